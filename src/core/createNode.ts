@@ -1,0 +1,43 @@
+export type Listener<S> = (state: S, previous: S) => void;
+
+export interface NodeBase<S> {
+  setState(partial: Partial<S>, callback?: () => void): void;
+  subscribe(listener: Listener<S>): () => void;
+}
+
+/** What a description turns into: its own members, `setState` and `subscribe`. */
+export type StateNode<D extends { state: object }> = D & NodeBase<D['state']>;
+
+/**
+ * Makes a state node from its starting state, plain properties and operations.
+ * Operations reach the node through `this` and are bound to it once, so `node.refresh` can be
+ * handed over as a callback.
+ */
+export function createNode<D extends { state: object }>(
+  description: D & ThisType<StateNode<D>>,
+): StateNode<D> {
+  const subscriptions = new Set<{ listener: Listener<D['state']> }>();
+
+  const node: StateNode<D> = {
+    ...description,
+
+    setState(partial, callback) {
+      const previous = node.state;
+      const next = { ...previous, ...partial };
+      node.state = next;
+      for (const { listener } of [...subscriptions]) listener(next, previous);
+      callback?.();
+    },
+
+    subscribe(listener) {
+      const subscription = { listener };
+      subscriptions.add(subscription);
+      return () => void subscriptions.delete(subscription);
+    },
+  };
+
+  for (const [name, value] of Object.entries(description)) {
+    if (typeof value === 'function') Object.assign(node, { [name]: value.bind(node) });
+  }
+  return node;
+}
