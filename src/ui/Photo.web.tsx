@@ -1,0 +1,29 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PhotoProps } from './PhotoProps';
+
+/** The preview's photo: the browser keeps what it has loaded. */
+export const Photo = memo(function Photo(props: PhotoProps) {
+  const { uri, style, fit = 'cover', onLoad, onError } = props;
+  return (
+    <View style={[styles.frame, style]}>
+      {uri ? (
+        <img
+          src={uri}
+          alt=""
+          draggable={false}
+          decoding="async"
+          style={{ width: '100%', height: '100%', objectFit: fit }}
+          onLoad={onLoad}
+          onError={onError}
+        />
+      ) : null}
+    </View>
+  );
+});
+
+export async function flushPhotos(): Promise<void> {}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+});

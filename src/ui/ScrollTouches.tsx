@@ -1,0 +1,10 @@
+import { View } from 'react-native';
+import type { ScrollTouchesProps } from './ScrollTouchesProps';
+
+/** Stands around a scroll view. The phone's own scroll views tell all this by themselves. */
+export function ScrollTouches({ style, children }: ScrollTouchesProps) {
+  return <View style={style}>{children}</View>;
+}
+
+/** A tap on a row counts at once, also while the keyboard is open. */
+export const phoneScrolling = { keyboardShouldPersistTaps: 'handled' } as const;
