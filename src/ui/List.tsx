@@ -43,7 +43,7 @@ export interface ListProps<T> {
   /** Follows the offset on the UI thread. */
   scrollY?: SharedValue<number>;
   /** For a scroll view of one's own. It needs `scrollEventThrottle={1}` after the given properties. */
-  renderScroll?: (props: ScrollViewProps) => ReactElement;
+  renderScroll?: (props: ScrollViewProps) => ReactElement<ScrollViewProps>;
   handle?: Ref<ListHandle>;
   style?: StyleProp<ViewStyle>;
 }
