@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+type Props = {
+  url: string;
+  style?: StyleProp<ViewStyle>;
+  onLoad?: () => void;
+  onError?: () => void;
+};
+
+export function WebPage({ url, style, onLoad, onError }: Props) {
+  return (
+    <View style={[styles.page, style]}>
+      <iframe src={url} title={url} style={frame} onLoad={onLoad} onError={onError} />
+    </View>
+  );
+}
+
+const frame = { flex: 1, border: 0 };
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,15 @@
+import type { AlertButton, AlertOptions } from './types';
+
+export type { AlertButton, AlertOptions } from './types';
+
+/** Drawn by us, since a browser has no alert with buttons of one's own. */
+export function showAlert(
+  title: string,
+  message = '',
+  buttons: AlertButton[] = [{ text: '확인' }],
+  options: AlertOptions = {},
+): void {
+  void import('./preview/alert').then(({ drawAlert }) => {
+    drawAlert({ title, message, buttons, ...options });
+  });
+}

@@ -1,0 +1,11 @@
+import { init, setUser } from '@sentry/react-native';
+import { settings } from './settings';
+
+/** Reports crashes when the build has an address for them. */
+export function startCrashReports(): void {
+  if (settings.crashReportsAddress !== '') init({ dsn: settings.crashReportsAddress });
+}
+
+export function setCrashReportsUser(eid: string | null): void {
+  if (settings.crashReportsAddress !== '') setUser(eid === null ? null : { id: eid });
+}

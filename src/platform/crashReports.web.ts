@@ -1,0 +1,3 @@
+// In a browser the console tells of crashes.
+export function startCrashReports(): void {}
+export function setCrashReportsUser(_eid: string | null): void {}

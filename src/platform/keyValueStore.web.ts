@@ -1,0 +1,3 @@
+import { browserStore } from './preview/browserStore';
+
+export const keyValueStore = browserStore('store');

@@ -1,0 +1,65 @@
+import {
+  Accuracy,
+  getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
+  getLastKnownPositionAsync,
+  hasServicesEnabledAsync,
+  requestForegroundPermissionsAsync,
+} from 'expo-location';
+import { Linking } from 'react-native';
+import { LocationError, locationErrorCode } from './LocationError';
+import { os } from './os';
+import type { Coordinate } from './types';
+
+export { LocationError } from './LocationError';
+export type { Coordinate } from './types';
+
+const timeLimit = 15_000;
+
+export async function getCurrentLocation(): Promise<{ location: Coordinate; status: string }> {
+  const { status } = await requestForegroundPermissionsAsync();
+  if (!(await hasServicesEnabledAsync())) {
+    throw new LocationError(locationErrorCode.servicesOff, 'services_off');
+  }
+  if (status !== 'granted') throw new LocationError(locationErrorCode.notAllowed, status);
+
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const tooLate = new Promise<never>((_, reject) => {
+    timer = setTimeout(
+      () => reject(new LocationError(locationErrorCode.timeout, status)),
+      timeLimit,
+    );
+  });
+  try {
+    const position = getCurrentPositionAsync({ accuracy: Accuracy.High });
+    const { coords } = await Promise.race([position, tooLate]);
+    return { location: coords, status };
+  } catch (error) {
+    if (error instanceof LocationError) throw error;
+    throw new LocationError(locationErrorCode.failed, status);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Where the phone was seen last. Never asks the user for anything. */
+export async function getLastKnownLocation(): Promise<Coordinate | null> {
+  try {
+    const { granted } = await getForegroundPermissionsAsync();
+    return granted ? ((await getLastKnownPositionAsync())?.coords ?? null) : null;
+  } catch {
+    return null;
+  }
+}
+
+export function openLocationSettings(): void {
+  if (os === 'android') {
+    Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS').catch(openAppSettings);
+  } else {
+    openAppSettings(); // an iPhone opens no other page of its settings
+  }
+}
+
+export function openAppSettings(): void {
+  void Linking.openSettings();
+}

@@ -1,0 +1,45 @@
+import { LocationError, locationErrorCode } from './LocationError';
+import { showToast } from './toast';
+import type { Coordinate } from './types';
+
+export { LocationError } from './LocationError';
+export type { Coordinate } from './types';
+
+function askBrowser(options: PositionOptions): Promise<Coordinate> {
+  return new Promise((resolve, reject) => {
+    navigator.geolocation.getCurrentPosition(
+      ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
+      ({ code, PERMISSION_DENIED, TIMEOUT }) => {
+        if (code === PERMISSION_DENIED) {
+          reject(new LocationError(locationErrorCode.notAllowed, 'denied'));
+        } else {
+          const { timeout, failed } = locationErrorCode;
+          reject(new LocationError(code === TIMEOUT ? timeout : failed, 'granted'));
+        }
+      },
+      options,
+    );
+  });
+}
+
+export async function getCurrentLocation(): Promise<{ location: Coordinate; status: string }> {
+  return { location: await askBrowser({ timeout: 15_000 }), status: 'granted' };
+}
+
+/** Where the phone was seen last. Never asks the user for anything. */
+export async function getLastKnownLocation(): Promise<Coordinate | null> {
+  try {
+    const { state } = await navigator.permissions.query({ name: 'geolocation' });
+    return state === 'granted' ? await askBrowser({ maximumAge: Infinity, timeout: 300 }) : null;
+  } catch {
+    return null;
+  }
+}
+
+export function openLocationSettings(): void {
+  showToast('휴대폰에서는 위치 설정이 열려요');
+}
+
+export function openAppSettings(): void {
+  showToast('휴대폰에서는 누비코의 설정이 열려요');
+}

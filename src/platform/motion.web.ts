@@ -1,0 +1,9 @@
+import { addressParameter } from './preview/addressParameter';
+
+/** Tests and measurements ask for less motion with `?reduced-motion`. */
+export function isMotionReduced(): boolean {
+  return (
+    addressParameter('reduced-motion') !== null ||
+    window.matchMedia('(prefers-reduced-motion: reduce)').matches
+  );
+}

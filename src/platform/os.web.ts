@@ -1,0 +1,4 @@
+import { addressParameter } from './preview/addressParameter';
+
+/** The preview is an Android phone unless its address says `?os=ios`. */
+export const os: 'android' | 'ios' = addressParameter('os') === 'ios' ? 'ios' : 'android';

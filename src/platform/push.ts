@@ -1,0 +1,56 @@
+import {
+  addNotificationReceivedListener,
+  addNotificationResponseReceivedListener,
+  getDevicePushTokenAsync,
+  getLastNotificationResponse,
+  requestPermissionsAsync,
+  setBadgeCountAsync,
+} from 'expo-notifications';
+import type { Notification } from 'expo-notifications';
+import type { PushData } from './types';
+
+export type { PushData } from './types';
+
+function pushData({ request }: Notification): PushData {
+  const { type, url } = request.content.data ?? {};
+  return {
+    ...(typeof type === 'string' && { type }),
+    ...(typeof url === 'string' && { url }),
+  };
+}
+
+export async function requestPushPermission(): Promise<boolean> {
+  return (await requestPermissionsAsync()).granted;
+}
+
+export async function getPushToken(): Promise<string | null> {
+  try {
+    const { data } = await getDevicePushTokenAsync();
+    return typeof data === 'string' ? data : null;
+  } catch {
+    return null;
+  }
+}
+
+/** The notification whose tap started the app. */
+export function getLaunchNotification(): Promise<PushData | null> {
+  const response = getLastNotificationResponse();
+  return Promise.resolve(response ? pushData(response.notification) : null);
+}
+
+export function onPushReceived(received: (data: PushData) => void): () => void {
+  const subscription = addNotificationReceivedListener(push => received(pushData(push)));
+  return () => subscription.remove();
+}
+
+export function onPushTapped(tapped: (data: PushData) => void): () => void {
+  const subscription = addNotificationResponseReceivedListener(({ notification }) =>
+    tapped(pushData(notification)),
+  );
+  return () => subscription.remove();
+}
+
+/** The number on the app's icon. */
+export function setBadge(count: number): void {
+  void setBadgeCountAsync(count);
+}

@@ -1,0 +1,10 @@
+/** Adds a photo to an upload. */
+export async function appendFile(form: FormData, field: string, uri: string): Promise<void> {
+  const photo = await (await fetch(uri)).blob();
+  form.append(field, new File([photo], `${field}.jpg`, { type: 'image/jpeg' }));
+}
+
+/** Browsers hide cookies from the page, so the sandbox sends the token in a header of its own. */
+export function readSessionToken(answer: XMLHttpRequest): string | null {
+  return answer.getResponseHeader('Set-Session-Token');
+}

@@ -1,0 +1,14 @@
+import { homeIndicatorHeight, navigationBarHeight, statusBarHeight } from './preview/phoneMetrics';
+
+/** The window is the phone's screen. */
+export const screen = {
+  width: window.innerWidth,
+  height: window.innerHeight - navigationBarHeight,
+  pixelRatio: window.devicePixelRatio,
+  statusBarHeight,
+  bottomBarHeight: homeIndicatorHeight,
+};
+
+export function fontScale(): number {
+  return 1;
+}

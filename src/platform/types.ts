@@ -1,0 +1,52 @@
+// What the phone's abilities take and give, the same on phones and in the preview.
+
+export type Coordinate = { latitude: number; longitude: number };
+
+/** What the phone tells about itself and this build. */
+export type AppInfo = {
+  os: 'android' | 'ios';
+  osVersion: string | null;
+  version: string | null;
+  build: string | null;
+  manufacturer: string | null;
+  model: string | null;
+  languageCode: string | null;
+  countryCode: string | null;
+  /** Two small letters, "kr". */
+  simCountryCode: string | null;
+  carrierName: string | null;
+  advertisingId: string | null;
+};
+
+export type AlertButton = {
+  text: string;
+  style?: 'default' | 'cancel' | 'destructive';
+  onPress?: () => void;
+};
+
+export type AlertOptions = {
+  /** Whether a tap outside or Android's back button closes the alert. */
+  cancelable?: boolean;
+  /** Called when the alert was closed without a button. */
+  onDismiss?: () => void;
+};
+
+export type ActionSheetOptions = {
+  title?: string;
+  message?: string;
+  options: string[];
+  cancelButtonIndex: number;
+  destructiveButtonIndex?: number;
+};
+
+export type StatusBarStyle = 'dark-content' | 'light-content';
+
+export type AppState = 'active' | 'inactive' | 'background';
+
+/** What a push notification brings along; its address is opened like a link. */
+export type PushData = { type?: string; url?: string };
+
+export type Mail = { subject: string; bodyText: string; recipients: string[] };
+export type MailResult = 'sent' | 'cancelled' | 'failed' | 'not_supported';
+
+export type SharedContent = { message?: string; url?: string; title?: string };
