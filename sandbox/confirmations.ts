@@ -1,0 +1,68 @@
+import { createRandom } from './data/random';
+
+export type Purpose = 'login' | 'signup' | 'password' | 'mobile' | 'quit';
+
+export type Confirmation = {
+  purpose: Purpose;
+  mobileNumber: string;
+  number: string;
+  /** The SMS. Android finds the number in it by the parentheses and blanks. */
+  text: string;
+  sentAt: Date;
+  used: boolean;
+};
+
+const goodFor = 5 * 60_000;
+
+/** One number may come with or without its leading 0, with or without hyphens. */
+export function sameNumber(a: string, b: string): boolean {
+  const digits = (number: string) => number.replaceAll(/\D/g, '').replace(/^0+/, '');
+  return digits(a) === digits(b);
+}
+
+/** The confirmation numbers sent by SMS, newest first. */
+export function createConfirmations(hear: (sent: Confirmation) => void) {
+  const random = createRandom(Date.now());
+  const sent: Confirmation[] = [];
+  return {
+    sent,
+
+    send(purpose: Purpose, mobileNumber: string): void {
+      const number = String(random.int(1, 9999)).padStart(4, '0');
+      const text = `[누비코] 인증번호 ( ${number} )를 입력해 주세요.`;
+      const confirmation = {
+        purpose,
+        mobileNumber,
+        number,
+        text,
+        sentAt: new Date(),
+        used: false,
+      };
+      sent.unshift(confirmation);
+      hear(confirmation);
+    },
+
+    /** Only the newest number counts, for five minutes, until it has done its work. */
+    isGood(purpose: Purpose, mobileNumber: string, number: string): boolean {
+      const newest = sent.find(
+        entry => entry.purpose === purpose && sameNumber(entry.mobileNumber, mobileNumber),
+      );
+      return (
+        newest !== undefined &&
+        !newest.used &&
+        newest.number === number &&
+        Date.now() - newest.sentAt.getTime() < goodFor
+      );
+    },
+
+    useUp(purpose: Purpose, mobileNumber: string): void {
+      for (const entry of sent) {
+        if (entry.purpose === purpose && sameNumber(entry.mobileNumber, mobileNumber)) {
+          entry.used = true;
+        }
+      }
+    },
+  };
+}
+
+export type Confirmations = ReturnType<typeof createConfirmations>;

@@ -1,0 +1,155 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import {
+  buildSchema,
+  execute,
+  getNamedType,
+  isEnumType,
+  isInputObjectType,
+  isListType,
+  isNonNullType,
+  isObjectType,
+  parse,
+  validate,
+  type ConstDirectiveNode,
+  type GraphQLArgument,
+  type GraphQLField,
+  type GraphQLInputField,
+  type GraphQLOutputType,
+  type GraphQLResolveInfo,
+  type GraphQLSchema,
+} from 'graphql';
+import { ServiceError, type Asker } from './asker';
+import { resolvers } from './resolvers';
+
+type Host = Asker['host'];
+export type Answer = { data: unknown } | { error: { type: string; message: string } };
+
+const schemas = new Map<Host, GraphQLSchema>();
+
+function schemaOf(host: Host): GraphQLSchema {
+  const known = schemas.get(host);
+  if (known !== undefined) return known;
+  const file = host === 'api' ? 'schema.graphql' : 'search.graphql';
+  const schema = buildSchema(readFileSync(join(__dirname, 'api', file), 'utf8'));
+  schemas.set(host, schema);
+  return schema;
+}
+
+/**
+ * The app escapes only \ and " in a text, so a raw line break may stand inside quotes; and it
+ * sends one field with empty parentheses. Neither is GraphQL, but the service takes both.
+ */
+function normalise(query: string): string {
+  const text = query.toWellFormed(); // half an emoji, cut off by a length limit
+  let out = '';
+  let quoted = false;
+  for (let i = 0; i < text.length; i += 1) {
+    const c = text[i] ?? '';
+    if (quoted && c === '\\') {
+      i += 1;
+      out += c + (text[i] ?? '');
+    } else if (quoted && c === '\n') out += '\\n';
+    else if (quoted && c === '\r') out += '\\r';
+    else if (!quoted && text.startsWith('()', i)) i += 1;
+    else {
+      out += c;
+      if (c === '"') quoted = !quoted;
+    }
+  }
+  return out;
+}
+
+type Directives = { astNode?: { directives?: readonly ConstDirectiveNode[] } | null | undefined };
+
+function directive({ astNode }: Directives, name: string): ConstDirectiveNode | undefined {
+  return astNode?.directives?.find(({ name: { value } }) => value === name);
+}
+
+/** Texts that stand for an enum's values are checked here: GraphQL itself takes any text. */
+function checkValues(
+  input: GraphQLArgument | GraphQLInputField,
+  value: unknown,
+  schema: GraphQLSchema,
+): void {
+  if (value === null || value === undefined) return;
+  if (Array.isArray(value)) {
+    for (const entry of value) checkValues(input, entry, schema);
+    return;
+  }
+  const type = getNamedType(input.type);
+  if (isInputObjectType(type)) {
+    for (const field of Object.values(type.getFields())) {
+      checkValues(field, (value as Record<string, unknown>)[field.name], schema);
+    }
+  }
+  const of = directive(input, 'values')?.arguments?.[0]?.value;
+  const values = of?.kind === 'StringValue' ? schema.getType(of.value) : undefined;
+  if (isEnumType(values) && values.getValue(String(value)) === undefined) {
+    throw new ServiceError('INVALID_ARGUMENT', `${input.name}: "${String(value)}" is not a value`);
+  }
+}
+
+// The phone sends these whether somebody is logged in or not.
+const taken = new Set(['updatePushNotifictionStatus', 'updateDeviceToken']);
+
+function checkLogin(field: GraphQLField<unknown, unknown>, area: string, asker: Asker): void {
+  if (asker.host !== 'api' || area === 'LoginArea' || taken.has(field.name)) return;
+  const ended = asker.session.loginEnded && (area.endsWith('Area') || field.name === 'user');
+  const needsLogin = directive(field, 'change') !== undefined && asker.viewer === null;
+  if (ended || needsLogin) throw new ServiceError('ACCESS_ERROR', '로그인이 필요합니다.');
+}
+
+/** What a field holds that nobody has filled yet. */
+function emptyValue(type: GraphQLOutputType): unknown {
+  if (!isNonNullType(type)) return null;
+  if (isListType(type.ofType)) return [];
+  if (isObjectType(type.ofType)) return {};
+  if (isEnumType(type.ofType)) return type.ofType.getValues()[0]?.value;
+  return { Boolean: false, Int: 0, Float: 0 }[type.ofType.name] ?? '';
+}
+
+function resolveField(source: unknown, args: object, asker: Asker, info: GraphQLResolveInfo) {
+  const { parentType, fieldName, schema } = info;
+  const field = parentType.getFields()[fieldName];
+  if (field !== undefined) {
+    checkLogin(field, parentType.name, asker);
+    for (const argument of field.args) {
+      checkValues(argument, (args as Record<string, unknown>)[argument.name], schema);
+    }
+  }
+  const resolver = resolvers[parentType.name]?.[fieldName] as
+    | ((...a: [unknown, object, Asker]) => unknown)
+    | undefined;
+  if (resolver !== undefined) return resolver(source, args, asker);
+  // An area such as `places` has no record of its own; its fields do the work.
+  if (parentType.name === 'Query') return {};
+  const value = (source as Record<string, unknown>)[fieldName];
+  return value === undefined && field !== undefined ? emptyValue(field.type) : value;
+}
+
+/** Answers a query in the service's form: `data`, or one `error` with a type and a message. */
+export async function answerQuery(query: string, asker: Asker): Promise<Answer> {
+  const schema = schemaOf(asker.host);
+  const failed = (type: string, message: string): Answer => ({ error: { type, message } });
+  let document;
+  try {
+    document = parse(normalise(query), { noLocation: true });
+  } catch (error) {
+    return failed('INVALID_QUERY', String(error));
+  }
+  const [fault] = validate(schema, document);
+  if (fault !== undefined) return failed('INVALID_QUERY', fault.message);
+  const { data, errors } = await execute({
+    schema,
+    document,
+    contextValue: asker,
+    fieldResolver: resolveField,
+  });
+  const error = errors?.[0];
+  if (error === undefined) return { data };
+  const cause = error.originalError;
+  return cause instanceof ServiceError
+    ? failed(cause.type, cause.message)
+    : failed('INTERNAL_ERROR', `${error.path?.join('.') ?? ''}: ${error.message}`);
+}

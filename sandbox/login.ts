@@ -1,0 +1,162 @@
+import type { Asker, Resolvers } from './asker';
+import { sameNumber, type Purpose } from './confirmations';
+import { isTestUser, type StoredUser } from './data/users';
+import type { World } from './world';
+
+type Phone = { countryCallingCode: string; mobileNumber: string };
+
+export function findByPhone(world: World, phone: Phone): StoredUser | null {
+  for (const user of world.users.values()) {
+    if (
+      user.countryCallingCode === phone.countryCallingCode &&
+      sameNumber(user.mobileNumber, phone.mobileNumber)
+    ) {
+      return user;
+    }
+  }
+  return null;
+}
+
+/** Whether this confirmation number lets the user do it. Test users always get by with 0000. */
+export function isConfirmed(
+  asker: Asker,
+  purpose: Purpose,
+  user: StoredUser,
+  confirmationNumber: string,
+): boolean {
+  return (
+    (isTestUser(user) && confirmationNumber === '0000') ||
+    asker.confirmations.isGood(purpose, user.mobileNumber, confirmationNumber)
+  );
+}
+
+const accountErrors = {
+  active: null,
+  suspended: 'SUSPENDED_USER',
+  closed: 'MARKED_TO_BE_DELETED_USER',
+};
+
+export function successAnswer(errorCode: string | null) {
+  return { success: errorCode === null, errorCode };
+}
+
+const reservedLogins = new Set(['admin', 'help', 'nuvico', 'policy', 'sandbox', 'support']);
+
+/** Why this handle cannot be taken; null when it can. */
+export function loginFault(world: World, login: string): string | null {
+  if (login.length < 3) return 'TOO_SHORT';
+  if (login.length > 20) return 'TOO_LONG';
+  if (!/^\w+$/.test(login)) return 'INVALID_CHARACTER';
+  if (reservedLogins.has(login.toLowerCase())) return 'RESERVED';
+  const taken = [...world.users.values()].some(
+    user => user.login.toLowerCase() === login.toLowerCase(),
+  );
+  return taken ? 'UNAVAILABLE' : null;
+}
+
+type Acceptance = 'serviceTermsAccepted' | 'privacyPolicyAccepted' | 'locationAgreementAccepted';
+
+function accept({ viewer }: Asker, acceptance: Acceptance): boolean {
+  if (viewer === null) return false;
+  viewer[acceptance] = true;
+  return true;
+}
+
+export const loginResolvers: Resolvers = {
+  Query: {
+    minimumAppVersion: (_: unknown, __: unknown, { trouble }: Asker) =>
+      trouble.appTooOld ? { version: '99.0.0', build: 999_999 } : { version: '1.0.0', build: 1 },
+    holidays: (_: unknown, __: unknown, { world }: Asker) => world.holidays,
+  },
+
+  LoginArea: {
+    checkStatus(_: unknown, __: unknown, { session, viewer }: Asker) {
+      session.loginEnded = false;
+      return viewer;
+    },
+
+    sendConfirmationNumber(_: unknown, phone: Phone, { world, confirmations }: Asker) {
+      const user = findByPhone(world, phone);
+      const errorCode = user === null ? 'NOT_USER' : accountErrors[user.account];
+      if (errorCode === null) confirmations.send('login', phone.mobileNumber);
+      return successAnswer(errorCode);
+    },
+
+    checkConfirmationNumber(
+      _: unknown,
+      { confirmationNumber, ...phone }: Phone & { confirmationNumber: string },
+      asker: Asker,
+    ) {
+      const user = findByPhone(asker.world, phone);
+      if (user?.account !== 'active') return null;
+      if (!isConfirmed(asker, 'login', user, confirmationNumber)) return null;
+      asker.confirmations.useUp('login', user.mobileNumber);
+      asker.session.userEid = user.eid;
+      asker.session.loginEnded = false;
+      return user;
+    },
+
+    logout(_: unknown, __: unknown, { session }: Asker) {
+      session.userEid = null;
+      session.loginEnded = false;
+      return true;
+    },
+
+    acceptServiceTerms: (_: unknown, __: unknown, asker: Asker) =>
+      accept(asker, 'serviceTermsAccepted'),
+    acceptPrivacyPolicy: (_: unknown, __: unknown, asker: Asker) =>
+      accept(asker, 'privacyPolicyAccepted'),
+    acceptLocationAgreement: (_: unknown, __: unknown, asker: Asker) =>
+      accept(asker, 'locationAgreementAccepted'),
+
+    sendSignupConfirmationNumber(_: unknown, phone: Phone, { world, confirmations }: Asker) {
+      const user = findByPhone(world, phone);
+      if (user?.account === 'closed') return successAnswer('MARKED_TO_BE_DELETED_USER');
+      if (user !== null) return successAnswer('ALREADY_USER');
+      confirmations.send('signup', phone.mobileNumber);
+      return successAnswer(null);
+    },
+
+    checkSignupConfirmationNumber: (
+      _: unknown,
+      { mobileNumber, confirmationNumber }: Phone & { confirmationNumber: string },
+      { confirmations }: Asker,
+    ) => confirmations.isGood('signup', mobileNumber, confirmationNumber),
+
+    validateNewLogin: (_: unknown, { login }: { login: string }, { world }: Asker) =>
+      successAnswer(loginFault(world, login)),
+  },
+
+  LoginUserRecord: {
+    passwordStatus: (user: StoredUser) => (user.password === null ? 'not_set' : 'set'),
+    serviceTermsSummary: () => serviceTermsSummary,
+    privacyPolicySummary: () => privacyPolicySummary,
+    locationAgreementSummary: () => locationAgreementSummary,
+  },
+};
+
+const serviceTermsSummary = `# 누비코 이용약관 요약
+
+누비코는 직접 가본 곳의 솔직한 이야기를 나누는 서비스입니다.
+
+후기와 사진의 권리는 쓴 사람에게 있습니다. 누비코는 서비스 안에서 그것을 보여 줄 수 있습니다.
+
+대가를 받은 후기, 가보지 않고 쓴 후기, 다른 사람을 해치는 글은 숨기거나 지울 수 있습니다.
+
+[이용약관 전문 보기](/policy/terms)`;
+
+const privacyPolicySummary = `# 개인정보 처리방침 요약
+
+가입할 때 휴대폰 번호, 이름, 성별, 생년월일을 받습니다. 다른 이용자에게는 이름과 아이디만 보입니다.
+
+탈퇴하면 2주 뒤에 모든 정보를 지웁니다.
+
+[개인정보 처리방침 전문 보기](/policy/privacy)`;
+
+const locationAgreementSummary = `# 위치기반서비스 이용약관 요약
+
+지금 있는 곳 근처의 장소를 찾는 데에만 위치를 씁니다. 위치 기록은 저장하지 않습니다.
+
+위치 권한은 휴대폰 설정에서 언제든지 끌 수 있습니다.
+
+[위치기반서비스 이용약관 전문 보기](/policy/location)`;
