@@ -1,0 +1,24 @@
+import { os } from '../platform/os';
+
+export type FontWeight = '100' | '200' | '300' | '400' | '500' | '600' | '700' | '800' | '900';
+
+const faces: Record<FontWeight, string> = {
+  '100': 'Thin',
+  '200': 'ExtraLight',
+  '300': 'Light',
+  '400': 'Normal',
+  '500': 'Medium',
+  '600': 'SemiBold',
+  '700': 'Bold',
+  '800': 'ExtraBold',
+  '900': 'Black',
+};
+
+/**
+ * The family and weight of a text, to spread into its style. iOS finds the face by weight; Android
+ * has a family for each face, and a weight alone would make it smear the thin face bold.
+ */
+export function fixFontWeight(weight: FontWeight, family = 'Pretendard') {
+  const fontFamily = os === 'android' ? `${family}-${faces[weight]}` : family;
+  return { fontFamily, fontWeight: weight };
+}

@@ -1,0 +1,20 @@
+import { screen } from '../platform/screen';
+import { size } from './theme';
+
+/** One physical pixel. */
+export const hairline = 1 / screen.pixelRatio;
+
+/** The app draws beneath the status bar: here a header's row begins. */
+export const headerTop = screen.statusBarHeight + 8;
+
+/** The height of a page's header bar; pages keep this much free above their content. */
+export const headerHeight = headerTop + 44;
+
+/** The width between the margins of a page. */
+export const contentWidth = screen.width - 2 * size.pageHorizontalPadding;
+
+/** The side of a cell when three photos and their hairline margins fill the screen's width. */
+export const photoCellSize = screen.width / 3 - 2 * hairline;
+
+/** The gap between the photos of one post or place. */
+export const photosGap = 4;

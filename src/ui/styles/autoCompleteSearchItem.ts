@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native';
+import { hairline } from '../measures';
+import { color, size, typography } from '../theme';
+
+/** One line of search suggestions: an icon, a name, an address and a narrow right column. */
+export const autoCompleteSearchItem = StyleSheet.create({
+  container: {
+    flexDirection: 'row',
+    marginTop: -hairline,
+    paddingVertical: size.componentVerticalPadding + 4,
+    backgroundColor: color.background,
+    borderTopWidth: hairline,
+    borderBottomWidth: hairline,
+    borderColor: color.gray300,
+  },
+  innerContainer: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 40,
+    marginLeft: size.pageHorizontalPadding,
+  },
+
+  icon: { width: 20, height: 20, marginRight: 12 },
+  textContainer: { flex: 1, marginRight: 8, overflow: 'hidden' },
+  nameAndPinContainer: { flexDirection: 'row', alignItems: 'center' },
+  name: { ...typography.body, flexShrink: 1, overflow: 'hidden' },
+  pinIcon: { width: 16, height: 16, marginLeft: 4, tintColor: color.orange500 },
+  address: { ...typography.subPrimary, color: color.gray600 },
+
+  subInfoContainer: {
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    maxWidth: 100,
+    marginRight: size.pageHorizontalPadding,
+  },
+  type: { ...typography.subPrimary, color: color.gray700 },
+  distance: { ...typography.subPrimary, color: color.gray600 },
+
+  capsuleButtonTouchableHighlight: { marginLeft: 1, borderRadius: 8, overflow: 'hidden' },
+  capsuleButtonContainer: {
+    paddingHorizontal: 4,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: color.gray600,
+  },
+  capsuleButtonText: { ...typography.titleTertiary, color: color.gray600 },
+});

@@ -1,0 +1,31 @@
+import { StyleSheet } from 'react-native';
+import { color, size, typography } from '../theme';
+
+/** The large button across a page. Each page gives it the colours of what it does. */
+export const buttonLarge = StyleSheet.create({
+  outerContainer: {
+    paddingVertical: size.cardVerticalPadding,
+    paddingHorizontal: size.pageHorizontalPadding,
+  },
+  touchableHighlight: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: size.buttonBorderRadius,
+    borderWidth: 1,
+    backgroundColor: color.background,
+  },
+  innerContainer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: size.componentVerticalPadding + 3,
+    backgroundColor: 'transparent',
+  },
+  icon: { width: 20, height: 20, marginRight: 8 },
+  text: typography.titleSecondary,
+  additionalText: {
+    ...typography.titleSecondary,
+    paddingBottom: size.componentVerticalPadding,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,3 @@
+import { placePhotosPage } from './placePhotosPage';
+
+export const itemPhotosPage = placePhotosPage;

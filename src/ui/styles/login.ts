@@ -1,0 +1,77 @@
+import { StyleSheet } from 'react-native';
+import { color, size, typography } from '../theme';
+import { navigation } from './navigation';
+import { table } from './table';
+
+const inputBox = { borderRadius: size.buttonBorderRadius, backgroundColor: color.gray200 };
+
+/** Signing up, logging in, and the account pages that ask for a number or a password. */
+export const login = StyleSheet.create({
+  navigationOuterContainer: { ...navigation.outerContainer, borderBottomWidth: 0 },
+  navigationTitleContainer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  logoImage: { height: 36 },
+  signupStatusText: { ...typography.titlePrimary, color: color.gray600 },
+
+  pageContainer: { flex: 1, paddingHorizontal: size.pageHorizontalPadding },
+  guidingTextContainer: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: size.cardVerticalPadding,
+    paddingHorizontal: size.pageHorizontalPadding,
+  },
+  guidingText: { ...typography.headingSecondary, textAlign: 'center' },
+  additionalText: {
+    ...table.sectionAdditionalText,
+    marginVertical: size.componentVerticalPadding,
+    paddingVertical: 0,
+    textAlign: 'center',
+  },
+
+  phoneNumberInputOuterContainer: { flexDirection: 'row', alignItems: 'center' },
+  countryCallingCodeTouchable: { ...inputBox, marginRight: size.componentHorizontalPadding },
+  countryCallingCodeInnerContainer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-start',
+    height: 50,
+    paddingHorizontal: size.componentHorizontalPadding,
+  },
+  dropDownIcon: { width: 16, height: 16, marginLeft: 6, tintColor: color.gray500 },
+  phoneNumberInput: {
+    ...typography.body,
+    ...inputBox,
+    flex: 1,
+    height: 50,
+    paddingHorizontal: size.componentHorizontalPadding,
+  },
+
+  confirmationNumbersContainer: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'space-around',
+  },
+
+  inputLabelText: { ...typography.body, width: 80 },
+  signupInput: {
+    ...inputBox,
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: size.componentVerticalPadding,
+    paddingHorizontal: size.componentHorizontalPadding,
+  },
+
+  validationIcon: { width: 24, height: 24, tintColor: color.gray500, opacity: 1 },
+  validationTextContainer: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    marginBottom: size.componentVerticalPadding,
+  },
+  validationText: {
+    flex: 1,
+    marginRight: size.componentHorizontalPadding,
+    color: color.onDelete,
+    textAlign: 'right',
+  },
+});

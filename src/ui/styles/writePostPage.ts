@@ -1,0 +1,77 @@
+import { StyleSheet } from 'react-native';
+import { hairline, photoCellSize } from '../measures';
+import { color, size, typography } from '../theme';
+
+/** Writing a review: text, photos and the bar of actions; also the grid of photos to choose from. */
+export const writePostPage = StyleSheet.create({
+  textInput: {
+    ...typography.body,
+    paddingHorizontal: size.pageHorizontalPadding,
+    paddingBottom: size.cardVerticalPadding,
+  },
+  photosContainer: {
+    paddingHorizontal: size.pageHorizontalPadding,
+    paddingBottom: size.componentVerticalPadding,
+  },
+  placeOrItemEmbededCardContainer: {
+    paddingHorizontal: size.pageHorizontalPadding,
+    paddingBottom: size.cardVerticalPadding,
+  },
+
+  actionButtonsContainer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 56,
+    paddingLeft: 8,
+    paddingRight: 12,
+    backgroundColor: color.background,
+    borderTopWidth: hairline,
+    borderBottomWidth: hairline,
+    borderColor: color.gray400,
+  },
+  actionButtonTouchableHighlight: { padding: 8, borderRadius: 4, overflow: 'hidden' },
+  actionButtonInnerContainer: { flexDirection: 'row', alignItems: 'center' },
+  actionButtonIcon: { width: 16, height: 16, marginRight: 4 },
+  actionButtonText: { ...typography.titleSecondary, color: color.orange500 },
+
+  gallaryContainer: {
+    flexDirection: 'row',
+    justifyContent: 'flex-start',
+    backgroundColor: color.gray100,
+  },
+  gallaryImageTouchableHighlight: {
+    width: photoCellSize,
+    height: photoCellSize,
+    margin: hairline,
+    overflow: 'hidden',
+  },
+  gallaryImage: {
+    width: photoCellSize,
+    height: photoCellSize,
+    backgroundColor: color.gray100,
+    overflow: 'hidden',
+  },
+  gallaryIconImage: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: photoCellSize,
+    height: photoCellSize,
+    margin: hairline,
+    backgroundColor: color.gray100,
+  },
+  cameraIcon: { width: 40, height: 40, tintColor: color.orange600 },
+  imageSelectedBubble: {
+    position: 'absolute',
+    top: 8,
+    right: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: '#fff',
+    backgroundColor: color.orange600,
+  },
+  imageSelectedBubbleText: { ...typography.titleTertiary, color: '#fff' },
+});
