@@ -1,0 +1,107 @@
+import type { Coordinate, ZoneRecord } from '../util/records';
+import type { CostRatings } from './mapAndSheetHandle';
+import type { PinnedPlaceEntry, SearchPlaceEntry } from './placeEntries';
+
+/** The filters that go with every question for the main list. */
+export interface MainFilters {
+  sortKey: string;
+  minRatingScore: string | null;
+  typeKeyword: string | null;
+  costRatings: CostRatings;
+  attractive: boolean;
+  newlyOpened: boolean;
+  isOpen: boolean;
+  hasRoom: boolean;
+  parking: boolean;
+  booking: boolean;
+}
+
+/** The filters of the viewer's pinned places. The map applies them to the places that it holds. */
+export interface PinnedFilters {
+  notRatedOnlyPinnedPlaces: boolean;
+  sortKeyPinnedPlaces: 'latest' | 'alphabetical' | 'distance';
+  typeKeywordPinnedPlaces: string | null;
+  costRatingsPinnedPlaces: CostRatings;
+  attractivePinnedPlaces: boolean;
+  hasRoomPinnedPlaces: boolean;
+  parkingPinnedPlaces: boolean;
+  bookingPinnedPlaces: boolean;
+}
+
+export type MainMode =
+  | 'restaurants'
+  | 'restaurants_zone'
+  | 'search_result_place'
+  | 'search_result_place_single';
+
+export interface HomeState extends MainFilters, PinnedFilters {
+  mode: 'main' | 'pinned_places' | 'search_autocomplete';
+  mainMode: MainMode;
+  /** What stands in the search bar; the text that the list answers may be another one by now. */
+  searchQuery: string;
+  centerCoordinate: Coordinate | null;
+  radius: number | null;
+  selectedZone: ZoneRecord | null;
+  /** "NOT_LOADED", "LOADING", "LOADED", or the type of the error. */
+  loadingStatus: string;
+  errorStatusMessage: string;
+  isFetching: boolean;
+  shortAddress: string | null;
+  uniqueSearchPlaces: SearchPlaceEntry[];
+  searchPlacesEndReached: boolean;
+  pinnedPlacesLoading: boolean;
+  visiblePinnedPlaces: PinnedPlaceEntry[];
+  /** Somebody moved the map since the list was asked for, so the two show different areas. */
+  centerCoordinateChanged: boolean;
+}
+
+export const NO_COST_RATINGS: CostRatings = {
+  cheap: false,
+  decent: false,
+  formal: false,
+  lavish: false,
+};
+
+export const NO_FILTERS: MainFilters = {
+  sortKey: 'popularity',
+  minRatingScore: null,
+  typeKeyword: null,
+  costRatings: NO_COST_RATINGS,
+  attractive: false,
+  newlyOpened: false,
+  isOpen: false,
+  hasRoom: false,
+  parking: false,
+  booking: false,
+};
+
+export const NO_PINNED_FILTERS: PinnedFilters = {
+  notRatedOnlyPinnedPlaces: false,
+  sortKeyPinnedPlaces: 'latest',
+  typeKeywordPinnedPlaces: null,
+  costRatingsPinnedPlaces: NO_COST_RATINGS,
+  attractivePinnedPlaces: false,
+  hasRoomPinnedPlaces: false,
+  parkingPinnedPlaces: false,
+  bookingPinnedPlaces: false,
+};
+
+export const FIRST_HOME_STATE: HomeState = {
+  mode: 'main',
+  mainMode: 'restaurants',
+  searchQuery: '',
+  centerCoordinate: null,
+  radius: null,
+  selectedZone: null,
+  ...NO_FILTERS,
+  ...NO_PINNED_FILTERS,
+  loadingStatus: 'NOT_LOADED',
+  errorStatusMessage: '',
+  isFetching: false,
+  shortAddress: null,
+  uniqueSearchPlaces: [],
+  searchPlacesEndReached: false,
+  pinnedPlacesLoading: true,
+  visiblePinnedPlaces: [],
+  centerCoordinateChanged: false,
+};

@@ -1,0 +1,35 @@
+import type { Coordinate, PlaceRecord } from '../util/records';
+import type { SearchPlaceEntry } from './placeEntries';
+
+export interface CostRatings {
+  cheap: boolean;
+  decent: boolean;
+  formal: boolean;
+  lavish: boolean;
+}
+
+/** How the rest of the app moves the home tab's map and sheet, and asks about their pins. */
+export interface MapAndSheetHandle {
+  homeTabPressed(): void;
+  isOpen(): boolean;
+  isClosed(): boolean;
+  openSheet(): void;
+  halfOpenSheet(): void;
+
+  isSearchPinSelected(): boolean;
+  isUserPinSelected(): boolean;
+  clearPinSelection(): void;
+  selectSearchPlaceOnMap(place: PlaceRecord): void;
+  selectPinnedPlaceOnMap(place: PlaceRecord): void;
+  setSearchedPlaces(entries: readonly SearchPlaceEntry[]): void;
+  clearSearchedPlaces(): void;
+
+  goToLocation(coordinate: Coordinate): void;
+  goToLocationAndZoom(coordinate: Coordinate, zoomLevel: number): void;
+  zoomTo(zoomLevel: number): void;
+  resetCircleVisible(): void;
+  resetTracksUser(): void;
+
+  updatePlaceStatus(place: Partial<PlaceRecord> & { eid: string }): void;
+  unpinPlace(placeEid: string): void;
+}

@@ -1,0 +1,53 @@
+import type { PlaceRecord, UserPin } from '../util/records';
+
+/** A place in the main list, with its number in the whole result, counted from 1. */
+export interface SearchPlaceEntry {
+  no: number;
+  place: PlaceRecord;
+}
+
+/** One of the viewer's pinned places, with the pin's memo, link and dates and the viewer's rating. */
+export type PinnedPlaceEntry = UserPin & { place: PlaceRecord };
+
+export const PAGE_LENGTH = 30;
+const LONGEST_LIST = 120;
+/** From this length on, a list asks for no further page. */
+export const LONGEST_LIST_WITH_MORE = 100;
+
+/** In an area this wide (metres), a short address says little without its province. */
+const WIDE_AREA = 25_000;
+
+/** The list with a page behind it. A place that was listed before stays where it was. */
+export function appendPage(
+  listed: readonly SearchPlaceEntry[],
+  page: readonly SearchPlaceEntry[],
+): SearchPlaceEntry[] {
+  const seen = new Set<string>();
+  return [...listed, ...page].filter(({ place: { eid } }) => !seen.has(eid) && seen.add(eid));
+}
+
+/** Whether a page that left the list `length` long was its last. */
+export function isLastPage(lengthBefore: number, length: number): boolean {
+  return length < lengthBefore + PAGE_LENGTH || length >= LONGEST_LIST;
+}
+
+export function withProvince(place: PlaceRecord, searchRadius: number): PlaceRecord {
+  if (searchRadius <= WIDE_AREA) return place;
+  return { ...place, shortAddressText: `${place.stateName} ${place.shortAddressText}` };
+}
+
+/**
+ * Lays what is new about a place over its entry; what the news leaves out stays. Gives the same list
+ * back when it does not hold the place, so that nothing is drawn again.
+ */
+export function updateEntries<Entry extends SearchPlaceEntry | PinnedPlaceEntry>(
+  entries: Entry[],
+  news: Partial<PlaceRecord> & { eid: string; userPin?: UserPin | null },
+): Entry[] {
+  if (!entries.some(({ place }) => place.eid === news.eid)) return entries;
+  return entries.map(entry => {
+    if (entry.place.eid !== news.eid) return entry;
+    const pin = 'memo' in entry ? news.userPin : undefined;
+    return { ...entry, ...pin, place: { ...entry.place, ...news } };
+  });
+}
