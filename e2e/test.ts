@@ -1,0 +1,63 @@
+import { expect, test as base } from '@playwright/test';
+import type { Page } from '@playwright/test';
+import { startSandbox } from '../sandbox/server';
+
+type Sandbox = Awaited<ReturnType<typeof startSandbox>>;
+
+interface OpenOptions {
+  os?: 'android' | 'ios';
+  /** The link that launches the app. */
+  link?: string;
+  /** Starts as on a phone that has seen the welcome slides; true unless a test is about them. */
+  welcomed?: boolean;
+  /** Animations end at once; true unless a test is about them. */
+  still?: boolean;
+}
+
+interface Fixtures {
+  sandbox: Sandbox;
+  openApp: (options?: OpenOptions) => Promise<Page>;
+  /** Says which errors a test brings about on purpose; any other error in the console fails it. */
+  expectErrors: (pattern: RegExp) => void;
+}
+
+/** Each test has a server of its own, with the built preview, and a phone that was never used. */
+export const test = base.extend<Fixtures>({
+  sandbox: async ({}, use) => {
+    const sandbox = await startSandbox(0, { webRoot: 'dist-dev' });
+    await use(sandbox);
+    sandbox.close();
+  },
+
+  openApp: async ({ page, sandbox }, use) => {
+    await use(async ({ os = 'android', link, welcomed = true, still = true } = {}) => {
+      if (still) await page.emulateMedia({ reducedMotion: 'reduce' });
+      if (welcomed) {
+        await page.addInitScript(() => localStorage.setItem('store:welcome_page_shown', 'true'));
+      }
+      const address = new URL(sandbox.url);
+      address.searchParams.set('os', os);
+      if (link !== undefined) address.searchParams.set('link', link);
+      await page.goto(String(address));
+      return page;
+    });
+  },
+
+  expectErrors: [
+    async ({ page }, use) => {
+      const expected: RegExp[] = [];
+      const errors: string[] = [];
+      // The development build looks for Metro.
+      await page.routeWebSocket(/\/(hot|message)$/, () => {});
+      page.on('pageerror', error => errors.push(String(error)));
+      page.on('console', message => {
+        if (message.type() === 'error') errors.push(message.text());
+      });
+      await use(pattern => expected.push(pattern));
+      expect(errors.filter(error => !expected.some(pattern => pattern.test(error)))).toEqual([]);
+    },
+    { auto: true },
+  ],
+});
+
+export { expect };
