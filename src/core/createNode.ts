@@ -11,16 +11,16 @@ export type StateNode<D extends { state: object }> = D & NodeBase<D['state']>;
 /**
  * Makes a state node from its starting state, plain properties and operations.
  * Operations reach the node through `this` and are bound to it once, so `node.refresh` can be
- * handed over as a callback.
+ * handed over as a callback. A getter runs whenever it is read, not while the node is made.
  */
 export function createNode<D extends { state: object }>(
   description: D & ThisType<StateNode<D>>,
 ): StateNode<D> {
   const subscriptions = new Set<{ listener: Listener<D['state']> }>();
+  const members = Object.getOwnPropertyDescriptors(description);
 
-  const node: StateNode<D> = {
-    ...description,
-
+  const node = Object.defineProperties({}, members) as StateNode<D>;
+  const base: NodeBase<D['state']> = {
     setState(partial, callback) {
       const previous = node.state;
       const next = { ...previous, ...partial };
@@ -36,8 +36,8 @@ export function createNode<D extends { state: object }>(
     },
   };
 
-  for (const [name, value] of Object.entries(description)) {
+  for (const [name, { value }] of Object.entries<PropertyDescriptor>(members)) {
     if (typeof value === 'function') Object.assign(node, { [name]: value.bind(node) });
   }
-  return node;
+  return Object.assign(node, base);
 }

@@ -1,0 +1,60 @@
+import { readSessionToken } from '../platform/request';
+import { settings } from '../platform/settings';
+import { device } from './deviceNode';
+import { queryBody } from './graphqlText';
+import type { Query } from './graphqlText';
+import { QueryError } from './QueryError';
+import { deviceHeaders, openRequest, positionHeader, readJson, sendRequest } from './request';
+import { createPost, signup, updatePost, updateUserProfile } from './uploads';
+
+export interface QueryOptions {
+  /** In seconds; 10 when nothing is said. */
+  timeout?: number;
+  /** A refresh that a push started while the app lay in the background. */
+  background?: boolean;
+}
+
+interface Answer<Data> {
+  data: Data;
+  error?: { type: string; message?: string } | null;
+}
+
+export function openQuery(
+  server: string,
+  { timeout, background }: QueryOptions = {},
+): XMLHttpRequest {
+  const headers = {
+    ...deviceHeaders(),
+    'Advertising-Id': device.state.advertisingId ?? '',
+    'Location-Status': device.state.locationStatus,
+    'Content-Type': 'application/json',
+    Background: background ? '1' : '0',
+    ...positionHeader(),
+  };
+  return openRequest(`${server}/graphql`, headers, timeout || 10);
+}
+
+/** Sends the query; the caller gets the data once a new session token is kept. */
+export async function finishQuery<Data>(
+  xhr: XMLHttpRequest,
+  query: Query,
+  readToken: (xhr: XMLHttpRequest) => string | null,
+): Promise<Data> {
+  const question = device.startQuestion();
+  await sendRequest(xhr, queryBody(query));
+  await device.setSessionToken(readToken(xhr), question);
+  const { data, error } = readJson<Answer<Data>>(xhr);
+  if (error) throw new QueryError(error.type, error.message);
+  return data;
+}
+
+/** The service's API. Changes go the same way as questions. */
+export const apiClient = {
+  async query<Data>(query: Query, options?: QueryOptions): Promise<Data> {
+    return finishQuery(openQuery(settings.servers.api, options), query, readSessionToken);
+  },
+  signup,
+  updateUserProfile,
+  createPost,
+  updatePost,
+};

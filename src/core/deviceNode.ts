@@ -1,0 +1,192 @@
+import { showAlert } from '../platform/alert';
+import {
+  getCurrentLocation,
+  LocationError,
+  openAppSettings,
+  openLocationSettings,
+} from '../platform/location';
+import { screen } from '../platform/screen';
+import type { AppInfo } from '../platform/types';
+import { size } from '../ui/theme';
+import { countryCodeCallingCodeMappings } from '../util/countryMappings';
+import type { Coordinate, HolidayRecord } from '../util/records';
+import { actions } from './actionsNode';
+import { createNode } from './createNode';
+import { photosBoxGap, photosBoxSizes } from './photosBox';
+import { sessionStore } from './sessionStore';
+
+interface DeviceState {
+  /** Names the app's session to the server; null until `setAppInfo`, "" without one. */
+  sessionToken: string | null;
+  languageCode: string | null;
+  countryCode: string | null;
+  /** Two small letters, "kr". */
+  simCountryCode: string | null;
+  /** "82"; null when the SIM's country is not known. */
+  countryCallingCode: string | null;
+  carrierName: string | null;
+  appVersion: string | null;
+  appBuild: string | null;
+  os: string | null;
+  osVersion: string | null;
+  manufacturer?: string | null;
+  model?: string | null;
+  advertisingId: string | null;
+  /** The last request for the location succeeded. */
+  locationEnabled: boolean;
+  location: Coordinate | null;
+  locationStatus: string;
+  /** Public holidays by date, "2024-09-17". */
+  holidays: Record<string, HolidayRecord> | null;
+
+  // The screen, in points. Nothing here changes while the app runs.
+  hasNotch: boolean;
+  statusBarHeight: number;
+  /** What headers leave free below the status bar. */
+  statusBarHeightBottomMargin: number;
+  /** The iPhone's home indicator area, 0 without one. */
+  bottomBarHeight: number;
+  tabbarHeight: number;
+  screenWidth: number;
+  screenHeight: number;
+  /** One physical pixel. */
+  pixelWidth: number;
+  photosBoxGap: number;
+  photosBoxSizes: ReturnType<typeof photosBoxSizes>;
+  photoSizeGallary: number;
+}
+
+const pixelWidth = 1 / screen.pixelRatio;
+
+const state: DeviceState = {
+  sessionToken: null,
+  languageCode: null,
+  countryCode: null,
+  simCountryCode: null,
+  countryCallingCode: null,
+  carrierName: null,
+  appVersion: null,
+  appBuild: null,
+  os: null,
+  osVersion: null,
+  advertisingId: null,
+  locationEnabled: false,
+  location: null,
+  locationStatus: 'unknown',
+  holidays: null,
+  hasNotch: screen.statusBarHeight > 24,
+  statusBarHeight: screen.statusBarHeight,
+  statusBarHeightBottomMargin: 8,
+  bottomBarHeight: screen.bottomBarHeight,
+  tabbarHeight: 49,
+  screenWidth: screen.width,
+  screenHeight: screen.height,
+  pixelWidth,
+  photosBoxGap,
+  photosBoxSizes: photosBoxSizes(screen.width - 2 * size.pageHorizontalPadding, pixelWidth),
+  photoSizeGallary: screen.width / 3 - 2 * pixelWidth,
+};
+
+/** The phone, this build, the session with the server and where the user is. */
+export const device = createNode({
+  state,
+  /** Counts what is asked of the server; the number tells which of two answers is the newer one. */
+  lastQuestion: 0,
+  /** The question whose answer brought the session token. */
+  tokenQuestion: 0,
+
+  async setAppInfo(info: AppInfo): Promise<void> {
+    const { version, build, ...facts } = info;
+    const sessionToken = await sessionStore.read();
+    const countryCallingCode = countryCodeCallingCodeMappings[info.simCountryCode ?? ''] ?? null;
+    this.setState({
+      ...facts,
+      sessionToken,
+      appVersion: version,
+      appBuild: build,
+      countryCallingCode,
+    });
+  },
+
+  startQuestion(): number {
+    this.lastQuestion += 1;
+    return this.lastQuestion;
+  },
+
+  /**
+   * Keeps the token that an answer brought. The token of an older question belongs to a session that
+   * the app has left, and is dropped.
+   */
+  async setSessionToken(token: string | null | undefined, askedAs?: number): Promise<void> {
+    const question = askedAs ?? this.lastQuestion;
+    if (!token || question < this.tokenQuestion) return;
+    this.tokenQuestion = question;
+    await sessionStore.write(token);
+    if (question >= this.tokenQuestion) this.setState({ sessionToken: token });
+  },
+
+  /** Ends the session on this phone; the next answer brings a new token. */
+  async dropSessionToken(): Promise<void> {
+    this.tokenQuestion = this.startQuestion();
+    this.setState({ sessionToken: '' });
+    await sessionStore.remove();
+  },
+
+  /** Stores the token in use, if it was not to be stored before somebody had logged in. */
+  async keepSessionToken(): Promise<void> {
+    const { sessionToken } = this.state;
+    if (sessionStore.allowWriting() && sessionToken) await sessionStore.write(sessionToken);
+  },
+
+  updateLocation(
+    showAlerts?: boolean,
+    onSuccess?: (location: Coordinate) => void,
+    onFailure?: (error: LocationError) => void,
+  ): void {
+    getCurrentLocation().then(
+      ({ location, status }) => {
+        actions.log('location:updated', { location, location_status: status });
+        this.setState({ locationEnabled: true, location, locationStatus: status });
+        onSuccess?.(location);
+      },
+      (reason: unknown) => {
+        const error = reason instanceof LocationError ? reason : new LocationError(0, 'unknown');
+        const { code, status } = error;
+        actions.log('location:update_failed', { location_status: status, error_code: code });
+        this.setState({ locationEnabled: false, location: null, locationStatus: status });
+        onFailure?.(error);
+        if (showAlerts) showLocationAlert(code);
+      },
+    );
+  },
+});
+
+function showLocationAlert(code: number): void {
+  const close = { text: '닫기' };
+  const confirm = { text: '확인' };
+  const cancelable = { cancelable: true };
+  if (code === 1) {
+    showAlert(
+      '위치 서비스가 꺼져 있습니다',
+      '누비코를 쾌적하게 사용하려면, 기기의 설정에서 ‘위치 서비스’ 사용을 허용해 주세요.',
+      [close, { text: '설정', onPress: openLocationSettings }],
+      cancelable,
+    );
+  } else if (code === 2) {
+    showAlert(
+      '현재 위치를 알 수 없습니다',
+      '설정 -> 애플리케이션 -> 누비코 -> 권한 -> 위치를 허용하시면, 누비코를 더욱 쾌적하게 사용하실 수 있어요 :D',
+      [close, { text: '설정', onPress: openAppSettings }],
+      cancelable,
+    );
+  } else if (code === 3) {
+    showAlert('위치 정보 에러', '위치 정보를 가져오는데 실패했습니다.', [confirm], cancelable);
+  } else if (code === 4) {
+    showAlert(
+      '위치 정보 에러',
+      '위치 정보를 가져오는데 허용 시간이 초과했습니다.',
+      [confirm],
+      cancelable,
+    );
+  }
+}

@@ -1,0 +1,29 @@
+import { keyValueStore } from '../platform/keyValueStore';
+
+const LAST_USER = 'last_user_eid';
+const drafts = ['current_draft', 'saved_drafts'];
+const searches = [
+  'regions',
+  'place_queries',
+  'places',
+  'users',
+  'post_tags',
+  'post_queries',
+  'item_queries',
+  'items',
+].map(kind => `search_recently_used:v2:${kind}`);
+
+/**
+ * Drafts and searches wait on the phone for a user whose login has ended. When somebody else logs in
+ * instead, they go before the new user can see them.
+ */
+export async function forgetFormerUser(newUserEid: string): Promise<void> {
+  try {
+    const last = await keyValueStore.get(LAST_USER);
+    if (last === newUserEid) return;
+    if (last) await Promise.all([...drafts, ...searches].map(keyValueStore.remove));
+    await keyValueStore.set(LAST_USER, newUserEid);
+  } catch {
+    // A store that cannot be read shows nobody a draft either.
+  }
+}

@@ -1,0 +1,33 @@
+import { showAlert } from '../platform/alert';
+
+/** A date is no argument: the server wants it in parts or as text. */
+export type QueryArgument = string | number | boolean | object | null | undefined;
+
+/** A text with a `?` for each of the arguments that follow it. */
+export type Query = readonly [text: string, ...args: QueryArgument[]];
+
+/** Quotes a text. Line breaks stay as they are: the server reads them so. */
+export function escapeString(text: string): string {
+  return `"${text.replaceAll('\\', '\\\\').replaceAll('"', '\\"')}"`;
+}
+
+export function valueToGraphQL(value: QueryArgument): string {
+  if (value === null || value === undefined) return 'null';
+  if (typeof value === 'string') return escapeString(value);
+  if (typeof value !== 'object') return String(value);
+  if (Array.isArray(value)) return `[${value.map(valueToGraphQL).join(', ')}]`;
+  const members = Object.entries(value).map(
+    ([name, member]) => `${name}:${valueToGraphQL(member as QueryArgument)}`,
+  );
+  return `{${members.join(', ')}}`;
+}
+
+export function substituteArguments(text: string, args: readonly QueryArgument[]): string {
+  if (text.split('?').length - 1 !== args.length) showAlert('Wrong number of GraphQL arguments');
+  let next = 0;
+  return text.replaceAll('?', () => valueToGraphQL(args[next++]));
+}
+
+export function queryBody([text, ...args]: Query): string {
+  return JSON.stringify({ query: `query {${substituteArguments(text, args)}}` });
+}

@@ -1,0 +1,29 @@
+let resets = 0;
+
+/** From now on, answers to everything asked so far come too late. */
+export function dropLateAnswers(): void {
+  resets += 1;
+}
+
+/**
+ * Called when a question leaves. The result tells whether its answer may still change a node's
+ * state: not after a login or logout, when it would bring back something of the former user.
+ */
+export function startQuestion(): () => boolean {
+  const asked = resets;
+  return () => asked === resets;
+}
+
+/**
+ * For a load that may start again while it still runs, as the first page of a list does when its
+ * filter changes: makes a `startQuestion` of which only the newest question counts.
+ */
+export function newestQuestion(): typeof startQuestion {
+  let newest = 0;
+  return () => {
+    const isWanted = startQuestion();
+    newest += 1;
+    const number = newest;
+    return () => isWanted() && number === newest;
+  };
+}

@@ -1,0 +1,30 @@
+import { home } from '../home/homeNode';
+import { map } from '../home/mapNode';
+import { routes } from '../shell/routesNode';
+import { serviceAgreement } from '../shell/serviceAgreementNode';
+import { timeline } from '../timeline/timelineNode';
+import { actions } from './actionsNode';
+import { device } from './deviceNode';
+import { items } from './itemsNode';
+import { login } from './loginNode';
+import { me } from './meNode';
+import { modal } from './modalNode';
+import { notifications } from './notificationsNode';
+import { places } from './placesNode';
+
+/** The app's shared state. Nodes and server clients import each other directly, all else this. */
+export const nodeIndex = {
+  actions,
+  device,
+  login,
+  serviceAgreement,
+  routes,
+  modal,
+  home,
+  timeline,
+  map,
+  places,
+  items,
+  notifications,
+  me,
+};

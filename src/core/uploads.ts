@@ -1,0 +1,171 @@
+import { appendFile } from '../platform/request';
+import { settings } from '../platform/settings';
+import type { Received } from '../util/convertRecords';
+import type { CalendarDate, Coordinate, LoginUserRecord, PostPageRecord } from '../util/records';
+import { device } from './deviceNode';
+import { deviceHeaders, openRequest, positionHeader, readJson, sendRequest } from './request';
+
+export interface UploadResult {
+  status: 'okay' | 'error';
+  /** Why the server refused the upload. */
+  errorCode?: string;
+  /** The whole post; its place or item tells whether this was its first rating. */
+  post?: Received<PostPageRecord>;
+  user?: UploadedProfile;
+}
+
+type UploadedProfile = Pick<
+  LoginUserRecord,
+  | 'name'
+  | 'introduction'
+  | 'area'
+  | 'profileImageUrl'
+  | 'profileImageThumbUrl'
+  | 'snsType'
+  | 'snsLogin'
+>;
+
+/** One form field. `file` is the address of a JPEG on the phone. */
+type Field = [name: string, value: string | number | { file: string }];
+
+async function upload(path: string, seconds: number, fields: Field[]): Promise<UploadResult> {
+  const form = new FormData();
+  for (const [name, value] of fields) {
+    if (typeof value !== 'object') form.append(name, String(value));
+    // One after the other: the server reads the fields in their order.
+    else await appendFile(form, name, value.file);
+  }
+  const headers = {
+    ...deviceHeaders(),
+    'Advertising-Id': device.state.advertisingId ?? '',
+    'Location-Status': device.state.locationStatus,
+    ...positionHeader(),
+  };
+  const xhr = openRequest(`${settings.servers.api}/graphql/${path}`, headers, seconds);
+  await sendRequest(xhr, form);
+  return readJson(xhr);
+}
+
+const fileIfGiven = (name: string, uri: string | null): Field[] =>
+  uri ? [[name, { file: uri }]] : [];
+
+/** Makes an account and logs the session in. */
+export function signup(
+  countryCallingCode: string,
+  mobileNumber: string,
+  confirmationNumber: string,
+  imageUri: string | null,
+  introduction: string,
+  login: string,
+  name: string,
+  gender: string,
+  birthDate: CalendarDate,
+): Promise<UploadResult> {
+  return upload('signup', 30, [
+    ['country_calling_code', countryCallingCode],
+    ['mobile_number', mobileNumber],
+    ['confirmation_number', confirmationNumber],
+    ['login', login],
+    ['name', name],
+    ['introduction', introduction],
+    ['gender', gender],
+    ['birth_year', birthDate.year],
+    ['birth_month', birthDate.month],
+    ['birth_day', birthDate.day],
+    ...fileIfGiven('profile_image', imageUri),
+  ]);
+}
+
+export function updateUserProfile(
+  imageUri: string | null,
+  name: string,
+  introduction: string,
+  area: string,
+  snsType: string,
+  snsLogin: string,
+): Promise<UploadResult> {
+  return upload('update_user_profile', 30, [
+    ['user_name', name],
+    ['user_introduction', introduction],
+    ['user_area', area],
+    ['user_sns_type', snsType],
+    ['user_sns_login', snsLogin],
+    ...fileIfGiven('user_profile_image', imageUri),
+  ]);
+}
+
+type PostType = 'place' | 'item' | 'none';
+/** As the photo library gives it. */
+type TakenAt = string | number | null | undefined;
+type PhotoLocation = Partial<Coordinate> | null | undefined;
+
+function photoFields(
+  photoUris: string[],
+  screenShotFlags: boolean[],
+  takenAts: TakenAt[],
+  photoLocations: PhotoLocation[],
+): Field[] {
+  return [
+    ...photoUris.map((file, index): Field => [`photo_${index + 1}`, { file }]),
+    ...screenShotFlags.map((flag, index): Field => [
+      `is_screen_shot_${index + 1}`,
+      flag ? '1' : '0',
+    ]),
+    ...takenAts.flatMap((takenAt, index): Field[] =>
+      takenAt ? [[`photo_taken_at_${index + 1}`, takenAt]] : [],
+    ),
+    // A camera that does not know where it is writes 0.
+    ...photoLocations.map((location, index): Field => [
+      `photo_latitude_${index + 1}`,
+      location?.latitude || '',
+    ]),
+    ...photoLocations.map((location, index): Field => [
+      `photo_longitude_${index + 1}`,
+      location?.longitude || '',
+    ]),
+  ];
+}
+
+/** `placeOrItemEid` is "" with the type "none". */
+export function createPost(
+  body: string,
+  photoUris: string[],
+  screenShotFlags: boolean[],
+  takenAts: TakenAt[],
+  photoLocations: PhotoLocation[],
+  type: PostType,
+  placeOrItemEid: string,
+  rating: string | number,
+): Promise<UploadResult> {
+  return upload('create_post', 60, [
+    ['body', body],
+    ['type', type],
+    ['place_or_item_eid', placeOrItemEid],
+    ['rating', rating],
+    ...photoFields(photoUris, screenShotFlags, takenAts, photoLocations),
+  ]);
+}
+
+/** The photos are those that the post did not have before. */
+export function updatePost(
+  postEid: string,
+  body: string,
+  deletedPhotoEids: string[],
+  photoUris: string[],
+  screenShotFlags: boolean[],
+  takenAts: TakenAt[],
+  photoLocations: PhotoLocation[],
+  type: PostType,
+  placeOrItemEid: string,
+  rating: string | number,
+): Promise<UploadResult> {
+  return upload('update_post', 60, [
+    ['post_eid', postEid],
+    ['body', body],
+    ['type', type],
+    ['place_or_item_eid', placeOrItemEid],
+    ['rating', rating],
+    ['deleted_photo_eids', JSON.stringify(deletedPhotoEids)],
+    ...photoFields(photoUris, screenShotFlags, takenAts, photoLocations),
+  ]);
+}

@@ -1,0 +1,28 @@
+import { settings } from '../platform/settings';
+import { device } from './deviceNode';
+import { deviceHeaders, openRequest, positionHeader, sendRequest } from './request';
+
+export type UsageEvent = [
+  loginStatus: 'logged_in' | 'not_logged_in' | null,
+  kind: 'log' | 'error',
+  tab: string | null,
+  page: string | null,
+  name: string,
+  detail: string | null,
+  params: object,
+  time: Date,
+];
+
+export const usageEventSender = {
+  /** Completes when the batch was taken; what the answer holds does not matter. */
+  async log(batch: UsageEvent[]): Promise<void> {
+    const headers = {
+      ...deviceHeaders(),
+      'Content-Type': 'application/json',
+      'Location-Status': device.state.locationStatus,
+      ...positionHeader(),
+    };
+    const xhr = openRequest(`${settings.servers.analytics}/log`, headers, 10);
+    await sendRequest(xhr, JSON.stringify(batch));
+  },
+};
