@@ -1,11 +1,40 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { appIcons } from './pictures/appIcons';
 import { makeIconTable } from './pictures/iconTable';
+import { makeLogoOutlines } from './pictures/logo';
+import { mapPins } from './pictures/mapPins';
+import { render, svg, toPng } from './pictures/svg';
+import { drawTypePicture, typePictures } from './pictures/typePictures';
 
-/** Makes the app's pictures from their sources. What it makes is committed. */
+// Makes the app's pictures from their sources. What it makes is committed.
+
 function save(file: string, content: string | Buffer): void {
-  mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(file, content);
+  mkdirSync(dirname(`src/${file}`), { recursive: true });
+  writeFileSync(`src/${file}`, content);
 }
 
-save('src/img/icons.ts', makeIconTable());
+async function makeMapPins(): Promise<void> {
+  for (const [name, pin] of Object.entries(mapPins)) {
+    const png = await toPng(pin, 144);
+    // Phones take the second file for its size in points; browsers know only the first.
+    save(`img/map/${name}.png`, png);
+    save(`img/map/${name}@3x.png`, png);
+  }
+}
+
+async function main(): Promise<void> {
+  save('img/icons.ts', makeIconTable());
+  save('img/logoOutlines.ts', makeLogoOutlines());
+  await makeMapPins();
+  for (const [file, drawing] of Object.entries(typePictures)) {
+    save(`img/${file}.png`, await drawTypePicture(drawing));
+  }
+  for (const { file, width, picture } of appIcons) {
+    save(`img/app/${file}.png`, await toPng(picture, width));
+  }
+  const shade = `<linearGradient id="a" x2="0" y2="1"><stop stop-opacity=".45"/><stop offset="1" stop-opacity="0"/></linearGradient><path d="M0 0h4v64H0z" fill="url(#a)"/>`;
+  save('img/bg_gradient.png', render(svg(4, 64, shade), 4));
+}
+
+void main();

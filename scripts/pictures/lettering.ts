@@ -1,0 +1,28 @@
+import { readFileSync } from 'node:fs';
+import { parse } from 'opentype.js';
+
+export const fontFile = (face: string) =>
+  require.resolve(`pretendard/dist/public/static/Pretendard-${face}.otf`);
+
+/** Text in the app's own typeface as one outline, so that it needs no font where it is shown. */
+export function drawText(
+  text: string,
+  {
+    face,
+    size,
+    spacing = 0,
+    x = 0,
+    y = 0,
+  }: { face: string; size: number; spacing?: number; x?: number; y?: number },
+): { outline: string; width: number } {
+  const { buffer } = new Uint8Array(readFileSync(fontFile(face)));
+  const font = parse(buffer);
+  let outline = '';
+  let pen = x;
+  for (const letter of text) {
+    const glyph = font.charToGlyph(letter);
+    outline += glyph.getPath(pen, y, size).toPathData(1);
+    pen += (glyph.advanceWidth / font.unitsPerEm) * size + spacing;
+  }
+  return { outline, width: pen - spacing - x };
+}

@@ -1,0 +1,24 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { Icon } from './Icon';
+import { color } from './theme';
+
+type Props = { filled: 0 | 0.25 | 0.5 | 0.75 | 1; size: number };
+
+/** One star of a rating, filled from the left in quarters. */
+export const Star = memo(function Star({ filled, size }: Props) {
+  // The star itself reaches from 3.4 to 20.6 in its box of 24.
+  const filledWidth = (size * (3.4 + 17.2 * filled)) / 24;
+  return (
+    <View style={{ width: size, height: size }}>
+      <Icon name="action/favorite" size={size} color={color.gray300} />
+      {filled > 0 && (
+        <View
+          style={{ position: 'absolute', width: filledWidth, height: size, overflow: 'hidden' }}
+        >
+          <Icon name="action/favorite" size={size} color={color.orange600} />
+        </View>
+      )}
+    </View>
+  );
+});
