@@ -15,6 +15,3 @@ export const contentWidth = screen.width - 2 * size.pageHorizontalPadding;
 
 /** The side of a cell when three photos and their hairline margins fill the screen's width. */
 export const photoCellSize = screen.width / 3 - 2 * hairline;
-
-/** The gap between the photos of one post or place. */
-export const photosGap = 4;

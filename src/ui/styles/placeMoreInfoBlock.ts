@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
+import { photosBoxGap } from '../../core/photosBox';
 import { fixFontWeight } from '../fixFontWeight';
-import { contentWidth, hairline, photosGap } from '../measures';
+import { contentWidth, hairline } from '../measures';
 import { color, elevation, size, typography } from '../theme';
 
 const tileSize = (contentWidth - 8) / 3;
@@ -57,7 +58,7 @@ export const placeMoreInfoBlock = StyleSheet.create({
 
   menuPhotosContainer: { marginTop: 8, overflow: 'visible' },
   menuPhoto: {
-    width: (contentWidth - 2 * photosGap) / 3,
+    width: (contentWidth - 2 * photosBoxGap) / 3,
     height: 72,
     borderRadius: 4,
     borderWidth: hairline,

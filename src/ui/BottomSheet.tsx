@@ -1,0 +1,48 @@
+import { useEffect, useRef } from 'react';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { easeOutCubic } from '../util/easing';
+import { modal } from './styles/modal';
+
+type Props = {
+  /** Also answers a tap beside the sheet. */
+  close: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+const RISE = 56;
+
+/** A sheet at the foot of the window, over a dimmed page. It rises while its layer fades in. */
+export function BottomSheet({ close, style, children }: Props) {
+  const below = useSharedValue(RISE);
+  useEffect(() => {
+    below.set(withTiming(0, { duration: 200, easing: easeOutCubic }));
+  }, [below]);
+  const rising = useAnimatedStyle(() => ({ transform: [{ translateY: below.get() }] }));
+
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Pressable role="button" aria-label="닫기" style={modal.backgroundOverlay} onPress={close} />
+      <Animated.View role="dialog" aria-modal style={[modal.background, style, rising]}>
+        {children}
+      </Animated.View>
+    </View>
+  );
+}
+
+/**
+ * A popup answers once: what is pressed while it fades away counts no more. The answer comes before
+ * the end, so a popup that it opens takes the place of this one.
+ */
+export function useAnswerOnce(close: () => void) {
+  const answered = useRef(false);
+  return (answer?: () => void) => {
+    if (answered.current) return;
+    answered.current = true;
+    answer?.();
+    close();
+  };
+}

@@ -1,0 +1,39 @@
+import { StyleSheet, Text } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { color, size, typography } from './theme';
+import { Touchable } from './Touchable';
+
+type Props = {
+  text: string;
+  enabled?: boolean | undefined;
+  onPress?: (() => void) | undefined;
+  /** Size and margins; the look is the button's own. */
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The large orange button of forms and popups. */
+export function Button({ text, enabled = false, onPress, style }: Props) {
+  return (
+    <Touchable
+      aria-disabled={!enabled}
+      style={[style, styles.button, !enabled && styles.disabled]}
+      pressedStyle={[styles.held, enabled && styles.heldEnabled]}
+      onPress={enabled ? () => onPress?.() : undefined}
+    >
+      <Text style={styles.text}>{text}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    padding: size.componentVerticalPadding,
+    borderRadius: size.buttonBorderRadius,
+    backgroundColor: color.orange500,
+  },
+  disabled: { backgroundColor: color.gray400 },
+  held: { opacity: 0.6 },
+  heldEnabled: { backgroundColor: color.orange400 },
+  text: { ...typography.titlePrimary, color: color.background },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { errorTexts } from './errorTexts';
+import { errorButton } from './ErrorView';
+import type { ErrorViewProps } from './ErrorView';
+import { Icon } from './Icon';
+import { color, size, typography } from './theme';
+import { Touchable } from './Touchable';
+
+type Props = ErrorViewProps & { style?: StyleProp<ViewStyle> };
+
+/** Stands in place of the part of a screen that could not load. */
+export function ErrorViewHome({ errorType, errorMessage, style, ...buttons }: Props) {
+  const { heading, message } = errorTexts(errorType, errorMessage);
+  const { label, press } = errorButton(errorType, buttons);
+  return (
+    <View style={styles.background}>
+      <View style={[styles.block, style]} role="alert">
+        <Icon name="attribute/alert_large" size={48} color={color.gray300} style={styles.alert} />
+        <Text style={styles.heading}>{heading}</Text>
+        <Text style={styles.message}>{message}</Text>
+      </View>
+      <Touchable style={styles.button} onPress={press}>
+        <Icon name="action/refresh" size={20} color={color.orange500} />
+        <Text style={styles.buttonText}>{label}</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  background: { backgroundColor: color.background },
+  block: { alignItems: 'center', paddingVertical: size.cardVerticalPadding },
+  alert: { marginBottom: size.componentVerticalPadding },
+  heading: { ...typography.headingSecondary, color: color.gray500, textAlign: 'center' },
+  message: { ...typography.subPrimary, marginTop: 4, color: color.gray500, textAlign: 'center' },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    padding: size.componentVerticalPadding,
+  },
+  buttonText: { ...typography.titlePrimary, marginLeft: 8, color: color.orange500 },
+});

@@ -1,0 +1,20 @@
+import { Pressable, StyleSheet } from 'react-native';
+import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
+
+type Props = Omit<PressableProps, 'style'> & {
+  style?: StyleProp<ViewStyle>;
+  /** What changes under the finger, such as the fill; without it the content grows paler. */
+  pressedStyle?: StyleProp<ViewStyle>;
+};
+
+/**
+ * Everything that can be pressed. Screen readers call it a button and read its texts; one that shows
+ * only an icon needs an `aria-label`.
+ */
+export function Touchable({ style, pressedStyle = styles.paler, ...rest }: Props) {
+  return (
+    <Pressable role="button" {...rest} style={({ pressed }) => [style, pressed && pressedStyle]} />
+  );
+}
+
+const styles = StyleSheet.create({ paler: { opacity: 0.6 } });

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { share } from '../platform/share';
+import { WebPage } from '../platform/WebPage';
+import { NavigationHeader } from './NavigationHeader';
+import { color } from './theme';
+import { webAddress } from './webAddress';
+
+type Props = { url: string; title: string; close: () => void };
+
+const makeWebViewPage = ({ url, title }: Props) =>
+  createNode({
+    state: {},
+
+    componentDidMount() {
+      nodeIndex.actions.log('page_loaded', { uri: url });
+    },
+
+    share() {
+      nodeIndex.actions.log('button_pressed:share_webview_url', { title, url });
+      nodeIndex.actions.log('share_sheet_displayed:share_webview_url', { title, url });
+      void share({ message: url });
+    },
+  });
+
+type Page = ReturnType<typeof makeWebViewPage>;
+
+function WebViewPageView({ url, title, close, page }: Props & { page: Page }) {
+  const address = webAddress(url);
+  return (
+    <View style={styles.page}>
+      <NavigationHeader title={title} onPressClose={close} onPressShare={page.share} />
+      {address !== null && <WebPage url={address} style={styles.web} />}
+    </View>
+  );
+}
+
+/** One web page, to look at and to share. */
+export const WebViewPage = definePage('WebViewPage', makeWebViewPage, WebViewPageView);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background },
+  web: { flex: 1 },
+});

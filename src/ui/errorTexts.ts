@@ -1,0 +1,19 @@
+const later = '잠시 기다린 후에 다시 시도해주세요.';
+
+const texts: Record<string, [heading: string, message: string]> = {
+  NETWORK_TIMEOUT: ['네트워크 연결이 불안정합니다.', later],
+  NETWORK_ERROR: ['네트워크 에러가 발생했습니다.', '연결상태 확인 후 다시 시도해주세요.'],
+  SERVER_DOWN: ['지금은 시스템 점검 중입니다.', later],
+  SERVER_ERROR: [
+    '예기치 못한 에러가 발생했습니다.',
+    '문제가 계속되면 누비코 고객센터로 문의하세요.',
+  ],
+  LOCATION_ERROR: ['현재 위치를 확인할 수 없습니다.', '앱의 위치 권한을 켜주세요.'],
+  ACCESS_ERROR: ['앱에서 로그아웃 되었습니다.', '다시 로그인을 해주세요.'],
+};
+
+/** Why something failed, in words for the user; the server's own for what the app does not know. */
+export function errorTexts(errorType: string, errorMessage = '') {
+  const [heading, message] = texts[errorType] ?? [errorType, errorMessage];
+  return { heading, message };
+}

@@ -1,0 +1,10 @@
+/**
+ * The address that a web page may load, or null for calls, scripts, other apps and the like. People
+ * type addresses without "https://".
+ */
+export function webAddress(url: string): string | null {
+  const address = url.trim();
+  if (/^https?:/i.test(address)) return address;
+  if (address === '' || /^([a-z][a-z0-9+-]*:|[^/?#]*:\/\/)/i.test(address)) return null;
+  return `https://${address.replace(/^\/+/, '')}`;
+}
