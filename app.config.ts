@@ -1,33 +1,144 @@
-import type { ExpoConfig } from 'expo/config';
+// What a build is made of. Node 20 reads this file as it stands, so it has no written types.
 
-const sandbox = 'http://127.0.0.1:4000';
+const { env } = process;
+const read = (name = '', otherwise = '') => String(env[name] ?? '') || otherwise;
+const readAddress = (name = '', otherwise = '') => read(name, otherwise).replace(/\/+$/, '');
 
-const config: ExpoConfig = {
+/** Everything that differs between one build and the next. The sandbox answers by default. */
+const readSettings = (sandbox = '') => ({
+  servers: {
+    api: readAddress('NUVICO_API_URL', sandbox),
+    search: readAddress('NUVICO_SEARCH_URL', `${sandbox}/search`),
+    analytics: readAddress('NUVICO_ANALYTICS_URL', `${sandbox}/analytics`),
+    site: readAddress('NUVICO_SITE_URL', sandbox),
+  },
+  /** Links of this domain open the app. */
+  siteDomain: read('NUVICO_SITE_DOMAIN', 'nuvico.kr'),
+  appStoreUrl: read('NUVICO_APP_STORE_URL', 'https://apps.apple.com/kr/app/id0000000000'),
+  playStoreUrl: read(
+    'NUVICO_PLAY_STORE_URL',
+    'https://play.google.com/store/apps/details?id=kr.nuvico.app',
+  ),
+  /** The address that Sentry gives a project; empty for no reports. */
+  crashReportsAddress: read('NUVICO_SENTRY_DSN'),
+  naverMapClientId: read('NUVICO_NAVER_MAP_CLIENT_ID'),
+  kakaoScheme: `kakao${read('NUVICO_KAKAO_APP_KEY', '0')}`,
+});
+
+const sandboxPort = env['SANDBOX_PORT'];
+const settings = readSettings(`http://127.0.0.1:${sandboxPort ?? '4000'}`);
+
+// A browser gets its settings with the bundle. Without a sandbox on this machine its addresses are
+// only paths: it asks the server that the page came from.
+env['EXPO_PUBLIC_SETTINGS'] = JSON.stringify(
+  readSettings(sandboxPort === undefined ? '' : `http://127.0.0.1:${sandboxPort}`),
+);
+
+const fonts = 'node_modules/pretendard/dist/public/static';
+/** The names that `fixFontWeight` gives the faces on Android. */
+const faces = [
+  { name: 'Normal', file: 'Regular', weight: 400 },
+  { name: 'Medium', file: 'Medium', weight: 500 },
+  { name: 'SemiBold', file: 'SemiBold', weight: 600 },
+  { name: 'Bold', file: 'Bold', weight: 700 },
+  { name: 'ExtraBold', file: 'ExtraBold', weight: 800 },
+];
+
+export default {
   name: '누비코',
   slug: 'nuvico',
-  scheme: 'nuvik',
+  scheme: ['nuvik', settings.kakaoScheme],
   version: '1.0.0',
   platforms: ['ios', 'android', 'web'],
   orientation: 'portrait',
-  web: { bundler: 'metro', output: 'single' },
-  ios: { bundleIdentifier: 'kr.nuvico.app' },
-  android: { package: 'kr.nuvico.app' },
-  extra: {
-    settings: {
-      servers: {
-        api: sandbox,
-        search: `${sandbox}/search`,
-        analytics: `${sandbox}/analytics`,
-        site: sandbox,
+  userInterfaceStyle: 'light',
+  primaryColor: '#ff7b27',
+  extra: { settings },
+  web: { bundler: 'metro', output: 'single', lang: 'ko' },
+  ios: {
+    bundleIdentifier: 'kr.nuvico.app',
+    buildNumber: '1',
+    associatedDomains: [`applinks:${settings.siteDomain}`],
+    config: { usesNonExemptEncryption: false },
+    infoPlist: {
+      CFBundleDevelopmentRegion: 'ko', // the system's own buttons and questions are in Korean
+      NSAppTransportSecurity: {
+        NSAllowsLocalNetworking: true, // the sandbox
+        NSAllowsArbitraryLoadsInWebContent: true, // restaurants' old web sites
       },
-      siteDomain: 'nuvico.kr',
-      appStoreUrl: 'https://apps.apple.com/kr/app/id0000000000',
-      playStoreUrl: 'https://play.google.com/store/apps/details?id=kr.nuvico.app',
-      crashReportsAddress: '',
-      naverMapClientId: '',
-      kakaoScheme: 'kakao0',
     },
   },
+  android: {
+    package: 'kr.nuvico.app',
+    versionCode: 1,
+    googleServicesFile: env['NUVICO_GOOGLE_SERVICES_FILE'], // without it no push arrives
+    // Expo's own defaults, which nothing here needs.
+    blockedPermissions: [
+      'android.permission.READ_PHONE_STATE',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: [{ scheme: 'https', host: settings.siteDomain }],
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
+  },
+  plugins: [
+    [
+      'expo-build-properties',
+      {
+        android: {
+          extraMavenRepos: ['https://repository.map.naver.com/archive/maven'],
+          usesCleartextTraffic: true, // restaurants' old web sites
+        },
+      },
+    ],
+    [
+      'expo-font',
+      {
+        ios: { fonts: faces.map(({ file }) => `${fonts}/Pretendard-${file}.otf`) },
+        android: {
+          fonts: faces.map(({ name, file, weight }) => ({
+            fontFamily: `Pretendard-${name}`,
+            fontDefinitions: [{ path: `${fonts}/Pretendard-${file}.otf`, weight }],
+          })),
+        },
+      },
+    ],
+    ['expo-localization', { supportedLocales: ['ko'] }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission:
+          '지도에서 내 주변의 맛집을 보여 드리기 위해 현재 위치를 사용합니다.',
+        locationAlwaysAndWhenInUsePermission: false,
+        locationAlwaysPermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    [
+      'expo-camera',
+      {
+        cameraPermission: '리뷰와 프로필에 올릴 사진을 찍기 위해 카메라를 사용합니다.',
+        microphonePermission: false,
+        recordAudioAndroid: false,
+        barcodeScannerEnabled: false,
+      },
+    ],
+    [
+      'expo-media-library',
+      {
+        photosPermission: '리뷰와 프로필에 올릴 사진을 고르기 위해 사진 보관함을 사용합니다.',
+        savePhotosPermission: '마음에 드는 사진을 저장하기 위해 사진 보관함을 사용합니다.',
+        isAccessMediaLocationEnabled: true, // a photo's place finds the restaurant
+        granularPermissions: ['photo'],
+      },
+    ],
+    ['expo-notifications', { color: '#ff7b27', enableBackgroundRemoteNotifications: true }],
+    ['expo-secure-store', { faceIDPermission: false }],
+    ['@mj-studio/react-native-naver-map', { client_id: settings.naverMapClientId }],
+  ],
 };
-
-export default config;

@@ -7,4 +7,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });
 
+// A finished build holds its settings in the code: after a changed one, no old code may come from
+// the cache. In development they come with each bundle.
+if (process.env.NODE_ENV === 'production') config.cacheVersion = process.env.EXPO_PUBLIC_SETTINGS;
+
 module.exports = config;

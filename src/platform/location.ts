@@ -17,11 +17,11 @@ export type { Coordinate } from './types';
 const timeLimit = 15_000;
 
 export async function getCurrentLocation(): Promise<{ location: Coordinate; status: string }> {
-  const { status } = await requestForegroundPermissionsAsync();
+  const { status, granted } = await requestForegroundPermissionsAsync();
   if (!(await hasServicesEnabledAsync())) {
     throw new LocationError(locationErrorCode.servicesOff, 'services_off');
   }
-  if (status !== 'granted') throw new LocationError(locationErrorCode.notAllowed, status);
+  if (!granted) throw new LocationError(locationErrorCode.notAllowed, status);
 
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tooLate = new Promise<never>((_, reject) => {

@@ -1,4 +1,4 @@
-import { composeAsync, isAvailableAsync } from 'expo-mail-composer';
+import { composeAsync, isAvailableAsync, MailComposerStatus } from 'expo-mail-composer';
 import type { Mail, MailResult } from './types';
 
 export type { Mail, MailResult } from './types';
@@ -8,7 +8,7 @@ export async function composeMail({ subject, bodyText, recipients }: Mail): Prom
   try {
     if (!(await isAvailableAsync())) return 'not_supported';
     const { status } = await composeAsync({ subject, body: bodyText, recipients });
-    return status === 'sent' ? 'sent' : 'cancelled';
+    return status === MailComposerStatus.SENT ? 'sent' : 'cancelled';
   } catch {
     return 'failed';
   }

@@ -1,18 +1,27 @@
-import type { Settings } from './settingsTypes';
+import { addressParameter } from './preview/addressParameter';
+import type { Settings } from './types';
 
-const sandbox = 'http://127.0.0.1:4000';
+const built = JSON.parse(String(process.env['EXPO_PUBLIC_SETTINGS'])) as Settings;
+
+/** `?server=http://127.0.0.1:4100` chooses another sandbox, on this machine alone. */
+const chosen = /^http:\/\/(127\.0\.0\.1|localhost):\d+$/.exec(
+  addressParameter('server') ?? '',
+)?.[0];
+
+/** Addresses that are only paths belong to the server that the page came from. */
+function complete(address: string): string {
+  if (chosen !== undefined) return address.replace(/^(https?:\/\/[^/]+)?/, chosen);
+  return /^https?:/.test(address) ? address : window.location.origin + address;
+}
+
+const { servers } = built;
 
 export const settings: Settings = {
+  ...built,
   servers: {
-    api: sandbox,
-    search: `${sandbox}/search`,
-    analytics: `${sandbox}/analytics`,
-    site: sandbox,
+    api: complete(servers.api),
+    search: complete(servers.search),
+    analytics: complete(servers.analytics),
+    site: complete(servers.site),
   },
-  siteDomain: 'nuvico.kr',
-  appStoreUrl: 'https://apps.apple.com/kr/app/id0000000000',
-  playStoreUrl: 'https://play.google.com/store/apps/details?id=kr.nuvico.app',
-  crashReportsAddress: '',
-  naverMapClientId: '',
-  kakaoScheme: 'kakao0',
 };

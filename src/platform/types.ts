@@ -1,5 +1,8 @@
 // What the phone's abilities take and give, the same on phones and in the preview.
 
+/** What differs between builds. Addresses have no closing slash and may hold a path. */
+export type Settings = (typeof import('../../app.config'))['default']['extra']['settings'];
+
 export type Coordinate = { latitude: number; longitude: number };
 
 /** What the phone tells about itself and this build. */
