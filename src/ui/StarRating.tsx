@@ -1,0 +1,128 @@
+import { useImperativeHandle, useState } from 'react';
+import type { Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { AccessibilityActionEvent, StyleProp, ViewStyle } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import type { GestureType } from 'react-native-gesture-handler';
+import { nodeIndex } from '../core/nodeIndex';
+import { tick } from '../platform/haptics';
+import { Star } from './Star';
+
+export interface StarRatingProps {
+  /** 0 for none, or 1 to 5 in halves. */
+  rating: number;
+  /** Gives back whether the rating is kept; without that the stars show `rating` again. */
+  rate: (value: number) => boolean | void;
+  cancelRating: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** The drag, for gestures that must wait for it. */
+  ref?: Ref<GestureType | undefined>;
+}
+
+const STAR = 52;
+const ROW = 5 * STAR;
+
+/** The rating under a finger: the first star counts whole, the others in halves. */
+export function ratingAt(x: number, width: number): number {
+  const inRow = x - (width - ROW) / 2;
+  if (inRow < 0) return 0;
+  return Math.min(5, Math.max(1, (Math.floor((2 * inRow) / STAR) + 1) / 2));
+}
+
+/** Sends others to log in first. */
+function isLoggedIn() {
+  if (nodeIndex.login.state.user) return true;
+  tick();
+  nodeIndex.routes.showLoginAlert();
+  return false;
+}
+
+/** Five large stars to rate with, by dragging or tapping. */
+export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatingProps) {
+  const [width, setWidth] = useState(0);
+  const [given, setGiven] = useState(rating);
+  const [shown, setShown] = useState(rating);
+  if (given !== rating) {
+    setGiven(rating);
+    setShown(rating);
+  }
+
+  function commit(value: number) {
+    setShown(value);
+    if (value === 0) cancelRating();
+    else if (rate(value) !== true) setShown(rating);
+  }
+
+  function dragged(x: number) {
+    const value = ratingAt(x, width);
+    if (value === shown) return;
+    setShown(value);
+    tick();
+  }
+  function dragEnded(completed: boolean) {
+    if (!completed) setShown(rating);
+    else if (isLoggedIn()) commit(shown);
+    else setShown(0);
+  }
+  function choose(value: number) {
+    if (!isLoggedIn()) return;
+    tick();
+    commit(value);
+  }
+  function tapped(x: number) {
+    const value = ratingAt(x, width);
+    if (value > 0 || shown > 0) choose(value === shown ? 0 : value);
+  }
+  function adjusted({ nativeEvent }: AccessibilityActionEvent) {
+    const up = nativeEvent.actionName === 'increment';
+    const next = up ? Math.max(1, shown + 0.5) : shown - 0.5;
+    choose(next < 1 ? 0 : Math.min(5, next));
+  }
+
+  const pan = Gesture.Pan()
+    .runOnJS(true)
+    // A finger that moves up or down scrolls the page.
+    .activeOffsetX([-10, 10])
+    .failOffsetY([-10, 10])
+    .onStart(event => dragged(event.x))
+    .onUpdate(event => dragged(event.x))
+    .onEnd((_event, completed) => dragEnded(completed));
+  useImperativeHandle(ref, () => pan);
+  const tap = Gesture.Tap()
+    .runOnJS(true)
+    .onEnd((event, completed) => {
+      if (completed) tapped(event.x);
+    });
+
+  return (
+    <View style={style}>
+      <GestureDetector gesture={Gesture.Race(pan, tap)} touchAction="pan-y">
+        <View
+          style={styles.touchArea}
+          collapsable={false}
+          onLayout={event => setWidth(event.nativeEvent.layout.width)}
+          accessible
+          role="slider"
+          aria-label="별점"
+          aria-valuemin={0}
+          aria-valuemax={5}
+          aria-valuenow={shown}
+          aria-valuetext={shown > 0 ? `${shown}점` : '평가 안 함'}
+          accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+          onAccessibilityAction={adjusted}
+        >
+          {[1, 2, 3, 4, 5].map(star => (
+            <View key={star} style={styles.star}>
+              <Star filled={shown >= star ? 1 : shown >= star - 0.5 ? 0.5 : 0} size={36} />
+            </View>
+          ))}
+        </View>
+      </GestureDetector>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  touchArea: { flexDirection: 'row', justifyContent: 'center' },
+  star: { width: STAR, paddingHorizontal: 8, paddingVertical: 24 },
+});
