@@ -1,5 +1,9 @@
 import type { Resolvers } from './asker';
 import { loginResolvers } from './login';
+import { placeResolvers } from './place';
+import { searchResolvers } from './search';
+import { subjectResolvers } from './subject';
+import { zoneResolvers } from './zone';
 
 /** Several features may answer fields of one type. */
 function combine(features: Resolvers[]): Resolvers {
@@ -10,4 +14,10 @@ function combine(features: Resolvers[]): Resolvers {
   return all;
 }
 
-export const resolvers = combine([loginResolvers]);
+export const resolvers = combine([
+  loginResolvers,
+  subjectResolvers,
+  placeResolvers,
+  searchResolvers,
+  zoneResolvers,
+]);

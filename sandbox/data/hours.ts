@@ -1,0 +1,171 @@
+import type { BusinessHoursRecord, CalendarDate, TimeSpan, Weekday } from '../../src/util/records';
+import type { PlaceKind } from './kinds';
+import type { Random } from './random';
+
+const weekdays: Weekday[] = [
+  'monday',
+  'tuesday',
+  'wednesday',
+  'thursday',
+  'friday',
+  'saturday',
+  'sunday',
+];
+
+const days = (open: readonly Weekday[]) =>
+  Object.fromEntries(weekdays.map(day => [day, open.includes(day)])) as Record<Weekday, boolean>;
+
+function span(from: number, to: number): TimeSpan {
+  const minute = (hour: number) => (hour % 1) * 60;
+  return {
+    startingHour: Math.floor(from),
+    startingMinute: minute(from),
+    endingHour: Math.floor(to),
+    endingMinute: minute(to),
+  };
+}
+
+type Hours = [from: number, to: number, breakFrom?: number, breakTo?: number];
+
+/** The usual hours of each kind; one of them is drawn for a place. */
+const patterns: Record<PlaceKind['hours'], Hours[]> = {
+  lunch: [
+    [10.5, 15],
+    [11, 16],
+    [9, 15.5],
+    [11, 20, 15, 17],
+  ],
+  day: [
+    [11, 21, 15, 17],
+    [11.5, 21.5, 15, 17],
+    [11, 21],
+    [11, 22],
+    [10, 21.5],
+  ],
+  dinner: [
+    [17, 23],
+    [16, 24],
+    [11.5, 22, 15, 17],
+    [12, 22, 14.5, 17.5],
+  ],
+  night: [
+    [17, 25],
+    [18, 26],
+    [17, 24],
+    [18, 28],
+    [16, 25],
+  ],
+  cafe: [
+    [9, 21],
+    [10, 22],
+    [8, 18],
+    [11, 21],
+    [12, 22],
+  ],
+  always: [
+    [0, 24],
+    [0, 24],
+    [7, 22],
+  ],
+  shop: [
+    [11, 20],
+    [12, 19],
+    [13, 20],
+  ],
+};
+
+/** The date on a calendar in Korea, wherever this machine stands. */
+export function calendarDate(date: Date): CalendarDate {
+  const korea = new Date(date.getTime() + 9 * 3_600_000);
+  return { year: korea.getUTCFullYear(), month: korea.getUTCMonth() + 1, day: korea.getUTCDate() };
+}
+
+export const unknownHours: BusinessHoursRecord = {
+  weeklyHoliday: {
+    type: 'unknown',
+    weeklyClosingWeekdays: null,
+    monthlyClosingWeeks: null,
+    monthlyClosingWeekdays: null,
+    other: null,
+  },
+  regularHoliday: 'unknown',
+  traditionalHoliday: 'unknown',
+  weeklyBusinessHours: [],
+  holidayBusinessHour: null,
+  vacation: null,
+};
+
+function closingDays(
+  kind: PlaceKind['hours'],
+  random: Random,
+): BusinessHoursRecord['weeklyHoliday'] {
+  const none = unknownHours.weeklyHoliday;
+  const chance = random.next();
+  if (kind === 'always' || chance < 0.45) return { ...none, type: 'none' };
+  if (chance < 0.85) {
+    const closed = random.pick<Weekday[]>([
+      ['monday'],
+      ['sunday'],
+      ['tuesday'],
+      ['saturday', 'sunday'],
+      ['monday', 'tuesday'],
+    ]);
+    return { ...none, type: 'weekly', weeklyClosingWeekdays: closed };
+  }
+  if (chance < 0.94) {
+    return {
+      ...none,
+      type: 'monthly',
+      monthlyClosingWeeks: random.pick([['first', 'third'], ['second', 'fourth'], ['last']]),
+      monthlyClosingWeekdays: [random.pick<Weekday>(['monday', 'sunday'])],
+    };
+  }
+  return { ...none, type: 'irregular', other: '휴무일은 인스타그램으로 알려드립니다.' };
+}
+
+export function createBusinessHours(
+  kind: PlaceKind['hours'],
+  random: Random,
+  now: Date,
+): BusinessHoursRecord {
+  if (random.chance(0.06)) return unknownHours;
+  const weeklyHoliday = closingDays(kind, random);
+  const closed = weeklyHoliday.weeklyClosingWeekdays ?? [];
+  const [from, to, breakFrom, breakTo] = random.pick(patterns[kind]);
+  const hours = {
+    openTime: span(from, to),
+    breakTime: breakFrom !== undefined && breakTo !== undefined ? span(breakFrom, breakTo) : null,
+  };
+  const open = weekdays.filter(day => !closed.includes(day));
+  // A quarter of the places keep other hours at the weekend, without a break.
+  const weekend: Weekday[] =
+    kind !== 'always' && random.chance(0.25)
+      ? open.filter(day => day === 'saturday' || day === 'sunday')
+      : [];
+  const weeklyBusinessHours = [
+    { no: 1, daysOfWeek: days(open.filter(day => !weekend.includes(day))), ...hours },
+    ...(weekend.length > 0
+      ? [{ no: 2, daysOfWeek: days(weekend), openTime: span(from, to - 1), breakTime: null }]
+      : []),
+  ];
+  const onHolidays = random.pick(['open', 'open', 'closed', 'unknown'] as const);
+  const away = random.chance(0.03);
+  const inDays = (count: number) => calendarDate(new Date(now.getTime() + count * 86_400_000));
+  return {
+    weeklyHoliday,
+    regularHoliday: onHolidays,
+    traditionalHoliday: random.pick([
+      'closed',
+      'closed_one_day',
+      'closed_first_two_days',
+      'closed_last_two_days',
+      'open',
+      'unknown',
+    ]),
+    weeklyBusinessHours,
+    holidayBusinessHour: onHolidays === 'open' ? hours : null,
+    vacation: away
+      ? { startingDate: inDays(-random.int(0, 2)), endingDate: inDays(random.int(1, 6)) }
+      : null,
+  };
+}

@@ -1,0 +1,312 @@
+import type {
+  BookingMethod,
+  BookingType,
+  BusinessHoursRecord,
+  Coordinate,
+  CostRange,
+  MenuEntry,
+  PlaceStatus,
+  RemarksRecord,
+} from '../../src/util/records';
+import { createBuildings, type Building } from './buildings';
+import { createBusinessHours } from './hours';
+import { placeKinds, type PlaceKind } from './kinds';
+import { createRandom, type Random } from './random';
+import { createTally, type Tally } from './tally';
+import type { StoredZone } from './zones';
+
+/** A place as the service keeps it; posts, ratings and what concerns the viewer are kept apart. */
+export type StoredPlace = {
+  eid: string;
+  gid: string;
+  countryNid: string;
+  spaceId: number;
+  zoneEid: string | null;
+  name: string;
+  altName: string;
+  branch: string;
+  /** By language code. */
+  nameTranslations: Record<string, string>;
+  branchTranslations: Record<string, string>;
+  status: PlaceStatus;
+  category: string;
+  icon: string;
+  type: string;
+  subtype: string;
+  /** Confirmed by the service, then added by users or found in posts. */
+  positiveKeywords: string[];
+  automaticKeywords: string[];
+  costRange: CostRange | null;
+  popularity: number;
+  attractive: boolean;
+  newlyOpened: boolean;
+  openedMonth: number | null;
+  countryCallingCode: string;
+  phoneNumber: string;
+  snsUrl: string;
+  naverId: number | null;
+  googleId: string;
+  bookingMethods: BookingMethod[];
+  stateName: string;
+  cityName: string;
+  regionName: string;
+  shortAddressText: string;
+  addressText: string;
+  altAddressText: string;
+  location: Coordinate;
+  floorType: 'unknown' | 'number' | 'custom';
+  floorNo: number;
+  floorCustom: string;
+  number: string;
+  timezoneOffset: number;
+  businessHours: BusinessHoursRecord;
+  operationType: string;
+  bookingType: BookingType;
+  remarks: RemarksRecord;
+  menu: MenuEntry[];
+  tally: Tally;
+  showManipulationWarningUntil: Date | null;
+  /** Corrections that wait for a review, by the name of their flag. */
+  reported: Set<string>;
+};
+
+const houseStarts = [
+  '골목',
+  '언덕',
+  '모퉁이',
+  '오래된',
+  '달빛',
+  '은하수',
+  '푸른',
+  '담벼락',
+  '이층',
+  '둘째네',
+  '건너편',
+  '느티나무',
+  '종점',
+  '우물가',
+  '노을',
+  '첫눈',
+  '버드나무',
+  '구름',
+  '안마당',
+  '해뜨는',
+  '단골',
+  '삼대',
+  '옥상',
+  '물레방아',
+  '굴다리',
+  '하늘채',
+  '다락',
+  '샛길',
+  '돌계단',
+  '감나무',
+];
+
+/** Prices by what a visit costs, in won. */
+function costRangeOf(menu: PlaceKind['menu'], { icon }: PlaceKind): CostRange | null {
+  const prices = menu.flatMap(([, price]) => (typeof price === 'number' ? [price] : []));
+  if (prices.length === 0) return null;
+  const usual = prices.toSorted((a, b) => a - b)[Math.floor(prices.length / 2)] ?? 0;
+  const drinks = ['cafe', 'bakery', 'dessert'].includes(icon) ? 2 : 1;
+  const level = usual * drinks;
+  if (level < 10_500) return { rating: 'cheap', min: 0, max: 10_000 };
+  if (level < 20_000) return { rating: 'decent', min: 10_000, max: 20_000 };
+  if (level < 40_000) return { rating: 'formal', min: 20_000, max: 50_000 };
+  return { rating: 'lavish', min: 50_000, max: 0 };
+}
+
+function createMenu(kind: PlaceKind, random: Random): MenuEntry[] {
+  const shift = random.pick([0, 0, 500, 1000, -500]);
+  return kind.menu.map(([name, price]) => {
+    const entry = { name, price: 0, fromPrice: 0, toPrice: 0 };
+    if (price === '시가') return { ...entry, priceType: 'varying' };
+    if (typeof price !== 'number') {
+      return { ...entry, priceType: 'range', fromPrice: price[0], toPrice: price[1] };
+    }
+    return { ...entry, priceType: 'single', price: price > 5000 ? price + shift : price };
+  });
+}
+
+function createRemarks(kind: PlaceKind, random: Random): RemarksRecord {
+  const known = <T>(value: T) => (random.chance(0.7) ? value : null);
+  const quiet = kind.taste === 'cafe';
+  return {
+    parkingType: known(random.pick(['no', 'no', 'adhoc', 'paid', 'yes', 'valet'] as const)),
+    corkage:
+      kind.icon === 'bar' || kind.hours === 'dinner'
+        ? known(random.pick(['free', 'charge', 'unknown'] as const))
+        : null,
+    hasRoom: known(kind.hours === 'dinner' && random.chance(0.5)),
+    noKids: known(random.chance(0.08)),
+    hasBabySeat: known(random.chance(0.3)),
+    hasSingleSeat: known(random.chance(0.4)),
+    notebookFriendly: quiet ? known(random.chance(0.6)) : null,
+    veganMenu: kind.type === '비건' ? true : known(random.chance(0.1)),
+    cashOnly: known(random.chance(0.02)),
+    petFriendly: known(random.chance(0.15)),
+    barrierFree: known(random.chance(0.2)),
+    other: random.chance(0.1)
+      ? random.pick([
+          '재료가 떨어지면 일찍 닫습니다.',
+          '2시간 이용 제한이 있습니다.',
+          '화장실은 건물 2층에 있습니다.',
+          '반려동물은 테라스 자리만 됩니다.',
+        ])
+      : null,
+  };
+}
+
+/** A public id of letters and digits, from a record's number. */
+export function gidOf(prefix: string, number: number): string {
+  return prefix + (number * 7919 + 46_655).toString(36);
+}
+
+export type Spot = {
+  location: Coordinate;
+  zone: StoredZone | null;
+  building: Building | null;
+  addressText: string;
+  altAddressText: string;
+};
+
+export function createPlace(
+  number: number,
+  kind: PlaceKind,
+  [name, branch]: [name: string, branch: string],
+  { location, zone, building, addressText, altAddressText }: Spot,
+  random: Random,
+  now: Date,
+): StoredPlace {
+  const menu = createMenu(kind, random);
+  const restaurant = kind.taste !== 'visit';
+  const status = random.next();
+  const newlyOpened = random.chance(0.07);
+  const bookable = kind.hours === 'dinner' && random.chance(0.6);
+  const popularity = Math.round(100 * random.next() ** 3 * 10) / 10;
+  const floorNo = random.pick([1, 1, 1, 1, 2, 2, 3, -1]);
+  return {
+    eid: `p${number}`,
+    gid: gidOf('P', number),
+    countryNid: 'korea',
+    spaceId: building?.id ?? 0,
+    zoneEid: zone?.eid ?? null,
+    name,
+    altName: '',
+    branch,
+    nameTranslations: {},
+    branchTranslations: {},
+    status:
+      status < 0.015
+        ? 'temporarily_closed'
+        : status < 0.035
+          ? 'permanently_closed'
+          : status < 0.045
+            ? 'to_open'
+            : 'open',
+    category: restaurant ? 'restaurant' : 'other',
+    icon: kind.icon,
+    type: kind.type,
+    subtype: kind.subtype,
+    positiveKeywords: kind.keywords.slice(0, 2),
+    automaticKeywords: random.some(kind.keywords.slice(2), 3),
+    costRange: costRangeOf(kind.menu, kind),
+    popularity,
+    attractive: ['cafe', 'western', 'drinks'].includes(kind.taste) && random.chance(0.35),
+    newlyOpened,
+    openedMonth: newlyOpened ? ((now.getMonth() + 12 - random.int(0, 2)) % 12) + 1 : null,
+    countryCallingCode: '82',
+    phoneNumber: random.chance(0.85) ? `02${random.int(300, 799)}${random.int(1000, 9999)}` : '',
+    snsUrl: random.chance(0.4) ? `https://www.instagram.com/place_${number}` : '',
+    naverId: random.chance(0.9) ? 1_100_000_000 + number * 977 : null,
+    googleId: '',
+    bookingMethods: bookable
+      ? [
+          {
+            name: random.pick(['네이버 예약', '캐치테이블']),
+            type: 'naver_booking',
+            sourceUrl: `https://booking.example.com/${number}`,
+          },
+        ].map(method =>
+          method.name === '캐치테이블' ? { ...method, type: 'catch_table' } : method,
+        )
+      : [],
+    stateName: '서울',
+    cityName: zone?.cityName ?? '',
+    regionName: zone?.name ?? '서울',
+    shortAddressText: zone === null ? addressText : `${zone.cityName} ${zone.dong}`,
+    addressText,
+    altAddressText,
+    location,
+    floorType: building === null ? 'unknown' : 'number',
+    floorNo: building === null ? 0 : floorNo,
+    floorCustom: '',
+    number: random.chance(0.2) ? `${Math.abs(floorNo)}0${random.int(1, 9)}호` : '',
+    timezoneOffset: 540,
+    businessHours: createBusinessHours(kind.hours, random, now),
+    operationType: restaurant
+      ? random.pick(['dinein', 'dinein,takeout', 'dinein,takeout,delivery', 'dinein,takeout'])
+      : 'store',
+    bookingType: bookable
+      ? kind.type === '스시'
+        ? 'booking_only'
+        : 'bookable'
+      : random.pick(['unknown', 'not_bookable']),
+    remarks: createRemarks(kind, random),
+    menu,
+    tally: createTally(random, newlyOpened ? random.int(0, 12) : Math.round(popularity * 3)),
+    showManipulationWarningUntil:
+      number % 97 === 5 ? new Date(now.getTime() + 10 * 86_400_000) : null,
+    reported: new Set(number % 89 === 7 ? ['nameUpdateReported'] : []),
+  };
+}
+
+/** Gives each house a name that no other has; a name given again gets a branch. */
+export function createNames(random: Random) {
+  const given = new Set<string>();
+  return (kind: PlaceKind, zone: StoredZone | null): [name: string, branch: string] => {
+    const own = kind.names.find(name => !given.has(name));
+    const name =
+      own !== undefined && random.chance(0.75)
+        ? own
+        : random.pick(houseStarts) +
+          (kind.taste === 'western' || kind.taste === 'cafe' ? ' ' : '') +
+          kind.sign;
+    const branch = given.has(name) ? `${zone?.name.split('·').at(-1) ?? '서울'}점` : '';
+    given.add(name);
+    return [name, branch];
+  };
+}
+
+export function createPlaces(zones: StoredZone[], now: Date) {
+  const random = createRandom(600);
+  const nameOf = createNames(random);
+  const kinds = placeKinds.flatMap(kind => Array.from({ length: kind.weight }, () => kind));
+  const buildings: Building[] = [];
+  const places: StoredPlace[] = [];
+  for (const zone of zones.filter(({ largeZoneEid }) => largeZoneEid !== null)) {
+    const own = createBuildings(zone, 38, buildings.length + 1, random);
+    buildings.push(...own);
+    for (let index = 0; index < 50; index += 1) {
+      const building = random.pick(own);
+      const kind = random.pick(kinds);
+      places.push(
+        createPlace(
+          places.length + 1,
+          kind,
+          nameOf(kind, zone),
+          {
+            location: building.location,
+            zone,
+            building,
+            addressText: building.addressText,
+            altAddressText: building.lotAddressText,
+          },
+          random,
+          now,
+        ),
+      );
+    }
+  }
+  return { places, buildings };
+}

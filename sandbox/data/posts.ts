@@ -1,0 +1,95 @@
+import type { Rating } from '../../src/util/records';
+
+export type StoredPhoto = {
+  eid: string;
+  /** Where the picture is found on this server. */
+  path: string;
+  kind: 'food' | 'menu' | 'interior' | 'exterior';
+  width: number;
+  height: number;
+  /** The post that it comes from; null for a photo of the service. */
+  postEid: string | null;
+};
+
+export type StoredLike = { eid: string; userEid: string; createdAt: Date };
+
+export type StoredComment = {
+  eid: string;
+  postEid: string;
+  userEid: string;
+  body: string;
+  likes: StoredLike[];
+  createdAt: Date;
+};
+
+export type StoredPost = Rating & {
+  eid: string;
+  tid: string;
+  userEid: string;
+  /** Counts the author's posts from 1. */
+  no: number;
+  body: string;
+  photos: StoredPhoto[];
+  type: 'place' | 'item' | 'none';
+  /** The place or item; null with the type "none". */
+  subjectEid: string | null;
+  likes: StoredLike[];
+  /** Oldest first. */
+  comments: StoredComment[];
+  createdAt: Date;
+};
+
+/** All posts, each list newest first. */
+export function createPostShelf() {
+  const all: StoredPost[] = [];
+  const byEid = new Map<string, StoredPost>();
+  const byUser = new Map<string, StoredPost[]>();
+  const bySubject = new Map<string, StoredPost[]>();
+  const none: readonly StoredPost[] = [];
+
+  function shelve(lists: Map<string, StoredPost[]>, key: string, post: StoredPost): void {
+    const list = lists.get(key) ?? [];
+    list.unshift(post);
+    lists.set(key, list);
+  }
+  function take(list: StoredPost[] | undefined, post: StoredPost): void {
+    const index = list?.indexOf(post) ?? -1;
+    if (index >= 0) list?.splice(index, 1);
+  }
+
+  return {
+    all: all as readonly StoredPost[],
+    find: (eid: string): StoredPost | null => byEid.get(eid) ?? null,
+    by: (userEid: string): readonly StoredPost[] => byUser.get(userEid) ?? none,
+    about: (subjectEid: string): readonly StoredPost[] => bySubject.get(subjectEid) ?? none,
+
+    /** The new post leads its lists. */
+    add(post: StoredPost): void {
+      all.unshift(post);
+      byEid.set(post.eid, post);
+      shelve(byUser, post.userEid, post);
+      if (post.subjectEid !== null) shelve(bySubject, post.subjectEid, post);
+    },
+
+    remove(post: StoredPost): void {
+      take(all, post);
+      byEid.delete(post.eid);
+      take(byUser.get(post.userEid), post);
+      if (post.subjectEid !== null) take(bySubject.get(post.subjectEid), post);
+    },
+
+    /** An edited post may be about something else; it keeps its place in time. */
+    changeSubject(post: StoredPost, subjectEid: string | null): void {
+      if (post.subjectEid !== null) take(bySubject.get(post.subjectEid), post);
+      post.subjectEid = subjectEid;
+      if (subjectEid === null) return;
+      const list = [post, ...(bySubject.get(subjectEid) ?? [])];
+      bySubject.set(
+        subjectEid,
+        list.toSorted((a, b) => b.createdAt.getTime() - a.createdAt.getTime()),
+      );
+    },
+  };
+}
+
+export type PostShelf = ReturnType<typeof createPostShelf>;

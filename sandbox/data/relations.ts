@@ -1,0 +1,24 @@
+import type { Rating } from '../../src/util/records';
+
+export type StoredRating = Rating & { ratedAt: Date };
+
+/** A pinned place or a saved item, with the user's own note. */
+export type StoredPin = { memo: string; linkUrl: string; createdAt: Date };
+
+/** What users did with things: for each user, a record by the thing's `eid`, oldest first. */
+export type Relations<T> = {
+  of: (userEid: string) => Map<string, T>;
+};
+
+export function createRelations<T>(): Relations<T> {
+  const byUser = new Map<string, Map<string, T>>();
+  return {
+    of(userEid) {
+      const known = byUser.get(userEid);
+      if (known !== undefined) return known;
+      const records = new Map<string, T>();
+      byUser.set(userEid, records);
+      return records;
+    },
+  };
+}

@@ -1,0 +1,46 @@
+import { renderAsync } from '@resvg/resvg-js';
+import sharp from 'sharp';
+import { fontFile } from '../../scripts/pictures/lettering';
+import { svg } from '../../scripts/pictures/svg';
+
+export type Scene = {
+  width: number;
+  height: number;
+  /** What lies out of focus. */
+  back?: string;
+  front: string;
+};
+
+const fontFiles = ['Medium', 'ExtraBold'].map(fontFile);
+
+async function render(content: string, scene: Scene, width: number) {
+  const hasText = content.includes('<text');
+  const picture = await renderAsync(svg(scene.width, scene.height, content), {
+    fitTo: { mode: 'width', value: width },
+    font: {
+      loadSystemFonts: false,
+      defaultFontFamily: 'Pretendard',
+      fontFiles: hasText ? fontFiles : [],
+    },
+  });
+  const raw = { width: picture.width, height: picture.height, channels: 4 as const };
+  return { input: picture.pixels, raw };
+}
+
+/** Draws the scene as a photo of this width. */
+export async function paint(scene: Scene, width: number): Promise<Buffer> {
+  const front = await render(scene.front, scene, width);
+  if (scene.back === undefined) {
+    return sharp(front.input, { raw: front.raw }).removeAlpha().jpeg({ quality: 82 }).toBuffer();
+  }
+  // Drawn small and enlarged it is soft, and costs little.
+  const back = await render(scene.back, scene, Math.round(width / 3));
+  const ground = await sharp(back.input, { raw: back.raw })
+    .resize(front.raw.width, front.raw.height, { kernel: 'cubic', fit: 'fill' })
+    .toBuffer();
+  return sharp(ground, { raw: front.raw })
+    .composite([{ ...front, premultiplied: true }])
+    .removeAlpha()
+    .jpeg({ quality: 82 })
+    .toBuffer();
+}

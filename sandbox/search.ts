@@ -1,0 +1,296 @@
+import { wgs84Distance } from '../src/util/mapMath';
+import { placeOperationStatus } from '../src/util/openingStatus';
+import type { Coordinate } from '../src/util/records';
+import type { Asker, Resolvers } from './asker';
+import { countryAt, streetAddressAt } from './data/countries';
+import type { StoredPlace } from './data/places';
+import { count, score } from './data/tally';
+import type { StoredZone } from './data/zones';
+import { typeKeywordsOf } from './place';
+import type { World } from './world';
+
+type Filters = {
+  sortKey: 'popularity' | 'rating_score' | 'posts_count' | 'distance';
+  isOpen: boolean;
+  minRatingScore: string | null;
+  costRatings: string[] | null;
+  attractive: boolean;
+  newlyOpened: boolean;
+  hasRoom: boolean;
+  parking: boolean;
+  booking: boolean;
+};
+
+type Paging = { count: number; offset?: number | null };
+
+const withParking = new Set(['yes', 'paid', 'adhoc', 'valet']);
+const withBooking = new Set(['bookable', 'booking_only']);
+
+function isOpenNow({ status, businessHours, timezoneOffset }: StoredPlace, world: World): boolean {
+  const { dayStatus, timeStatus } = placeOperationStatus(
+    status,
+    businessHours,
+    timezoneOffset,
+    Object.fromEntries(world.holidays.map(holiday => [holiday.date, holiday])),
+  );
+  return dayStatus === 'open' && timeStatus === 'open';
+}
+
+function passes(place: StoredPlace, filters: Filters, world: World): boolean {
+  const { remarks, costRange } = place;
+  return (
+    (!filters.attractive || place.attractive) &&
+    (!filters.newlyOpened || place.newlyOpened) &&
+    (!filters.hasRoom || remarks.hasRoom === true) &&
+    (!filters.parking || withParking.has(remarks.parkingType ?? '')) &&
+    (!filters.booking || withBooking.has(place.bookingType)) &&
+    (filters.minRatingScore === null || score(place.tally) >= Number(filters.minRatingScore)) &&
+    (filters.costRatings === null || filters.costRatings.includes(costRange?.rating ?? '')) &&
+    (!filters.isOpen || isOpenNow(place, world))
+  );
+}
+
+function sorted(
+  places: StoredPlace[],
+  sortKey: Filters['sortKey'],
+  centre: Coordinate,
+  world: World,
+): StoredPlace[] {
+  const value = {
+    popularity: (place: StoredPlace) => -place.popularity,
+    rating_score: (place: StoredPlace) => -score(place.tally),
+    posts_count: (place: StoredPlace) => -world.posts.about(place.eid).length,
+    distance: (place: StoredPlace) => wgs84Distance(centre, place.location),
+  }[sortKey];
+  return places
+    .map(place => ({ place, value: value(place), ratings: count(place.tally) }))
+    .toSorted((a, b) => a.value - b.value || b.ratings - a.ratings)
+    .map(({ place }) => place);
+}
+
+const radii = [300, 500, 1000, 3000, 5000, 10_000, 30_000, 50_000];
+
+/** What lies in the radius; without one, in the smallest that holds a page full of places. */
+function around(places: StoredPlace[], centre: Coordinate, asked: number | null) {
+  const distances = places.map(place => ({
+    place,
+    distance: wgs84Distance(centre, place.location),
+  }));
+  const within = (radius: number) => distances.filter(({ distance }) => distance <= radius);
+  const radius =
+    asked ??
+    radii.find(tried => within(tried).length >= 30) ??
+    radii.findLast((tried, index) => within(tried).length > within(radii[index - 1] ?? 0).length) ??
+    1000;
+  return { radius, places: within(radius).map(({ place }) => place) };
+}
+
+/** The page asked for; each place knows its number in the whole result. */
+function numbered(places: StoredPlace[], { count: size, offset }: Paging) {
+  const start = offset ?? 0;
+  return places
+    .slice(start, start + size)
+    .map((place, index) => ({ ...place, no: start + index + 1 }));
+}
+
+/** Korean letters taken apart, so that a half-typed "칼ㄱ" or "카" already finds "칼국수". */
+export function letters(text: string): string {
+  const initials = 'ㄱㄲㄴㄷㄸㄹㅁㅂㅃㅅㅆㅇㅈㅉㅊㅋㅌㅍㅎ';
+  return [...text.toLowerCase().normalize('NFD')]
+    .filter(letter => letter !== ' ')
+    .map(letter => {
+      const initial = initials.indexOf(letter);
+      return initial < 0 ? letter : String.fromCodePoint(0x11_00 + initial);
+    })
+    .join('');
+}
+
+function findPlaces(world: World, query: string): StoredPlace[] {
+  const words = query.trim().toLowerCase().split(/\s+/);
+  return [...world.places.values()].filter(place => {
+    const text = [
+      place.name,
+      place.altName,
+      place.branch,
+      place.type,
+      place.subtype,
+      place.addressText,
+      place.regionName,
+      ...typeKeywordsOf(place),
+      ...place.positiveKeywords,
+      ...place.automaticKeywords,
+      ...place.menu.map(({ name }) => name),
+    ]
+      .join('\n')
+      .toLowerCase();
+    return words.every(word => text.includes(word));
+  });
+}
+
+const isRestaurant = ({ category, status }: StoredPlace) =>
+  category === 'restaurant' && status !== 'permanently_closed' && status !== 'expired';
+
+export function smallZones(world: World): StoredZone[] {
+  return [...world.zones.values()].filter(({ largeZoneEid }) => largeZoneEid !== null);
+}
+
+export function nearest<T extends { location: Coordinate }>(list: T[], centre: Coordinate): T[] {
+  return list.toSorted(
+    (a, b) => wgs84Distance(centre, a.location) - wgs84Distance(centre, b.location),
+  );
+}
+
+/** "중구 을지로동" near a neighbourhood, else the town. */
+function shortAddress(world: World, centre: Coordinate): string {
+  const [zone] = nearest(smallZones(world), centre);
+  if (zone !== undefined && wgs84Distance(centre, zone.location) < 1500) {
+    return `${zone.cityName} ${zone.dong}`;
+  }
+  return streetAddressAt(centre).split(' ').slice(0, 2).join(' ');
+}
+
+/** The neighbourhood or district that a text names: "성수동", "성수", "잠실역". */
+function findRegion(world: World, query: string): StoredZone | undefined {
+  const bare = (text: string) => text.replaceAll(/\s/g, '').replace(/(동|역|입구)$/, '');
+  const wanted = bare(query);
+  return [...world.zones.values()].findLast(
+    ({ name }) => name === query.trim() || name.split('·').some(part => bare(part) === wanted),
+  );
+}
+
+type Cell = Coordinate;
+
+export const searchResolvers: Resolvers = {
+  MapArea: {
+    cell: (_: unknown, cell: Cell) => cell,
+  },
+
+  MapCell: {
+    info(cell: Cell) {
+      const countryNid = countryAt(cell);
+      return countryNid === null ? null : { countryNid };
+    },
+    s2r18Index: () => null,
+
+    fetchRestaurants(
+      cell: Cell,
+      args: Filters & Paging & { radius: number | null },
+      { world }: Asker,
+    ) {
+      const restaurants = [...world.places.values()].filter(
+        place => isRestaurant(place) && passes(place, args, world),
+      );
+      const { radius, places } = around(restaurants, cell, args.radius);
+      return {
+        shortAddress: shortAddress(world, cell),
+        radius,
+        places: numbered(sorted(places, args.sortKey, cell, world), args),
+      };
+    },
+
+    searchPlaces(
+      cell: Cell,
+      { query, ...args }: Filters & Paging & { radius: number | null; query: string },
+      { world }: Asker,
+    ) {
+      const found = findPlaces(world, query).filter(place => passes(place, args, world));
+      const { radius, places } = around(found, cell, args.radius);
+      return {
+        shortAddress: shortAddress(world, cell),
+        radius,
+        places: numbered(sorted(places, args.sortKey, cell, world), args),
+      };
+    },
+
+    searchRegionsAndPlaces(cell: Cell, { query }: { query: string }, { world }: Asker) {
+      const region = findRegion(world, query);
+      if (region !== undefined) {
+        const { eid, name, zoomLevel, location, searchRadius } = region;
+        return {
+          type: 'region',
+          location,
+          shortAddress: shortAddress(world, location),
+          radius: searchRadius,
+          sortOrder: 'popularity',
+          places: [],
+          regions: [{ eid, name, type: 'zone', label: name, zoomLevel, location }],
+        };
+      }
+      const { radius, places } = around(findPlaces(world, query), cell, null);
+      return {
+        type: 'place',
+        location: cell,
+        shortAddress: shortAddress(world, cell),
+        radius,
+        sortOrder: 'popularity',
+        places: numbered(sorted(places, 'popularity', cell, world), { count: 30 }),
+        regions: [],
+      };
+    },
+
+    autocompletePlaces(cell: Cell, { query }: { query: string }, { world }: Asker) {
+      const wanted = letters(query);
+      if (wanted === '') return [];
+      const found = [...world.places.values()]
+        .map(place => ({ place, at: letters(place.name + place.branch).indexOf(wanted) }))
+        .filter(({ at }) => at >= 0);
+      const starts = found.filter(({ at }) => at === 0).map(({ place }) => place);
+      const others = found.filter(({ at }) => at > 0).map(({ place }) => place);
+      return [...nearest(starts, cell), ...nearest(others, cell)].slice(0, 15);
+    },
+    autocompleteKeywords(_: Cell, { query }: { query: string }, { world }: Asker) {
+      const wanted = letters(query);
+      if (wanted === '') return [];
+      const keywords = new Set(
+        [...world.places.values()].flatMap(place => [
+          place.type,
+          ...place.positiveKeywords,
+          ...place.automaticKeywords,
+        ]),
+      );
+      return [...keywords]
+        .filter(name => letters(name).startsWith(wanted))
+        .toSorted((a, b) => a.length - b.length || a.localeCompare(b, 'ko'))
+        .slice(0, 5)
+        .map(name => ({ name, positive: true }));
+    },
+
+    nearbyPlaces: (cell: Cell, _: unknown, { world }: Asker) =>
+      nearest([...world.places.values()], cell)
+        .filter(({ location }) => wgs84Distance(cell, location) < 3000)
+        .slice(0, 30),
+    searchPlacesForPost(cell: Cell, { query }: { query: string }, { world }: Asker) {
+      const places = nearest(findPlaces(world, query), cell).slice(0, 50);
+      const furthest = places.at(-1);
+      const metres = furthest === undefined ? 50_000 : wgs84Distance(cell, furthest.location);
+      return { scope: 'national', radius: Math.max(1, Math.ceil(metres / 1000)), places };
+    },
+  },
+
+  ZoneRecord: {
+    fetchRestaurants(
+      zone: StoredZone,
+      args: Filters & Paging & Cell & { typeKeyword: string | null },
+      { world }: Asker,
+    ) {
+      const { typeKeyword, sortKey, latitude, longitude } = args;
+      const places = [...world.places.values()].filter(
+        place =>
+          isInZone(world, place, zone) &&
+          isRestaurant(place) &&
+          (typeKeyword === null || typeKeywordsOf(place).includes(typeKeyword)) &&
+          passes(place, args, world),
+      );
+      return {
+        shortAddress: zone.name,
+        radius: zone.searchRadius,
+        places: numbered(sorted(places, sortKey, { latitude, longitude }, world), args),
+      };
+    },
+  },
+};
+
+/** A place lies in its neighbourhood and in the district around that. */
+export function isInZone(world: World, { zoneEid }: StoredPlace, { eid }: StoredZone): boolean {
+  return zoneEid === eid || world.zones.get(zoneEid ?? '')?.largeZoneEid === eid;
+}

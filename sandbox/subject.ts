@@ -1,0 +1,170 @@
+import type { Rating } from '../src/util/records';
+import type { Asker, Resolvers } from './asker';
+import type { StoredItem } from './data/items';
+import type { StoredPlace } from './data/places';
+import type { StoredPhoto, StoredPost } from './data/posts';
+import type { StoredRating } from './data/relations';
+import { addRating, count, score } from './data/tally';
+import { page } from './lists';
+import type { World } from './world';
+
+/** Places and items alike are rated, photographed and written about. */
+export type Subject = StoredPlace | StoredItem;
+
+const oldScores = { recommend: 5, good: 4, deferred: 3, subpar: 2 };
+
+function scoreOf({ mode, rating, ratingOld }: Rating): number {
+  if (mode === 'star') return rating;
+  return ratingOld === null ? 0 : oldScores[ratingOld];
+}
+
+/** Puts a user's rating in the place of the former one; null takes it back. */
+export function setRating(
+  world: World,
+  userEid: string,
+  { eid, tally }: Subject,
+  rating: StoredRating | null,
+): void {
+  const ratings = world.ratings.of(userEid);
+  const former = ratings.get(eid);
+  if (former !== undefined) addRating(tally, scoreOf(former), -1);
+  ratings.delete(eid); // so that the new one stands last, as the latest
+  if (rating === null) return;
+  addRating(tally, scoreOf(rating), 1);
+  ratings.set(eid, rating);
+}
+
+const sorters = {
+  latest: () => 0,
+  best: (a: StoredPost, b: StoredPost) => b.rating - a.rating,
+  worst: (a: StoredPost, b: StoredPost) => a.rating - b.rating,
+};
+
+/** Newest first; a place's own front stands at the end. */
+export function photosOf(world: World, { eid }: Subject): StoredPhoto[] {
+  const front = world.frontPhotos.get(eid);
+  return [
+    ...world.posts.about(eid).flatMap(({ photos }) => photos),
+    ...(front === undefined ? [] : [front]),
+  ];
+}
+
+type Slice = { first: number; offset?: number | null };
+const slice = <T>(list: readonly T[], { first, offset }: Slice) =>
+  list.slice(offset ?? 0, (offset ?? 0) + first);
+
+function friendRatings({ world, viewer }: Asker, { eid }: Subject) {
+  if (viewer === null) return [];
+  return [...world.follows.of(viewer.eid).keys()]
+    .flatMap(userEid => {
+      const rating = world.ratings.of(userEid).get(eid);
+      const user = world.users.get(userEid);
+      return rating === undefined || user === undefined ? [] : [{ ...rating, user }];
+    })
+    .toSorted((a, b) => b.ratedAt.getTime() - a.ratedAt.getTime());
+}
+
+function viewersPosts({ world, viewer }: Asker, { eid }: Subject): readonly StoredPost[] {
+  return viewer === null
+    ? []
+    : world.posts.about(eid).filter(({ userEid }) => userEid === viewer.eid);
+}
+
+const photosWith =
+  (kind?: StoredPhoto['kind']) =>
+  (subject: Subject, args: { first: number; after?: string | null }, { world }: Asker) =>
+    page(
+      photosOf(world, subject).filter(photo => kind === undefined || photo.kind === kind),
+      args,
+      ({ eid }) => eid,
+    );
+
+const photosCount = (kind?: StoredPhoto['kind']) => (subject: Subject, _: unknown, asker: Asker) =>
+  photosWith(kind)(subject, { first: Infinity }, asker).length;
+
+const subjectFields: Resolvers[string] = {
+  ratingScore: ({ tally }: Subject) => score(tally),
+  ratingsCount: ({ tally }: Subject) => count(tally),
+  recommendCount: ({ tally }: Subject) => tally.recommendCount,
+  goodCount: ({ tally }: Subject) => tally.goodCount,
+  averageCount: ({ tally }: Subject) => tally.averageCount,
+  subparCount: ({ tally }: Subject) => tally.subparCount,
+
+  defaultPhoto: (subject: Subject, _: unknown, { world }: Asker) =>
+    photosOf(world, subject)[0] ?? null,
+  defaultPhotos: (subject: Subject, _: unknown, { world }: Asker) =>
+    photosOf(world, subject).slice(0, 5),
+  headerPhotos: photosWith(),
+  photos: photosWith(),
+  photosFood: photosWith('food'),
+  photosInterior: photosWith('interior'),
+  photosExterior: photosWith('exterior'),
+  photosMenu: photosWith('menu'),
+  photosCount: photosCount(),
+  photosCountFood: photosCount('food'),
+  photosCountInterior: photosCount('interior'),
+  photosCountExterior: photosCount('exterior'),
+
+  postsCount: ({ eid }: Subject, _: unknown, { world }: Asker) => world.posts.about(eid).length,
+  posts: (
+    { eid }: Subject,
+    { sortKey, ...rest }: Slice & { sortKey: keyof typeof sorters },
+    { world }: Asker,
+  ) => slice(world.posts.about(eid).toSorted(sorters[sortKey]), rest),
+  recentPost: ({ eid }: Subject, _: unknown, { world }: Asker) => world.posts.about(eid)[0] ?? null,
+
+  userRating: ({ eid }: Subject, _: unknown, { world, viewer }: Asker) =>
+    (viewer !== null ? world.ratings.of(viewer.eid).get(eid) : null) ?? null,
+  userPostsCount: (subject: Subject, _: unknown, asker: Asker) =>
+    viewersPosts(asker, subject).length,
+  userPosts: (subject: Subject, args: { first: number; after?: string | null }, asker: Asker) =>
+    page(viewersPosts(asker, subject), args, ({ tid }) => tid),
+  recentUserPost: (subject: Subject, _: unknown, asker: Asker) =>
+    viewersPosts(asker, subject)[0] ?? null,
+
+  friendsRatingScore(subject: Subject, _: unknown, asker: Asker) {
+    const stars = friendRatings(asker, subject).filter(({ mode }) => mode === 'star');
+    return stars.length === 0
+      ? 0
+      : stars.reduce((sum, { rating }) => sum + rating, 0) / stars.length;
+  },
+  friendRatingsCount: (subject: Subject, _: unknown, asker: Asker) =>
+    friendRatings(asker, subject).length,
+  friendRatings: (subject: Subject, args: Slice, asker: Asker) =>
+    slice(friendRatings(asker, subject), args),
+};
+
+/** The friends who keep a thing on one of their lists: pins of places, saves of items. */
+export function friendsWith(
+  { world, viewer }: Asker,
+  keeps: (userEid: string) => Map<string, { createdAt: Date }>,
+  { eid }: Subject,
+) {
+  if (viewer === null) return [];
+  return [...world.follows.of(viewer.eid).keys()]
+    .flatMap(userEid => {
+      const kept = keeps(userEid).get(eid);
+      const user = world.users.get(userEid);
+      return kept === undefined || user === undefined ? [] : [{ user, at: kept.createdAt }];
+    })
+    .toSorted((a, b) => b.at.getTime() - a.at.getTime());
+}
+
+export const subjectResolvers: Resolvers = {
+  PlaceRecord: subjectFields,
+  ItemRecord: subjectFields,
+
+  PhotoRecord: {
+    uri: ({ path }: StoredPhoto, _: unknown, { origin }: Asker) => origin + path,
+    uriSmall: ({ path }: StoredPhoto, _: unknown, { origin }: Asker) => origin + resized(path, 480),
+    uriSmallSquare: ({ path }: StoredPhoto, _: unknown, { origin }: Asker) =>
+      origin + resized(path, 240),
+    post: ({ postEid }: StoredPhoto, _: unknown, { world }: Asker) =>
+      postEid === null ? null : world.posts.find(postEid),
+  },
+};
+
+/** The address of a smaller version of a picture. */
+export function resized(path: string, size: number): string {
+  return `${path}${path.includes('?') ? '&' : '?'}size=${size}`;
+}
