@@ -1,0 +1,222 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { GestureResponderEvent } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import type { IconName } from '../img/icons';
+import { fixFontWeight } from '../ui/fixFontWeight';
+import { Icon } from '../ui/Icon';
+import { hairline } from '../ui/measures';
+import { Photo } from '../ui/Photo';
+import { color } from '../ui/theme';
+import type { TabName } from './tabs';
+
+/** The bar with the four tabs and, in their middle, the button that writes a review. */
+export function TabBar() {
+  const { routes, timeline, notifications, login, device } = nodeIndex;
+  const { tabbarHeight, bottomBarHeight } = device.state;
+  const selectedTab = useNode(routes, state => state.selectedTab);
+  const newPosts = useNode(timeline, state => state.newFollowingsPostsCount);
+  const newNotifications = useNode(notifications, state => state.newNotificationsCount);
+  const newNotices = useNode(notifications, state => state.newNoticesCount);
+  const user = useNode(login, state => state.user);
+  const news = newNotifications + newNotices;
+
+  const height = tabbarHeight + bottomBarHeight;
+  const { tabbarHidden } = routes;
+  const hiding = useAnimatedStyle(() => {
+    const isHidden = tabbarHidden.get();
+    // Moved out of the window it takes no touches.
+    return { opacity: isHidden ? 0 : 1, transform: [{ translateY: isHidden ? height : 0 }] };
+  });
+
+  const icon = (tab: TabName, name: 'home' | 'timeline' | 'notifications', size: number) => {
+    const isSelected = selectedTab === tab;
+    const key: IconName = isSelected ? `tabbar/${name}_selected_large` : `tabbar/${name}_large`;
+    const tint = isSelected ? color.orange500 : color.gray500;
+    return <Icon name={key} size={isSelected ? 26 : size} color={tint} />;
+  };
+
+  return (
+    <Animated.View
+      role="tablist"
+      style={[styles.bar, { height, paddingBottom: bottomBarHeight }, hiding]}
+    >
+      <TabButton
+        label="홈"
+        isSelected={selectedTab === 'HOME'}
+        event="tab_selected:home"
+        select={routes.selectHome}
+      >
+        {icon('HOME', 'home', 28)}
+      </TabButton>
+      <TabButton
+        label={newPosts > 0 ? '타임라인, 새 글 있음' : '타임라인'}
+        isSelected={selectedTab === 'TIMELINE'}
+        event="tab_selected:timeline"
+        parameters={{ timeline_new_posts_count: newPosts }}
+        select={routes.selectTimeline}
+      >
+        {icon('TIMELINE', 'timeline', 28)}
+        {newPosts > 0 && <View style={styles.dot} />}
+      </TabButton>
+      <WriteButton />
+      <TabButton
+        label={news > 0 ? `알림 ${news}개` : '알림'}
+        isSelected={selectedTab === 'NOTIFICATIONS'}
+        event="tab_selected:notifications"
+        parameters={{ new_notifications_count: newNotifications, new_notices_count: newNotices }}
+        select={routes.selectNotifications}
+      >
+        {icon('NOTIFICATIONS', 'notifications', 26)}
+        {news > 0 && <Badge count={news} />}
+      </TabButton>
+      <TabButton
+        label="내 정보"
+        isSelected={selectedTab === 'ME'}
+        event="tab_selected:me"
+        select={routes.selectMe}
+      >
+        <Portrait uri={user ? user.profileImageUrl : null} isSelected={selectedTab === 'ME'} />
+      </TabButton>
+    </Animated.View>
+  );
+}
+
+interface TabButtonProps {
+  label: string;
+  isSelected: boolean;
+  event: string;
+  parameters?: object;
+  select: () => void;
+  children: ReactNode;
+}
+
+function TabButton({ label, isSelected, event, parameters, select, children }: TabButtonProps) {
+  const { actions } = nodeIndex;
+  return (
+    <Pressable
+      role="tab"
+      aria-label={label}
+      aria-selected={isSelected}
+      style={styles.button}
+      onPress={touch => actions.do(select, event, { ...parameters, event: touch })}
+      onLongPress={touch =>
+        actions.do(select, event, { ...parameters, long_press: true, event: touch })
+      }
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+function WriteButton() {
+  const { actions, routes } = nodeIndex;
+  const write = (touch: GestureResponderEvent) =>
+    actions.do(() => routes.showWritePost(), 'write_post_button_pressed', { event: touch });
+  return (
+    <Pressable
+      role="button"
+      aria-label="리뷰 쓰기"
+      style={styles.writeButton}
+      onPress={write}
+      onLongPress={() => {}}
+    >
+      <Icon name="tabbar/write_large" size={40} color={color.orange500} />
+    </Pressable>
+  );
+}
+
+function Badge({ count }: { count: number }) {
+  return (
+    <View style={styles.badgeCentre}>
+      <View style={styles.badge}>
+        <Text allowFontScaling={false} style={styles.badgeText}>
+          {count}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+function Portrait({ uri, isSelected }: { uri: string | null; isSelected: boolean }) {
+  const border = { borderColor: isSelected ? color.background : color.gray400 };
+  return (
+    <View style={isSelected && styles.frame}>
+      <View style={[styles.portrait, border]}>
+        {uri ? (
+          <Photo uri={uri} style={styles.photo} />
+        ) : (
+          <Icon name="attribute/user_profile_default" size={26} color="#BBBBBB" />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    zIndex: 10,
+    flexDirection: 'row',
+    backgroundColor: color.background,
+    borderTopWidth: hairline,
+    borderTopColor: '#cccccc',
+  },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  writeButton: { flex: 1.1, alignItems: 'center', justifyContent: 'center' },
+  dot: {
+    position: 'absolute',
+    width: 6,
+    height: 6,
+    borderRadius: 3,
+    backgroundColor: color.orange500,
+    transform: [{ translateX: 12 }, { translateY: -12 }],
+  },
+  badgeCentre: {
+    position: 'absolute',
+    padding: 2,
+    borderRadius: 10,
+    backgroundColor: color.background,
+    transform: [{ translateX: 10 }, { translateY: -10 }],
+  },
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 16,
+    height: 16,
+    paddingHorizontal: 4,
+    borderRadius: 8,
+    backgroundColor: color.orange500,
+  },
+  badgeText: {
+    ...fixFontWeight('700'),
+    fontSize: 12,
+    lineHeight: 16,
+    color: color.background,
+  },
+  frame: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    borderWidth: 2,
+    borderColor: color.orange500,
+  },
+  portrait: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    borderWidth: hairline,
+    backgroundColor: color.gray200,
+    overflow: 'hidden',
+  },
+  photo: { width: 32, height: 32 },
+});

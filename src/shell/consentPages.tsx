@@ -1,0 +1,109 @@
+import { createRef } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import type { LoginUserRecord } from '../util/records';
+import { MarkdownText } from '../ui/MarkdownText';
+import { Navigator } from '../ui/Navigator';
+import type { NavigatorHandle } from '../ui/Navigator';
+import { buttonLarge } from '../ui/styles/buttonLarge';
+import { color, size } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+
+type Summary = keyof Pick<
+  LoginUserRecord,
+  'serviceTermsSummary' | 'privacyPolicySummary' | 'locationAgreementSummary'
+>;
+
+interface ConsentProps {
+  summary: Summary;
+  accept: () => Promise<void>;
+}
+
+/** What the server says of the document, and the one button that lets the user into the app. */
+function ConsentView({ summary, accept }: ConsentProps) {
+  const text = useNode(nodeIndex.login, ({ user }) => user?.[summary]);
+  const { statusBarHeight, statusBarHeightBottomMargin, bottomBarHeight } = nodeIndex.device.state;
+  return (
+    <View
+      style={[
+        styles.page,
+        {
+          paddingTop: statusBarHeight + statusBarHeightBottomMargin,
+          paddingBottom: bottomBarHeight,
+        },
+      ]}
+    >
+      <ScrollView style={styles.summary} contentContainerStyle={styles.summaryContent}>
+        <MarkdownText text={text} />
+      </ScrollView>
+      <View style={buttonLarge.outerContainer}>
+        <Touchable
+          style={styles.button}
+          pressedStyle={styles.pressed}
+          onPress={() => void accept()}
+        >
+          <Text maxFontSizeMultiplier={1} style={[buttonLarge.text, styles.buttonText]}>
+            동의하고 앱 시작하기
+          </Text>
+        </Touchable>
+      </View>
+    </View>
+  );
+}
+
+const makeDefaultPage = (_props: ConsentProps) => createNode({ state: {}, componentDidMount() {} });
+const DefaultPage = definePage('DefaultPage', makeDefaultPage, ConsentView);
+
+/** A page that stands in place of the whole app, with a stack of its own for the documents' links. */
+function consentPage(name: string, summary: Summary, accept: () => Promise<void>) {
+  const makePage = () =>
+    createNode({
+      state: {},
+      stack: createRef<NavigatorHandle>(),
+      componentDidMount() {
+        nodeIndex.serviceAgreement.setRootNavigator(this.stack.current!);
+      },
+    });
+  const route = {
+    name: 'DefaultPage',
+    component: DefaultPage,
+    passProps: { summary, accept },
+    backWithoutAnimation() {},
+  };
+  return definePage(name, makePage, ({ page }) => (
+    <Navigator ref={page.stack} initialRoute={route} swipeBackDisabled />
+  ));
+}
+
+export const AcceptServiceTermsPage = consentPage(
+  'AcceptServiceTermsPage',
+  'serviceTermsSummary',
+  () => nodeIndex.login.acceptServiceTerms(),
+);
+export const AcceptPrivacyPolicyPage = consentPage(
+  'AcceptPrivacyPolicyPage',
+  'privacyPolicySummary',
+  () => nodeIndex.login.acceptPrivacyPolicy(),
+);
+export const AcceptLocationAgreementPage = consentPage(
+  'AcceptLocationAgreementPage',
+  'locationAgreementSummary',
+  () => nodeIndex.login.acceptLocationAgreement(),
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background },
+  summary: { flex: 1 },
+  summaryContent: { paddingTop: size.cardVerticalPadding },
+  button: {
+    ...buttonLarge.touchableHighlight,
+    flex: 0,
+    paddingVertical: size.componentVerticalPadding + 6,
+    borderColor: color.orange300,
+  },
+  pressed: { backgroundColor: color.gray150 },
+  buttonText: { color: color.orange500 },
+});

@@ -1,0 +1,57 @@
+import type { ComponentProps } from 'react';
+import type { PageComponent } from '../core/definePage';
+import type { AnyPage } from '../ui/Navigator';
+
+/** Until a page is built, one with its name stands in, so that whatever leads to it can be tried. */
+const plain = async <Name extends string>(name: Name, title: string) =>
+  (await import('./plainPage')).plainPage(name, title);
+
+/**
+ * Every page that others open by name, with the file that holds it. The file is loaded when the page
+ * is first opened. A new page takes the place of its plain one:
+ * `PlacePage: () => import('../place/PlacePage')`.
+ */
+const pages = {
+  PlacePage: () => plain('PlacePage', '장소'),
+  PlaceMapPage: () => plain('PlaceMapPage', '장소 지도'),
+  GooglePlaceMapPage: () => plain('GooglePlaceMapPage', '구글 장소 지도'),
+  NaverPlaceMapPage: () => plain('NaverPlaceMapPage', '네이버 장소 지도'),
+  ItemPage: () => plain('ItemPage', '상품'),
+  PostPage: () => plain('PostPage', '리뷰'),
+  TaggedPostsPage: () => plain('TaggedPostsPage', '태그'),
+  UserPage: () => plain('UserPage', '프로필'),
+  ZonePage: () => plain('ZonePage', '동네'),
+  ThemePage: () => plain('ThemePage', '테마'),
+  RankingsPage: () => plain('RankingsPage', '랭킹'),
+  WritePostPage: () => plain('WritePostPage', '리뷰 쓰기'),
+  EditPostPage: () => plain('EditPostPage', '리뷰 수정'),
+  SignupMobileNumberFormPage: () => plain('SignupMobileNumberFormPage', '회원가입'),
+  MobileNumberFormPage: () => plain('MobileNumberFormPage', '로그인'),
+  AddNewItemPage: () => plain('AddNewItemPage', '상품 추가'),
+  AddNewPlacePage: () => plain('AddNewPlacePage', '장소 추가'),
+  FindAddressPage: () => plain('FindAddressPage', '주소 찾기'),
+  FindNaverPlacePage: () => plain('FindNaverPlacePage', '네이버에서 장소 찾기'),
+  FindGooglePlacePage: () => plain('FindGooglePlacePage', '구글에서 장소 찾기'),
+  ListPlacesInSpacePage: () => plain('ListPlacesInSpacePage', '건물 안의 장소'),
+  SelectSpaceOrLocationOnMapPage: () =>
+    plain('SelectSpaceOrLocationOnMapPage', '지도에서 위치 선택'),
+};
+
+export type PageName = keyof typeof pages;
+
+type PageOf<Name extends PageName> =
+  Awaited<ReturnType<(typeof pages)[Name]>> extends Record<Name, infer Page> ? Page : never;
+
+/** What the page takes from whoever opens it. */
+export type PropsOf<Name extends PageName> =
+  PageOf<Name> extends PageComponent<infer Props> ? Props : never;
+
+export async function loadPage(name: PageName): Promise<AnyPage> {
+  const file = (await pages[name]()) as Record<PageName, AnyPage>;
+  return file[name];
+}
+
+/** Fetches what most people open next, so that their first tap does not wait for it. */
+export async function fetchLikelyPages(): Promise<void> {
+  await Promise.all([loadPage('PlacePage'), loadPage('PostPage'), loadPage('WritePostPage')]);
+}

@@ -1,0 +1,49 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import type { PageComponent } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { NavigationHeader } from '../ui/NavigationHeader';
+import { color, typography } from '../ui/theme';
+
+/** Takes the page on top away, on whichever stack it lies. */
+function close() {
+  const { routes } = nodeIndex;
+  const isOverTabs = (routes.state.rootNavigator?.getCurrentRoutes().length ?? 1) > 1;
+  if (isOverTabs) routes.rootBack();
+  else routes.back();
+}
+
+const makePlainPage = () =>
+  createNode({
+    state: { selectPhotosMode: 'none' },
+
+    componentDidMount() {
+      nodeIndex.actions.log('page_loaded');
+    },
+    /** The composer is asked to close by this name. */
+    cancelButtonPressed: close,
+  });
+
+/** A page with nothing but its name, for one that is still to be built. */
+export function plainPage<Name extends string>(
+  name: Name,
+  title: string,
+): Record<Name, PageComponent<object>> {
+  const PlainView = () => (
+    <View style={styles.page}>
+      <NavigationHeader title={title} onPressBack={close} />
+      <View style={styles.content}>
+        <Text style={styles.text}>준비 중이에요</Text>
+      </View>
+    </View>
+  );
+  const page = definePage(name, makePlainPage, PlainView);
+  return { [name]: page } as Record<Name, PageComponent<object>>;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  text: { ...typography.bodySecondary, color: color.gray700 },
+});

@@ -1,0 +1,54 @@
+import { apiClient } from '../core/apiClient';
+import { nodeIndex } from '../core/nodeIndex';
+import { getAppState } from '../platform/appState';
+import { os } from '../platform/os';
+import {
+  getLaunchNotification,
+  getPushToken,
+  onPushReceived,
+  onPushTapped,
+  setBadge,
+} from '../platform/push';
+import type { PushData } from '../platform/push';
+import { refreshTimelineAndNotifications } from './freshness';
+
+/** Takes part in push notifications until the returned function is called. */
+export function listenToPush({ isLaunch }: { isLaunch: boolean }): () => void {
+  if (isLaunch && getAppState() === 'active') void openLaunchNotification();
+  void registerDevice();
+  if (os === 'ios') setBadge(0);
+  const stops = [onPushReceived(received), onPushTapped(tapped)];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
+
+async function openLaunchNotification() {
+  const push = await getLaunchNotification().catch(() => null);
+  if (push?.url) open(push.url, { url: push.url });
+}
+
+function open(url: string, event: PushData) {
+  nodeIndex.actions.log('opened_via_push_notification', event);
+  nodeIndex.routes.openUrl(url);
+}
+
+async function registerDevice() {
+  const token = await getPushToken().catch(() => null);
+  // The next start tries again.
+  if (token) apiClient.query(['me {updateDeviceToken(token: ?)}', token]).catch(() => {});
+}
+
+function received({ type = '', url = '' }: PushData) {
+  nodeIndex.actions.log('push_notification_received', { type, url });
+  if (getAppState() !== 'background') {
+    refreshTimelineAndNotifications();
+    return;
+  }
+  const refresh = () => refreshTimelineAndNotifications({ background: true });
+  nodeIndex.device.updateLocation(false, refresh, refresh);
+}
+
+function tapped({ type = '', url }: PushData) {
+  if (url) open(url, { type, url });
+}

@@ -1,0 +1,117 @@
+import { apiClient } from '../core/apiClient';
+import { nodeIndex } from '../core/nodeIndex';
+import { CENTRAL_SEOUL } from '../home/mapNode';
+import { getAppState } from '../platform/appState';
+import { onBackButton } from '../platform/backButton';
+import { setCrashReportsUser } from '../platform/crashReports';
+import { keyValueStore } from '../platform/keyValueStore';
+import { getLaunchUrl, onUrl } from '../platform/links';
+import { getLastKnownLocation } from '../platform/location';
+import { requestPushPermission } from '../platform/push';
+import { radiusHorizontalToZoomLevel } from '../util/mapMath';
+import { keepFresh } from './freshness';
+import { listenToPush } from './pushNotifications';
+import { whenResting } from './whenResting';
+
+/** The metres around the user that the home map shows first. */
+const NEARBY = 500;
+const WHOLE_CITY = 10;
+
+/** The link that started the app opens once, not again after a login. */
+let launchIsOver = false;
+
+/** Runs before the application is drawn: crash reports and usage events name the user. */
+export function introduceUser(): void {
+  const { login, actions } = nodeIndex;
+  const { user } = login.state;
+  setCrashReportsUser(user?.eid ?? null);
+  actions.initialize(user !== null);
+}
+
+/** Connects the application with the phone, until the returned function is called. */
+export function runApplication(): () => void {
+  const { actions, routes } = nodeIndex;
+  const isLaunch = !launchIsOver;
+  launchIsOver = true;
+
+  const stops = [
+    onBackButton(() => {
+      actions.log('android_back_button_pressed');
+      return routes.backButtonPressed();
+    }),
+    onUrl(openUrl),
+    keepFresh(),
+    listenToPush({ isLaunch }),
+    whenResting(fetchFirstData),
+  ];
+  void placeMap();
+  void restoreGooglePlaceCountry();
+  void openWhatWaits({ isLaunch });
+  nodeIndex.device.updateLocation(
+    getAppState() !== 'background',
+    location => {
+      nodeIndex.home.locationFound(location);
+      void askForPush();
+    },
+    () => void askForPush(),
+  );
+
+  return () => {
+    setCrashReportsUser(null);
+    for (const stop of stops) stop();
+  };
+}
+
+function openUrl(url: string) {
+  nodeIndex.actions.log('opened_via_url', { url });
+  nodeIndex.routes.openUrl(url);
+}
+
+/** The map starts where the phone was last, and follows when it says where it is now. */
+async function placeMap() {
+  const { map, device } = nodeIndex;
+  const place = await getLastKnownLocation().catch(() => null);
+  if (map.state.initialized) return;
+  const { latitude, longitude } = place ?? CENTRAL_SEOUL;
+  const zoomLevel = place
+    ? radiusHorizontalToZoomLevel(NEARBY, latitude, device.state.screenWidth)
+    : WHOLE_CITY;
+  map.setCenterCoordinateAndZoomLevelAndHeading({ latitude, longitude }, zoomLevel, 0);
+}
+
+async function restoreGooglePlaceCountry() {
+  const stored = await keyValueStore.get('google_place_default_country_nid').catch(() => null);
+  const countryNid = stored === null ? 'japan' : (JSON.parse(stored) as string);
+  nodeIndex.map.setFindGooglePlaceDefaultCountryNid(countryNid);
+}
+
+/** A review that was not finished comes before the link that started the app. */
+async function openWhatWaits({ isLaunch }: { isLaunch: boolean }) {
+  const { login, actions, routes } = nodeIndex;
+  const draft = login.state.user && (await keyValueStore.get('current_draft').catch(() => null));
+  if (draft && JSON.parse(draft)) {
+    actions.log('current_draft:write_post');
+    routes.showWritePost();
+  } else if (isLaunch) {
+    const url = await getLaunchUrl().catch(() => null);
+    if (url) openUrl(url);
+  }
+}
+
+/** Waits for the location, so that the phone asks its user one question at a time. */
+async function askForPush() {
+  const isGranted = await requestPushPermission().catch(() => false);
+  const status = isGranted ? 'granted' : 'denied';
+  // The server asks again at the next start.
+  apiClient.query(['me {updatePushNotifictionStatus(status: ?)}', status]).catch(() => {});
+}
+
+function fetchFirstData() {
+  const { timeline, notifications, login, me, items } = nodeIndex;
+  timeline.fetchFollowingsPosts();
+  notifications.fetchNotifications();
+  if (login.state.user) {
+    me.fetchPosts();
+    items.fetchUserItems();
+  }
+}

@@ -1,0 +1,251 @@
+import { actions } from '../core/actionsNode';
+import type { PageComponent } from '../core/definePage';
+import { showFailureAlert } from '../core/failureAlert';
+import { setKeyboardMode } from '../platform/keyboard';
+import { os } from '../platform/os';
+import { setStatusBarBackground, setStatusBarStyle } from '../platform/statusBar';
+import type { StatusBarStyle } from '../platform/statusBar';
+import { timeline } from '../timeline/timelineNode';
+import type { AnyPage, NavigatorHandle, RouteRecord, Transition } from '../ui/Navigator';
+import { loadPage } from './pages';
+import type { PageName, PropsOf } from './pages';
+import { routes } from './routesNode';
+
+/** A stack with what `routes` keeps for it. */
+interface Stack {
+  navigator: NavigatorHandle;
+  /** The status bar of each page. The root stack's first page has none: a tab's page shows there. */
+  styles: StatusBarStyle[];
+  /** A stack takes one push or pop at a time; the four tabs share a flag. */
+  flag: 'rootRouteInTransition' | 'routeInTransition';
+}
+
+/** What a push hands over beside the page. */
+interface Push {
+  statusBarStyle: StatusBarStyle;
+  animation: Transition;
+  passProps: object;
+}
+
+function rootStack(): Stack | null {
+  const { rootNavigator: navigator, rootStatusBarStyles: styles } = routes.state;
+  return navigator && styles && { navigator, styles, flag: 'rootRouteInTransition' };
+}
+
+function tabStack(): Stack | null {
+  const { selectedTab, navigators, navigatorsStatusBarStyles: styles } = routes.state;
+  if (!navigators || !styles) return null;
+  const navigator = navigators[selectedTab];
+  return { navigator, styles: styles[selectedTab], flag: 'routeInTransition' };
+}
+
+/** The page on top of everything, popups aside; null until both kinds of stack are there. */
+export function topRoute(): RouteRecord | null {
+  const root = rootStack();
+  const tab = tabStack();
+  if (!root || !tab) return null;
+  const rootRoutes = root.navigator.getCurrentRoutes();
+  return (rootRoutes.length > 1 ? rootRoutes : tab.navigator.getCurrentRoutes()).at(-1)!;
+}
+
+const FIRST_PAGE_NAMES: Record<string, string> = {
+  HomePage: 'Home',
+  NotificationsPage: 'Notifications',
+  MePage: 'Me',
+};
+
+/** Pages that lay themselves out around Android's keyboard; all others shrink above it. */
+const PAGES_UNDER_KEYBOARD = ['HomePage', 'PlacePage', 'ItemPage', 'WritePostPage', 'EditPostPage'];
+
+/** The style that the page on top asked for. */
+export function styleOnTop(): StatusBarStyle {
+  return rootStack()?.styles.at(-1) ?? tabStack()?.styles.at(-1) ?? 'dark-content';
+}
+
+export function applyStatusBarStyle(style = styleOnTop()): void {
+  setStatusBarStyle(style);
+  if (os !== 'android') return;
+  setStatusBarBackground(style === 'light-content' ? 'rgba(0, 0, 0, 0)' : 'rgba(0, 0, 0, 0.05)');
+}
+
+/** Gives the page on top the status bar that it asked for and its way with Android's keyboard. */
+export function pageCameOnTop(record = topRoute()): void {
+  applyStatusBarStyle();
+  const name = record?.component.getName() ?? '';
+  setKeyboardMode(PAGES_UNDER_KEYBOARD.includes(name) ? 'cover' : 'resize');
+}
+
+function isMoving({ navigator, flag }: Stack): boolean {
+  return routes.state[flag] !== null || navigator.animating || navigator.respondingToSwipe;
+}
+
+/** False for a stack that a login or logout has taken down: what it still reports counts no more. */
+function isCurrent({ navigator }: Stack): boolean {
+  const { rootNavigator, navigators } = routes.state;
+  return (
+    navigator === rootNavigator ||
+    (navigators !== null && Object.values(navigators).includes(navigator))
+  );
+}
+
+function settle(stack: Stack) {
+  if (isCurrent(stack)) routes.setState({ [stack.flag]: null });
+}
+
+function show(stack: Stack, component: AnyPage, push: Push) {
+  const { statusBarStyle, animation, passProps } = push;
+  const record: RouteRecord = {
+    name: '',
+    component,
+    animation,
+    passProps,
+    backWithoutAnimation: () => swipedBack(stack),
+  };
+  stack.styles.push(statusBarStyle);
+  stack.navigator.push(record, () => settle(stack));
+  pageCameOnTop();
+}
+
+function push(stack: Stack | null, component: AnyPage, options: Push) {
+  if (!stack || isMoving(stack)) return;
+  routes.setState({ [stack.flag]: 'forward' });
+  show(stack, component, options);
+}
+
+/** Pushes a page whose file may have to be loaded first. The stack takes no other page meanwhile. */
+async function open(stack: Stack | null, name: PageName, options: Push) {
+  if (!stack || isMoving(stack)) return;
+  routes.setState({ [stack.flag]: 'forward' });
+  try {
+    const component = await loadPage(name);
+    if (!isCurrent(stack)) return;
+    if (stack.navigator.respondingToSwipe) settle(stack);
+    else show(stack, component, options);
+  } catch (error) {
+    settle(stack);
+    showFailureAlert(error);
+  }
+}
+
+/** Opens a page inside the selected tab; the tab bar stays. */
+export function openInTab<Name extends PageName>(
+  name: Name,
+  statusBarStyle: StatusBarStyle,
+  passProps: PropsOf<Name>,
+): void {
+  void open(tabStack(), name, { statusBarStyle, animation: 'PushFromRight', passProps });
+}
+
+/** Opens a page over everything, the tab bar too. */
+export function openOverTabs<Name extends PageName>(
+  name: Name,
+  animation: Transition,
+  passProps: PropsOf<Name>,
+): void {
+  void open(rootStack(), name, { statusBarStyle: 'dark-content', animation, passProps });
+}
+
+/** Takes away all pages above `index`, counted from the lowest page. */
+function popTo(
+  stack: Stack | null,
+  findIndex: (length: number) => number,
+  direction: 'backward' | 'backwardAll',
+  { animated = true } = {},
+) {
+  if (!stack || isMoving(stack)) return;
+  const { navigator, styles, flag } = stack;
+  const records = navigator.getCurrentRoutes();
+  const index = findIndex(records.length);
+  if (index < 0 || index >= records.length - 1) return;
+
+  routes.setState({ [flag]: direction });
+  const isRoot = flag === 'rootRouteInTransition';
+  styles.length = isRoot ? index : index + 1;
+  const showsTab = isRoot && index === 0;
+  pageCameOnTop(showsTab ? tabStack()?.navigator.getCurrentRoutes().at(-1) : records[index]);
+  const done = () => {
+    settle(stack);
+    actions.log('page_focused');
+  };
+  if (animated) navigator.popToIndex(index, done);
+  else navigator.popWithoutAnimation(done);
+}
+
+const oneDown = (length: number) => length - 2;
+
+/** Takes off the page that a back swipe has moved away, of whichever tab it was. */
+function swipedBack(stack: Stack | null) {
+  actions.log('swiped_back_ios');
+  popTo(stack, oneDown, 'backward', { animated: false });
+}
+
+/** Pushing and popping pages, on the root stack and on the selected tab's. */
+export const stacks = {
+  setRootNavigator(rootNavigator: NavigatorHandle): void {
+    routes.setState({ rootNavigator, rootStatusBarStyles: [], rootRouteInTransition: null });
+  },
+  setNavigators(
+    HOME: NavigatorHandle,
+    TIMELINE: NavigatorHandle,
+    NOTIFICATIONS: NavigatorHandle,
+    ME: NavigatorHandle,
+  ): void {
+    routes.setState({
+      navigators: { HOME, TIMELINE, NOTIFICATIONS, ME },
+      navigatorsStatusBarStyles: {
+        HOME: ['dark-content'],
+        TIMELINE: ['dark-content'],
+        NOTIFICATIONS: ['dark-content'],
+        ME: ['dark-content'],
+      },
+      routeInTransition: null,
+    });
+  },
+
+  route<Props extends object>(
+    component: PageComponent<Props>,
+    statusBarStyle: StatusBarStyle,
+    animation: Transition,
+    passProps: NoInfer<Props>,
+  ): void {
+    push(tabStack(), component, { statusBarStyle, animation, passProps });
+  },
+  back(): void {
+    popTo(tabStack(), oneDown, 'backward');
+  },
+  backWithoutAnimation(): void {
+    swipedBack(tabStack());
+  },
+  backAll(): void {
+    popTo(tabStack(), () => 0, 'backwardAll');
+  },
+
+  rootRoute<Props extends object>(
+    component: PageComponent<Props>,
+    statusBarStyle: StatusBarStyle,
+    animation: Transition,
+    passProps: NoInfer<Props>,
+  ): void {
+    push(rootStack(), component, { statusBarStyle, animation, passProps });
+  },
+  rootBack(count = 1): void {
+    popTo(rootStack(), length => length - count - 1, 'backward');
+  },
+  rootBackWithoutAnimation(): void {
+    swipedBack(rootStack());
+  },
+  /** Takes the pages of a guided flow away at once, down to the one at `keepIndex`. */
+  rootBackAll(keepIndex = 0): void {
+    popTo(rootStack(), () => keepIndex, 'backwardAll');
+  },
+
+  /** As usage events name the page on top; null until the application stands. */
+  getCurrentPageName(): string | null {
+    const name = topRoute()?.component.getName();
+    if (name === undefined) return null;
+    if (name === 'TimelinePage') {
+      return timeline.state.mode === 'followings' ? 'Timeline' : 'TimelineOther';
+    }
+    return FIRST_PAGE_NAMES[name] ?? name;
+  },
+};

@@ -1,0 +1,104 @@
+import { actions } from '../core/actionsNode';
+import { login } from '../core/loginNode';
+import { notifications } from '../core/notificationsNode';
+import { home } from '../home/homeNode';
+import { keyValueStore } from '../platform/keyValueStore';
+import { timeline } from '../timeline/timelineNode';
+import { routes } from './routesNode';
+import { pageCameOnTop } from './stacks';
+
+export type TabName = 'HOME' | 'TIMELINE' | 'NOTIFICATIONS' | 'ME';
+
+const FEED_STAYS_FRESH = 300_000;
+
+function selectTab(tab: TabName) {
+  const { selectedTab, navigators } = routes.state;
+  if (tab === selectedTab) {
+    pressAgain(tab);
+    return;
+  }
+
+  const from = navigators?.[selectedTab].getCurrentComponent();
+  const to = navigators?.[tab].getCurrentComponent();
+  from?.componentWillUnfocus?.();
+  to?.componentWillFocus?.();
+  routes.setState({ selectedTab: tab });
+  from?.componentDidUnfocus?.();
+  to?.componentDidFocus?.();
+  pageCameOnTop();
+
+  if (tab === 'HOME') void keyValueStore.remove('default_tab');
+  if (tab === 'TIMELINE') void keyValueStore.set('default_tab', 'TIMELINE');
+  actions.log('page_focused');
+  if (tab === 'TIMELINE') freshenTimeline();
+  // A page that is still to be built takes the step itself: nothing has been seen yet.
+  if (tab === 'NOTIFICATIONS' && to) notifications.resetNewNotificationsCountIfScrollOffsetIsZero();
+}
+
+function freshenTimeline() {
+  const { mode, allPostsLoadingStatus, allPostsLoadedAt, allPostsType, allPostsZone } =
+    timeline.state;
+  if (mode === 'followings') {
+    timeline.resetNewFollowingsPostsCountIfScrollOffsetIsZero();
+    timeline.shuffleFollowingsRecommendedUsers();
+  } else if (
+    allPostsLoadingStatus === 'LOADED' &&
+    allPostsLoadedAt &&
+    Date.now() - allPostsLoadedAt.getTime() >= FEED_STAYS_FRESH
+  ) {
+    timeline.fetchAllPosts(allPostsType, allPostsZone);
+  }
+}
+
+/** A second press goes back up: within the page, then within the stack, then as the tab likes it. */
+function pressAgain(tab: TabName) {
+  const records = routes.state.navigators?.[tab].getCurrentRoutes();
+  if (!records || (tab === 'ME' && !login.state.user)) return;
+  if (records.length > 1) {
+    if (!records.at(-1)!.scrollUpCallback?.()) routes.backAll();
+  } else if (tab === 'HOME') {
+    if (home.state.mode === 'search_autocomplete') home.quitSearchMode();
+    else home.mapAndSheetRef.current?.homeTabPressed();
+  } else if (tab === 'TIMELINE') {
+    timeline.timelineTabPressed();
+  } else if (tab === 'NOTIFICATIONS') {
+    routes.scrollNotificationsUp?.();
+  } else {
+    routes.scrollMeUp?.();
+  }
+}
+
+/** Choosing a tab, and what a tab's first page leaves here for the bar's buttons. */
+export const tabs = {
+  scrollNotificationsUp: null as (() => void) | null,
+  scrollMeUp: null as (() => void) | null,
+
+  selectHome(): void {
+    selectTab('HOME');
+  },
+  selectTimeline(): void {
+    selectTab('TIMELINE');
+  },
+  selectNotifications(): void {
+    selectTab('NOTIFICATIONS');
+  },
+  selectMe(): void {
+    selectTab('ME');
+  },
+
+  /** A tab's first page stands now, some time after its stack: the tab may have been chosen before. */
+  firstPageBuilt(tab: TabName): void {
+    const { selectedTab, navigators } = routes.state;
+    const navigator = navigators?.[tab];
+    if (tab !== selectedTab || navigator?.getCurrentRoutes().length !== 1) return;
+    navigator.getCurrentComponent()?.componentDidFocus?.();
+    if (tab === 'NOTIFICATIONS') notifications.resetNewNotificationsCountIfScrollOffsetIsZero();
+  },
+
+  setScrollNotificationsUp(scrollUp: () => void): void {
+    routes.scrollNotificationsUp = scrollUp;
+  },
+  setScrollMeUp(scrollUp: () => void): void {
+    routes.scrollMeUp = scrollUp;
+  },
+};

@@ -1,0 +1,40 @@
+import { nodeIndex } from '../core/nodeIndex';
+import { showAlert } from '../platform/alert';
+import { openLink } from '../platform/links';
+import { os } from '../platform/os';
+import { settings } from '../platform/settings';
+
+const message = {
+  android: '새 버전이 준비됐습니다. 플레이 스토어에서 앱을 업데이트 해주세요.',
+  ios: '새 버전이 준비됐습니다. 앱 스토어에서 앱을 업데이트 해주세요.',
+};
+
+let isShown = false;
+
+/** Asks for an update when the server no longer serves this build. */
+export function showUpdateAlertWhenNeeded(): void {
+  const { login, device } = nodeIndex;
+  const { minimumAppBuild } = login.state;
+  const { appBuild } = device.state;
+  const isTooOld =
+    minimumAppBuild !== null && appBuild !== null && Number(appBuild) < minimumAppBuild;
+  if (isTooOld && !isShown) showUpdateAlert();
+}
+
+function showUpdateAlert() {
+  isShown = true;
+  nodeIndex.actions.log('alerted:app_update');
+  showAlert('앱 업데이트', message[os], [{ text: '확인', onPress: update }], {
+    cancelable: true,
+    onDismiss() {
+      isShown = false;
+    },
+  });
+}
+
+/** The alert comes back for the user who returns from the store without the new version. */
+function update() {
+  const store = os === 'ios' ? settings.appStoreUrl : settings.playStoreUrl;
+  openLink(store).catch(() => {}); // a phone without a store still has the alert
+  showUpdateAlert();
+}
