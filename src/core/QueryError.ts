@@ -12,7 +12,7 @@ export class QueryError extends Error {
   }
 }
 
-/** The type of any failure, also of one that no request caused. */
-export function errorType(error: unknown): string {
-  return error instanceof QueryError ? error.type : 'SERVER_ERROR';
+/** Type and message of any failure; an answer that the app cannot read is the server's fault. */
+export function failureOf(error: unknown): { type: string; message: string } {
+  return error instanceof QueryError ? error : new QueryError('SERVER_ERROR');
 }

@@ -1,10 +1,10 @@
 import { showAlert } from '../platform/alert';
 import { login } from './loginNode';
-import { errorType } from './QueryError';
+import { failureOf } from './QueryError';
 
 /** Tells that something the user asked for has failed. */
 export function showFailureAlert(error: unknown): void {
-  if (errorType(error) === 'ACCESS_ERROR') {
+  if (failureOf(error).type === 'ACCESS_ERROR') {
     showAlert('앱에서 로그아웃 되었습니다.', '다시 로그인을 해주세요.', [
       { text: '취소', style: 'cancel' },
       { text: '로그인하기', onPress: login.checkLoginStatus },

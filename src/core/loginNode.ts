@@ -13,7 +13,7 @@ import { showFailureAlert } from './failureAlert';
 import { forgetFormerUser } from './formerUser';
 import { newestQuestion, startQuestion } from './lateAnswers';
 import { me } from './meNode';
-import { errorType, QueryError } from './QueryError';
+import { failureOf, QueryError } from './QueryError';
 import { resetNodes } from './resetNodes';
 
 interface LoginState {
@@ -102,7 +102,7 @@ export const login = createNode({
       .catch((error: unknown) => {
         if (!isWanted()) return;
         const message = error instanceof QueryError ? error.message : '';
-        this.setState({ status: errorType(error), errorStatusMessage: message });
+        this.setState({ status: failureOf(error).type, errorStatusMessage: message });
       });
   },
 
@@ -275,7 +275,7 @@ async function accept(
     ]);
     if (!answer.login[document]) failure = 'ACCESS_ERROR';
   } catch (error) {
-    failure = errorType(error);
+    failure = failureOf(error).type;
   }
   if (!isWanted()) return;
 
@@ -300,7 +300,7 @@ async function endLogin(): Promise<void> {
     ended = (await apiClient.query<{ login: { logout: boolean } }>(['login {logout}'])).login
       .logout;
   } catch (error) {
-    if (errorType(error) !== 'ACCESS_ERROR') throw error;
+    if (failureOf(error).type !== 'ACCESS_ERROR') throw error;
     ended = true;
   }
   if (!ended) throw new QueryError('SERVER_ERROR');

@@ -32,4 +32,7 @@ export interface MapAndSheetHandle {
 
   updatePlaceStatus(place: Partial<PlaceRecord> & { eid: string }): void;
   unpinPlace(placeEid: string): void;
+  isPlacePinned(placeEid: string, callback: (pinned: boolean) => void): void;
+  /** Forgets the pinned places: the user who pinned them has logged out. */
+  resetDatabase(): void;
 }

@@ -1,0 +1,177 @@
+import { convertBirthDate } from '../util/convertRecords';
+import type { CalendarDate, LoginUserRecord } from '../util/records';
+import { apiClient } from './apiClient';
+import type { Query } from './graphqlText';
+import { startQuestion } from './lateAnswers';
+import { login } from './loginNode';
+
+/** Mostly "OK", else why not; "ERROR" when the server could not be asked. */
+type Status = string;
+
+interface MobileNumberAnswer {
+  success: boolean;
+  errorCode: string | null;
+}
+
+/** Gives back the one answer under `me`, and `failure` when none comes. */
+async function askMe<T>(query: Query, failure: T): Promise<T> {
+  try {
+    const { me } = await apiClient.query<{ me: Record<string, T> }>(query);
+    return Object.values(me)[0] ?? failure;
+  } catch {
+    return failure;
+  }
+}
+
+function askStatus(...query: Query): Promise<Status> {
+  return askMe<Status>(query, 'ERROR');
+}
+
+function askMobileNumber(...query: Query): Promise<MobileNumberAnswer> {
+  return askMe<MobileNumberAnswer>(query, { success: false, errorCode: 'ERROR' });
+}
+
+/**
+ * What the settings change about the viewer's account; a part of the `me` node. Every operation calls
+ * back, whatever happens.
+ */
+export const accountOperations = {
+  setPassword(newPassword: string, callback: (status: Status) => void): void {
+    void askStatus('me {setPassword(newPassword: ?)}', newPassword).then(callback);
+  },
+
+  checkPassword(password: string, callback: (status: Status, password: string) => void): void {
+    void askStatus('me {checkPassword(password: ?)}', password).then(status =>
+      callback(status, password),
+    );
+  },
+
+  /** `handle` is the user's new name in links and mentions. */
+  updateLogin(
+    handle: string,
+    password: string,
+    callback: (status: Status, handle: string) => void,
+  ): void {
+    void askStatus('me {updateLogin(login: ?, password: ?)}', handle, password).then(status =>
+      callback(status, handle),
+    );
+  },
+
+  updatePassword(newPassword: string, password: string, callback: (status: Status) => void): void {
+    void askStatus('me {updatePassword(newPassword: ?, password: ?)}', newPassword, password).then(
+      callback,
+    );
+  },
+
+  sendUpdateMobileNumberConfirmationNumber(
+    countryCallingCode: string,
+    mobileNumber: string,
+    password: string,
+    callback: (success: boolean, errorCode: string | null) => void,
+  ): void {
+    void askMobileNumber(
+      'me {sendUpdateMobileNumberConfirmationNumber(countryCallingCode: ?, mobileNumber: ?, password: ?) {success errorCode}}',
+      countryCallingCode,
+      mobileNumber,
+      password,
+    ).then(({ success, errorCode }) => callback(success, errorCode));
+  },
+
+  updateMobileNumber(
+    countryCallingCode: string,
+    mobileNumber: string,
+    confirmationNumber: string,
+    password: string,
+    callback: (success: boolean, errorCode: string | null) => void,
+  ): void {
+    void askMobileNumber(
+      'me {updateMobileNumber(countryCallingCode: ?, mobileNumber: ?, confirmationNumber: ?, password: ?)  {success errorCode}}',
+      countryCallingCode,
+      mobileNumber,
+      confirmationNumber,
+      password,
+    ).then(({ success, errorCode }) => callback(success, errorCode));
+  },
+
+  sendPasswordResetConfirmationNumber(callback: (status: Status) => void): void {
+    void askStatus('me {sendPasswordResetConfirmationNumber}').then(callback);
+  },
+
+  checkPasswordResetConfirmationNumber(
+    confirmationNumber: string,
+    callback: (status: Status, confirmationNumber: string) => void,
+  ): void {
+    void askStatus(
+      'me {checkPasswordResetConfirmationNumber(confirmationNumber: ?)}',
+      confirmationNumber,
+    ).then(status => callback(status, confirmationNumber));
+  },
+
+  resetPassword(
+    newPassword: string,
+    confirmationNumber: string,
+    callback: (status: Status) => void,
+  ): void {
+    void askStatus(
+      'me {resetPassword(newPassword: ?, confirmationNumber: ?)}',
+      newPassword,
+      confirmationNumber,
+    ).then(callback);
+  },
+
+  sendQuitConfirmationNumber(callback: (status: Status) => void): void {
+    void askStatus('me {sendQuitConfirmationNumber}').then(callback);
+  },
+
+  /** Closes the account; `type` is the reason that the user chose. */
+  quit(
+    confirmationNumber: string,
+    type: string,
+    description: string,
+    callback: (status: Status) => void,
+  ): void {
+    void askStatus(
+      'me {quit(confirmationNumber: ?, type: ?, description: ?)}',
+      confirmationNumber,
+      type,
+      description,
+    ).then(callback);
+  },
+
+  updateUserInfo(
+    gender: LoginUserRecord['gender'],
+    birthDate: CalendarDate,
+    blockExternalSearch: boolean,
+    callback: (status?: 'ERROR') => void,
+  ): void {
+    type UserInfo = Pick<LoginUserRecord, 'gender' | 'blockExternalSearch'> & {
+      birthDate: string | null;
+    };
+    const isWanted = startQuestion();
+    void askMe<UserInfo | null>(
+      [
+        'me {updateUserInfo(gender: ?, birthYear: ?, birthMonth: ?, birthDay: ?, blockExternalSearch: ?) {gender birthDate blockExternalSearch}}',
+        gender,
+        birthDate.year,
+        birthDate.month,
+        birthDate.day,
+        blockExternalSearch,
+      ],
+      null,
+    ).then(info => {
+      if (!info) {
+        callback('ERROR');
+        return;
+      }
+      const date = convertBirthDate(info.birthDate);
+      if (isWanted()) {
+        login.updateUser({
+          gender: info.gender,
+          blockExternalSearch: info.blockExternalSearch,
+          ...(date && { birthDate: date }),
+        });
+      }
+      callback();
+    });
+  },
+};
