@@ -1,0 +1,35 @@
+import { useRef, useState } from 'react';
+import { useAnswerOnce } from './BottomSheet';
+import type { DatePickerHandle } from './CustomDatePicker';
+import { nearestDate, today } from './dateParts';
+import type { DateParts } from './dateParts';
+import { PickerSheet } from './PickerSheet';
+import { DateWheels } from './wheels';
+
+type Props = {
+  title: string;
+  /** Shown first; without it today. */
+  selected?: DateParts | null | undefined;
+  minimumDate: DateParts;
+  maximumDate: DateParts;
+  select: (date: DateParts) => void;
+  close: () => void;
+};
+
+/** Chooses a date on wheels. */
+export function SelectDateModal(props: Props) {
+  const { title, selected, minimumDate, maximumDate, select, close } = props;
+  const [date] = useState(() => nearestDate(selected ?? today(), minimumDate, maximumDate));
+  const wheels = useRef<DatePickerHandle>(null);
+  const answer = useAnswerOnce(close);
+
+  return (
+    <PickerSheet
+      title={title}
+      close={() => answer()}
+      done={() => answer(() => select(wheels.current?.stop() ?? date))}
+    >
+      <DateWheels ref={wheels} date={date} minimumDate={minimumDate} maximumDate={maximumDate} />
+    </PickerSheet>
+  );
+}
