@@ -1,0 +1,37 @@
+const rest = String.raw`(\d{3,4})(\d{4})`;
+
+/** How each country groups its national numbers; the first pattern that fits the number counts. */
+const groupings: Record<string, { patterns: RegExp[]; form: string }> = {
+  '82': {
+    patterns: [new RegExp(`^(02)${rest}$`), new RegExp(`^(?!02)(0\\d\\d|1\\d)${rest}$`)],
+    form: '$1-$2-$3',
+  },
+  '1': { patterns: [/^(\d{3})(\d{3})(\d{4})$/], form: '($1) $2-$3' },
+  '81': {
+    patterns: [new RegExp(`^(0[36]|0[1245789]\\d|[1245789]\\d)${rest}$`)],
+    form: '$1-$2-$3',
+  },
+  '86': {
+    patterns: [/^(010|02\d|1\d\d)(\d{4})(\d{4})$/, new RegExp(`^(0[3-9]\\d\\d)${rest}$`)],
+    form: '$1-$2-$3',
+  },
+  '65': { patterns: [/^(\d{4})(\d{4})$/], form: '$1 $2' },
+  '66': {
+    patterns: [/^(02|0[3457]\d)(\d{3})(\d{3,4})$/, /^(0[689]\d|[689]\d)(\d{3})(\d{4})$/],
+    form: '$1-$2-$3',
+  },
+  '51': { patterns: [/^(01|0[4-8]\d|9\d\d)(\d{3})(\d{3,4})$/], form: '$1 $2 $3' },
+};
+
+/** A number as people write it: "+82 10-1234-5678", or "010-1234-5678" with `national`. */
+export function formatPhoneNumberWithCountryCallingCode(
+  callingCode: string | null | undefined,
+  number: string | null | undefined,
+  national = false,
+): string {
+  if (!callingCode || !number) return '';
+  const grouping = groupings[callingCode];
+  const pattern = grouping?.patterns.find(candidate => candidate.test(number));
+  const grouped = grouping && pattern ? number.replace(pattern, grouping.form) : number;
+  return national ? grouped : `+${callingCode} ${grouped.replace(/^0/, '')}`;
+}

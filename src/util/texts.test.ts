@@ -1,0 +1,90 @@
+import { formatCostRange } from './costTexts';
+import { formatDateRelative, formatTime } from './dateTexts';
+import { alphabeticalOrder } from './nameOrder';
+import { formatDistance, formatNumber } from './numberTexts';
+import { formatPhoneNumberWithCountryCallingCode } from './phoneNumber';
+
+test.each([
+  ['82', '01012345678', '010-1234-5678', '+82 10-1234-5678'],
+  ['82', '021234567', '02-123-4567', '+82 2-123-4567'],
+  ['82', '02123456789', '02123456789', '+82 2123456789'],
+  ['82', '15881234', '15881234', '+82 15881234'],
+  ['1', '2125550123', '(212) 555-0123', '+1 (212) 555-0123'],
+  ['81', '0312345678', '03-1234-5678', '+81 3-1234-5678'],
+  ['81', '0451234567', '045-123-4567', '+81 45-123-4567'],
+  ['86', '01012345678', '010-1234-5678', '+86 10-1234-5678'],
+  ['86', '05711234567', '0571-123-4567', '+86 571-123-4567'],
+  ['65', '61234567', '6123 4567', '+65 6123 4567'],
+  ['66', '021234567', '02-123-4567', '+66 2-123-4567'],
+  ['66', '0812345678', '081-234-5678', '+66 81-234-5678'],
+  ['51', '011234567', '01 123 4567', '+51 1 123 4567'],
+  ['51', '987654321', '987 654 321', '+51 987 654 321'],
+  ['44', '02079460000', '02079460000', '+44 2079460000'],
+  ['82', null, '', ''],
+])('phone number +%s %s', (callingCode, number, national, international) => {
+  expect(formatPhoneNumberWithCountryCallingCode(callingCode, number, true)).toBe(national);
+  expect(formatPhoneNumberWithCountryCallingCode(callingCode, number)).toBe(international);
+});
+
+const minute = 60;
+const hour = 60 * minute;
+const day = 24 * hour;
+
+test.each([
+  [-5 * minute, '방금'],
+  [9, '방금'],
+  [10, '10초'],
+  [minute, '1분'],
+  [hour - 1, '59분'],
+  [day - 1, '23시간'],
+  [30 * day, '30일'],
+  [31 * day, '1개월'],
+  [364 * day, '11개월'],
+  [365 * day, '1년'],
+])('%i seconds ago: %s', (seconds, text) => {
+  jest.useFakeTimers();
+  expect(formatDateRelative(new Date(Date.now() - seconds * 1000))).toBe(text);
+  jest.useRealTimers();
+});
+
+const cost = (min: number, max: number) => ({ rating: 'decent' as const, min, max });
+
+test.each([
+  ['cafe', '카페', cost(5000, 10000), '가격대 보통'],
+  ['cafe', '브런치카페', cost(10000, 20000), '1만 - 2만원'],
+  ['grill', '고깃집', cost(0, 15000), '1.5만원 미만'],
+  ['grill', '고깃집', cost(8000, 0), '8천원 이상'],
+  ['grill', '고깃집', cost(0, 0), null],
+  ['grill', '고깃집', null, null],
+])('the cost of a %s (%s)', (icon, type, range, text) => {
+  expect(formatCostRange(icon, type, range, true)).toBe(text);
+});
+
+test.each([
+  [formatDistance(999.4), '999m'],
+  [formatDistance(999.5), '1km'],
+  [formatDistance(1949), '1.9km'],
+  [formatDistance(9950), '10km'],
+  [formatDistance(12500), '13km'],
+  [formatNumber(999), '999'],
+  [formatNumber(-1234567), '-1,234,567'],
+  [formatTime(24, 0), '24:00'],
+  [formatTime(25, 30), '익일 01:30'],
+])('%s', (text, expected) => {
+  expect(text).toBe(expected);
+});
+
+test('names sort in Korean order', () => {
+  const names = ['7번가', 'b', 'Apple', '_x', '하루', '가나다', '가나', ''];
+  expect(names.sort(alphabeticalOrder)).toEqual([
+    '',
+    '가나',
+    '가나다',
+    '하루',
+    '_x',
+    'Apple',
+    'b',
+    '7번가',
+  ]);
+  expect(alphabeticalOrder('Cafe', 'cAFE')).toBe(0);
+});
