@@ -1,0 +1,36 @@
+const ratingArguments = {
+  five: 5,
+  fourAndHalf: 4.5,
+  four: 4,
+  threeAndHalf: 3.5,
+  three: 3,
+  twoAndHalf: 2.5,
+  two: 2,
+  oneAndHalf: 1.5,
+  one: 1,
+  recommend: 'recommend',
+  good: 'good',
+  deferred: 'deferred',
+  subpar: 'subpar',
+} as const;
+
+export type RatingFilterFlags = Record<keyof typeof ratingArguments, boolean>;
+
+/** The chosen ratings as the archives ask for them; none chosen gives an empty list. */
+export function ratingsToArguments(flags: RatingFilterFlags): (number | string)[] {
+  return keysOf(ratingArguments)
+    .filter(name => flags[name])
+    .map(name => ratingArguments[name]);
+}
+
+const costRatings = { cheap: true, decent: true, formal: true, lavish: true };
+
+export type CostFilterFlags = Record<keyof typeof costRatings, boolean>;
+
+/** The chosen cost levels as searches ask for them; none chosen gives null, which filters nothing. */
+export function costRatingsToArguments(flags: CostFilterFlags): string[] | null {
+  const chosen = keysOf(costRatings).filter(name => flags[name]);
+  return chosen.length > 0 ? chosen : null;
+}
+
+const keysOf = <T extends object>(record: T) => Object.keys(record) as (keyof T)[];

@@ -1,0 +1,7 @@
+/** How many quarters of each of the five stars a score from 0 to 5 fills. */
+export function starQuarters(score: number): number[] {
+  return [0, 1, 2, 3, 4].map(star => {
+    const quarters = Math.floor((score - star) * 4 + 0.5);
+    return Math.min(Math.max(quarters, 0), 4);
+  });
+}
