@@ -15,20 +15,31 @@ type Props = {
   style?: StyleProp<TextStyle>;
 };
 
+const withoutHyphens = (text: string) => text.replaceAll('-', '');
+
 const examples: Record<string, string> = { korea: '02-123-4567', us: '(212) 123-4567' };
 
 export function PhoneNumberInput(props: Props) {
   const { onChangeText, defaultValue, countryNid, placeholder, autoFocus, style } = props;
-  const [phoneNumberFormatted, setPhoneNumberFormatted] = useState('');
   const hint = placeholder ?? examples[countryNid ?? ''] ?? '전화번호 입력';
+  const [given, setGiven] = useState(defaultValue ?? '');
+  const [phoneNumberFormatted, setPhoneNumberFormatted] = useState(() => format(given));
+  if (given !== (defaultValue ?? '')) {
+    setGiven(defaultValue ?? '');
+    setPhoneNumberFormatted(format(defaultValue ?? ''));
+  }
+  const report = useEffectEvent((text: string) => onChangeText(withoutHyphens(text)));
+  useEffect(() => report(given), [given]);
+
+  function format(text: string) {
+    const digits = withoutHyphens(text);
+    return countryNid === 'korea' ? withHyphens(digits) : digits;
+  }
 
   function change(text: string) {
-    const digits = text.replaceAll('-', '');
-    setPhoneNumberFormatted(countryNid === 'korea' ? withHyphens(digits) : digits);
-    onChangeText(digits);
+    setPhoneNumberFormatted(format(text));
+    onChangeText(withoutHyphens(text));
   }
-  const fill = useEffectEvent(change);
-  useEffect(() => fill(defaultValue ?? ''), [defaultValue]);
 
   return (
     <TextInput
