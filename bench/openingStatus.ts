@@ -1,0 +1,69 @@
+import { performance } from 'node:perf_hooks';
+import { noBusinessHours, placeOperationStatus } from '../src/util/openingStatus';
+import type { Holidays } from '../src/util/openingStatus';
+import type { BusinessHoursRecord, TimeSpan } from '../src/util/records';
+
+const span = (startingHour: number, endingHour: number): TimeSpan => ({
+  startingHour,
+  startingMinute: 0,
+  endingHour,
+  endingMinute: 30,
+});
+
+/** Restaurants with breaks, bars open past midnight, closing days, vacations: one in five of each. */
+function businessHours(index: number): BusinessHoursRecord {
+  const kind = index % 5;
+  const entry = (monday: boolean) => ({
+    no: 1,
+    daysOfWeek: {
+      monday,
+      tuesday: monday,
+      wednesday: monday,
+      thursday: monday,
+      friday: monday,
+      saturday: !monday,
+      sunday: !monday,
+    },
+    openTime: kind === 1 ? span(18, 26) : span(11, 21),
+    breakTime: kind === 2 ? span(15, 16) : null,
+  });
+  return {
+    ...noBusinessHours,
+    weeklyHoliday: {
+      type: kind === 3 ? 'weekly_monthly' : 'none',
+      weeklyClosingWeekdays: ['monday'],
+      monthlyClosingWeeks: ['first', 'last'],
+      monthlyClosingWeekdays: ['sunday'],
+      other: null,
+    },
+    weeklyBusinessHours: [entry(true), entry(false)],
+    vacation:
+      kind === 4
+        ? {
+            startingDate: { year: 2024, month: 9, day: 16 },
+            endingDate: { year: 2024, month: 9, day: 18 },
+          }
+        : null,
+  };
+}
+
+const places = Array.from({ length: 1000 }, (_, index) => businessHours(index));
+const holidays: Holidays = {
+  '2024-09-17': { countryNid: 'korea', date: '2024-09-17', type: 'traditional', primary: true },
+};
+
+/** Every row asks for it at each draw, so a long list must not feel it. */
+export async function run(): Promise<
+  { name: string; value: number; unit: string; goal: number }[]
+> {
+  const times = Array.from({ length: 150 }, () => {
+    const start = performance.now();
+    for (const place of places) placeOperationStatus('open', place, 540, holidays);
+    return performance.now() - start;
+  });
+  const afterWarmUp = times.slice(50).sort((a, b) => a - b);
+  const value = Math.round(afterWarmUp[afterWarmUp.length / 2]! * 100) / 100;
+  return [{ name: 'opening status of 1,000 places', value, unit: 'ms', goal: 10 }];
+}
+
+if (require.main === module) void run().then(results => console.table(results));
