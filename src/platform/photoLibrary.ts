@@ -1,0 +1,43 @@
+// The package's newer interface has no types that also hold for the preview.
+import { cacheDirectory, deleteAsync, downloadAsync } from 'expo-file-system/legacy';
+import { Asset, requestPermissionsAsync } from 'expo-media-library';
+import { PermissionsAndroid, Platform, Share } from 'react-native';
+
+/** Loads a photo onto the phone for as long as it is needed there. */
+async function withStoredCopy<Result>(url: string, use: (file: string) => Promise<Result>) {
+  const file = `${cacheDirectory}nuvico-${Date.now()}.jpg`;
+  try {
+    const { status } = await downloadAsync(url, file);
+    if (status !== 200) throw new Error(`The photo's server answered ${status}`);
+    return await use(file);
+  } finally {
+    await deleteAsync(file, { idempotent: true });
+  }
+}
+
+/** Only Android 9 and older ask before an app adds a photo; an iPhone always does. */
+async function mayAddPhotos(): Promise<boolean> {
+  if (Platform.OS !== 'android') return (await requestPermissionsAsync(true)).granted;
+  if (Platform.Version >= 29) return true;
+  const answer = await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE', {
+    title: '사진 저장 권한',
+    message: '사진 저장을 위해서 권한을 허용해 주세요',
+    buttonPositive: '확인',
+  });
+  return answer === 'granted';
+}
+
+/** Adds a photo of the server to the phone's own; false when the user does not allow it. */
+export async function savePhoto(url: string): Promise<boolean> {
+  if (!(await mayAddPhotos())) return false;
+  await withStoredCopy(url, file => Asset.create(file));
+  return true;
+}
+
+/** Hands a photo to the iPhone's share sheet; false when the user leaves the sheet. */
+export function sharePhoto(url: string): Promise<boolean> {
+  return withStoredCopy(url, async file => {
+    const { action } = await Share.share({ url: file });
+    return action === Share.sharedAction;
+  });
+}
