@@ -1,0 +1,49 @@
+import { keyValueStore } from '../platform/keyValueStore';
+import { dropLateAnswers } from './lateAnswers';
+import {
+  getRecentlyUsedPlaceQueries,
+  removeRecentlyUsedPlaceQuery,
+  saveRecentlyUsedPlaceQuery,
+} from './recentlyUsed';
+
+jest.mock('../platform/keyValueStore', () => {
+  const texts = new Map<string, string>();
+  return {
+    keyValueStore: {
+      get: async (key: string) => texts.get(key) ?? null,
+      set: async (key: string, text: string) => void texts.set(key, text),
+      clear: async () => texts.clear(),
+    },
+  };
+});
+
+const entry = (text: string) => ({ eid: text, text });
+const listed = async () => (await getRecentlyUsedPlaceQueries()).map(({ text }) => text);
+
+beforeEach(() => keyValueStore.clear());
+
+test('the newest search comes first, each text once, and old ones go', async () => {
+  for (const text of ['냉면', '국밥', '냉면']) saveRecentlyUsedPlaceQuery(entry(text));
+  expect(await listed()).toEqual(['냉면', '국밥']);
+
+  saveRecentlyUsedPlaceQuery(entry('카페'));
+  expect(await listed()).toEqual(['카페', '냉면']);
+
+  removeRecentlyUsedPlaceQuery(entry('냉면'));
+  removeRecentlyUsedPlaceQuery(entry('빵'));
+  expect(await listed()).toEqual(['카페']);
+});
+
+test('a store that fails once does not stop the next search', async () => {
+  jest.spyOn(keyValueStore, 'set').mockRejectedValueOnce(new Error('full'));
+  saveRecentlyUsedPlaceQuery(entry('냉면'));
+  saveRecentlyUsedPlaceQuery(entry('국밥'));
+  expect(await listed()).toEqual(['국밥']);
+});
+
+test('a search made just before a logout does not come back', async () => {
+  saveRecentlyUsedPlaceQuery(entry('냉면'));
+  dropLateAnswers();
+  await keyValueStore.clear();
+  expect(await listed()).toEqual([]);
+});

@@ -1,0 +1,106 @@
+import { keyValueStore } from '../platform/keyValueStore';
+import { convertItem, convertPlace } from '../util/convertRecords';
+import type { Received } from '../util/convertRecords';
+import { indexOfItemInArray, uniqueItemsArray } from '../util/lists';
+import type { ItemRecord, PlaceRecord, UserRecord } from '../util/records';
+import { startQuestion } from './lateAnswers';
+
+// What people searched for or opened lately: short lists on the phone, the newest first.
+
+interface Entry {
+  eid: string;
+}
+/** A search text is its own `eid`, so that the same text comes up once. */
+interface QueryEntry extends Entry {
+  text: string;
+}
+interface TagEntry extends Entry {
+  name: string;
+}
+
+export const saveRecentlyUsedRegion = (entry: Entry) => saveRecentlyUsed('regions', entry, 2);
+export const removeRecentlyUsedRegion = (entry: Entry) => removeRecentlyUsed('regions', entry);
+
+export const saveRecentlyUsedPlaceQuery = (entry: QueryEntry) =>
+  saveRecentlyUsed('place_queries', entry, 2);
+export const removeRecentlyUsedPlaceQuery = (entry: Entry) =>
+  removeRecentlyUsed('place_queries', entry);
+export const getRecentlyUsedPlaceQueries = () => getRecentlyUsed<QueryEntry>('place_queries');
+
+export const saveRecentlyUsedPlace = (place: PlaceRecord) => saveRecentlyUsed('places', place, 5);
+export const removeRecentlyUsedPlace = (place: Entry) => removeRecentlyUsed('places', place);
+export const getRecentlyUsedPlaces = async (): Promise<PlaceRecord[]> =>
+  (await getRecentlyUsed<Received<PlaceRecord>>('places')).map(place => convertPlace(place));
+
+export const saveRecentlyUsedUser = (user: UserRecord) => saveRecentlyUsed('users', user, 20);
+export const removeRecentlyUsedUser = (user: Entry) => removeRecentlyUsed('users', user);
+export const getRecentlyUsedUsers = () => getRecentlyUsed<UserRecord>('users');
+
+export const saveRecentlyUsedPostTag = (entry: TagEntry) => saveRecentlyUsed('post_tags', entry, 2);
+export const removeRecentlyUsedPostTag = (entry: Entry) => removeRecentlyUsed('post_tags', entry);
+export const getRecentlyUsedPostTags = () => getRecentlyUsed<TagEntry>('post_tags');
+
+export const saveRecentlyUsedPostQuery = (entry: QueryEntry) =>
+  saveRecentlyUsed('post_queries', entry, 10);
+export const removeRecentlyUsedPostQuery = (entry: Entry) =>
+  removeRecentlyUsed('post_queries', entry);
+export const getRecentlyUsedPostQueries = () => getRecentlyUsed<QueryEntry>('post_queries');
+
+export const saveRecentlyUsedItemQuery = (entry: QueryEntry) =>
+  saveRecentlyUsed('item_queries', entry, 2);
+export const removeRecentlyUsedItemQuery = (entry: Entry) =>
+  removeRecentlyUsed('item_queries', entry);
+export const getRecentlyUsedItemQueries = () => getRecentlyUsed<QueryEntry>('item_queries');
+
+export const saveRecentlyUsedItem = (item: ItemRecord) => saveRecentlyUsed('items', item, 20);
+export const removeRecentlyUsedItem = (item: Entry) => removeRecentlyUsed('items', item);
+export const getRecentlyUsedItems = async (): Promise<ItemRecord[]> =>
+  (await getRecentlyUsed<Received<ItemRecord>>('items')).map(item => convertItem(item));
+
+function saveRecentlyUsed(kind: string, entry: Entry, most: number): void {
+  change(kind, list => uniqueItemsArray([entry, ...list]).slice(0, most));
+}
+
+function removeRecentlyUsed(kind: string, entry: Entry): void {
+  change(kind, list => {
+    const index = indexOfItemInArray(list, entry);
+    return list.filter((_, position) => position !== index);
+  });
+}
+
+/** Sees every change made before it. Fails when the store cannot be read. */
+function getRecentlyUsed<E extends Entry>(kind: string): Promise<E[]> {
+  return inTurn(kind, () => read<E>(kind));
+}
+
+function change(kind: string, update: (list: Entry[]) => Entry[]): void {
+  // A search made just before the logout must not come back once the store is empty.
+  const isWanted = startQuestion();
+  inTurn(kind, async () => {
+    const list = update(await read(kind));
+    if (isWanted()) await keyValueStore.set(keyOf(kind), JSON.stringify(list));
+  }).catch(() => {
+    // Nobody misses an entry of a history enough to be told.
+  });
+}
+
+const keyOf = (kind: string) => `search_recently_used:v2:${kind}`;
+
+async function read<E extends Entry>(kind: string): Promise<E[]> {
+  const text = await keyValueStore.get(keyOf(kind));
+  const list: unknown = text === null ? [] : JSON.parse(text);
+  if (!Array.isArray(list)) throw new TypeError(`No list under ${keyOf(kind)}`);
+  return list as E[];
+}
+
+const lastOfKind = new Map<string, Promise<unknown>>();
+
+/** Each read and change of a kind waits for the one before, or one would undo the other. */
+function inTurn<T>(kind: string, task: () => Promise<T>): Promise<T> {
+  const result = (lastOfKind.get(kind) ?? Promise.resolve()).then(task);
+  lastOfKind.set(
+    kind,
+    result.catch(() => undefined),
+  );
+  return result;
+}
