@@ -6,16 +6,12 @@ import {
   getNamedType,
   isEnumType,
   isInputObjectType,
-  isListType,
-  isNonNullType,
-  isObjectType,
   parse,
   validate,
   type ConstDirectiveNode,
   type GraphQLArgument,
   type GraphQLField,
   type GraphQLInputField,
-  type GraphQLOutputType,
   type GraphQLResolveInfo,
   type GraphQLSchema,
 } from 'graphql';
@@ -100,15 +96,6 @@ function checkLogin(field: GraphQLField<unknown, unknown>, area: string, asker: 
   if (ended || needsLogin) throw new ServiceError('ACCESS_ERROR', '로그인이 필요합니다.');
 }
 
-/** What a field holds that nobody has filled yet. */
-function emptyValue(type: GraphQLOutputType): unknown {
-  if (!isNonNullType(type)) return null;
-  if (isListType(type.ofType)) return [];
-  if (isObjectType(type.ofType)) return {};
-  if (isEnumType(type.ofType)) return type.ofType.getValues()[0]?.value;
-  return { Boolean: false, Int: 0, Float: 0 }[type.ofType.name] ?? '';
-}
-
 function resolveField(source: unknown, args: object, asker: Asker, info: GraphQLResolveInfo) {
   const { parentType, fieldName, schema } = info;
   const field = parentType.getFields()[fieldName];
@@ -124,8 +111,7 @@ function resolveField(source: unknown, args: object, asker: Asker, info: GraphQL
   if (resolver !== undefined) return resolver(source, args, asker);
   // An area such as `places` has no record of its own; its fields do the work.
   if (parentType.name === 'Query') return {};
-  const value = (source as Record<string, unknown>)[fieldName];
-  return value === undefined && field !== undefined ? emptyValue(field.type) : value;
+  return (source as Record<string, unknown>)[fieldName];
 }
 
 /** Answers a query in the service's form: `data`, or one `error` with a type and a message. */

@@ -1,3 +1,6 @@
+import { wgs84Distance } from '../src/util/mapMath';
+import type { Coordinate } from '../src/util/records';
+
 type Page = { first?: number | null; last?: number | null; after?: string | number | null };
 
 /**
@@ -16,4 +19,26 @@ export function page<T>(
     return known ? list.slice(Math.max(0, at - last), at) : list.slice(0, last);
   }
   return list.slice(at + 1, at + 1 + (first ?? list.length));
+}
+
+/** Korean letters taken apart, so that a half-typed "칼ㄱ" or "카" already finds "칼국수". */
+export function letters(text: string): string {
+  const initials = 'ㄱㄲㄴㄷㄸㄹㅁㅂㅃㅅㅆㅇㅈㅉㅊㅋㅌㅍㅎ';
+  return [...text.toLowerCase().normalize('NFD')]
+    .filter(letter => letter !== ' ')
+    .map(letter => {
+      const initial = initials.indexOf(letter);
+      return initial < 0 ? letter : String.fromCodePoint(0x11_00 + initial);
+    })
+    .join('');
+}
+
+export function nearest<T extends { location: Coordinate }>(
+  list: readonly T[],
+  centre: Coordinate,
+): T[] {
+  return list
+    .map(entry => ({ entry, distance: wgs84Distance(centre, entry.location) }))
+    .toSorted((a, b) => a.distance - b.distance)
+    .map(({ entry }) => entry);
 }

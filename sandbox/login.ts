@@ -128,6 +128,8 @@ export const loginResolvers: Resolvers = {
   },
 
   LoginUserRecord: {
+    requestReview: ({ eid }: StoredUser, _: unknown, { world }: Asker) =>
+      world.posts.by(eid).length >= 5,
     passwordStatus: (user: StoredUser) => (user.password === null ? 'not_set' : 'set'),
     serviceTermsSummary: () => serviceTermsSummary,
     privacyPolicySummary: () => privacyPolicySummary,

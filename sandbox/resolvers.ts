@@ -1,8 +1,17 @@
 import type { Resolvers } from './asker';
+import { addressResolvers } from './address';
+import { archiveResolvers } from './archive';
+import { itemResolvers } from './item';
 import { loginResolvers } from './login';
+import { meResolvers } from './me';
+import { notificationResolvers } from './notification';
 import { placeResolvers } from './place';
+import { postResolvers } from './post';
+import { rankingResolvers } from './ranking';
 import { searchResolvers } from './search';
 import { subjectResolvers } from './subject';
+import { themeResolvers } from './theme';
+import { userResolvers } from './user';
 import { zoneResolvers } from './zone';
 
 /** Several features may answer fields of one type. */
@@ -16,8 +25,17 @@ function combine(features: Resolvers[]): Resolvers {
 
 export const resolvers = combine([
   loginResolvers,
+  userResolvers,
+  meResolvers,
+  archiveResolvers,
   subjectResolvers,
   placeResolvers,
-  searchResolvers,
+  itemResolvers,
+  postResolvers,
   zoneResolvers,
+  themeResolvers,
+  rankingResolvers,
+  notificationResolvers,
+  searchResolvers,
+  addressResolvers,
 ]);

@@ -6,8 +6,10 @@ import { countryAt, streetAddressAt } from './data/countries';
 import type { StoredPlace } from './data/places';
 import { count, score } from './data/tally';
 import type { StoredZone } from './data/zones';
+import { letters, nearest } from './lists';
 import { typeKeywordsOf } from './place';
 import type { World } from './world';
+import { isInZone, smallZones } from './zone';
 
 type Filters = {
   sortKey: 'popularity' | 'rating_score' | 'posts_count' | 'distance';
@@ -93,18 +95,6 @@ function numbered(places: StoredPlace[], { count: size, offset }: Paging) {
     .map((place, index) => ({ ...place, no: start + index + 1 }));
 }
 
-/** Korean letters taken apart, so that a half-typed "칼ㄱ" or "카" already finds "칼국수". */
-export function letters(text: string): string {
-  const initials = 'ㄱㄲㄴㄷㄸㄹㅁㅂㅃㅅㅆㅇㅈㅉㅊㅋㅌㅍㅎ';
-  return [...text.toLowerCase().normalize('NFD')]
-    .filter(letter => letter !== ' ')
-    .map(letter => {
-      const initial = initials.indexOf(letter);
-      return initial < 0 ? letter : String.fromCodePoint(0x11_00 + initial);
-    })
-    .join('');
-}
-
 function findPlaces(world: World, query: string): StoredPlace[] {
   const words = query.trim().toLowerCase().split(/\s+/);
   return [...world.places.values()].filter(place => {
@@ -129,16 +119,6 @@ function findPlaces(world: World, query: string): StoredPlace[] {
 
 const isRestaurant = ({ category, status }: StoredPlace) =>
   category === 'restaurant' && status !== 'permanently_closed' && status !== 'expired';
-
-export function smallZones(world: World): StoredZone[] {
-  return [...world.zones.values()].filter(({ largeZoneEid }) => largeZoneEid !== null);
-}
-
-export function nearest<T extends { location: Coordinate }>(list: T[], centre: Coordinate): T[] {
-  return list.toSorted(
-    (a, b) => wgs84Distance(centre, a.location) - wgs84Distance(centre, b.location),
-  );
-}
 
 /** "중구 을지로동" near a neighbourhood, else the town. */
 function shortAddress(world: World, centre: Coordinate): string {
@@ -289,8 +269,3 @@ export const searchResolvers: Resolvers = {
     },
   },
 };
-
-/** A place lies in its neighbourhood and in the district around that. */
-export function isInZone(world: World, { zoneEid }: StoredPlace, { eid }: StoredZone): boolean {
-  return zoneEid === eid || world.zones.get(zoneEid ?? '')?.largeZoneEid === eid;
-}

@@ -1,6 +1,7 @@
 import type { Building } from './data/buildings';
 import { createHolidays, type Holiday } from './data/holidays';
-import type { StoredItem } from './data/items';
+import { createHistory } from './data/history';
+import { createItems, type StoredItem, type StoredMaker } from './data/items';
 import { createPlaces, type StoredPlace } from './data/places';
 import { createPostShelf, type PostShelf, type StoredPhoto } from './data/posts';
 import {
@@ -20,6 +21,7 @@ export type World = {
   buildings: Map<number, Building>;
   places: Map<string, StoredPlace>;
   items: Map<string, StoredItem>;
+  makers: Map<string, StoredMaker>;
   posts: PostShelf;
   /** Shop fronts, by the place's `eid`. */
   frontPhotos: Map<string, StoredPhoto>;
@@ -28,7 +30,19 @@ export type World = {
   saves: Relations<StoredPin>;
   /** When a user began to follow another. */
   follows: Relations<Date>;
+  mutes: Relations<Date>;
+  blocks: Relations<Date>;
+  favoriteZones: Relations<Date>;
+  reportedPosts: Relations<Date>;
+  readNotices: Relations<Date>;
+  /** The moment of the newest post, and notification, that a user has seen. */
+  checkedPosts: Map<string, Date>;
+  checkedNotifications: Map<string, Date>;
+  /** Names given in searches of Google's directory, by id. */
+  googleNames: Map<string, string>;
   holidays: Holiday[];
+  /** An identifier that no record has yet. */
+  newEid: (prefix: string) => string;
 };
 
 function byEid<T extends { eid: string }>(records: readonly T[]): Map<string, T> {
@@ -49,13 +63,16 @@ function createFrontPhoto({ eid, name }: StoredPlace): StoredPhoto {
 export function createWorld(startedAt = new Date()): World {
   const zones = createZones();
   const { places, buildings } = createPlaces(zones, startedAt);
-  return {
+  const { items, makers } = createItems(startedAt);
+  let lastNumber = 0;
+  const world: World = {
     startedAt,
     users: byEid(createUsers()),
     zones: byEid(zones),
     buildings: new Map(buildings.map(building => [building.id, building])),
     places: byEid(places),
-    items: new Map(),
+    items: byEid(items),
+    makers: byEid(makers),
     posts: createPostShelf(),
     frontPhotos: new Map(
       places
@@ -66,6 +83,20 @@ export function createWorld(startedAt = new Date()): World {
     pins: createRelations(),
     saves: createRelations(),
     follows: createRelations(),
+    mutes: createRelations(),
+    blocks: createRelations(),
+    favoriteZones: createRelations(),
+    reportedPosts: createRelations(),
+    readNotices: createRelations(),
+    checkedPosts: new Map(),
+    checkedNotifications: new Map(),
+    googleNames: new Map(),
     holidays: createHolidays(startedAt),
+    newEid(prefix) {
+      lastNumber += 1;
+      return `${prefix}new${lastNumber}`;
+    },
   };
+  createHistory(world);
+  return world;
 }

@@ -1,9 +1,23 @@
 import type { Coordinate } from '../src/util/records';
 import type { Asker, Resolvers } from './asker';
-import type { StoredPhoto } from './data/posts';
+import type { StoredPlace } from './data/places';
+import type { StoredPhoto, StoredPost } from './data/posts';
 import type { StoredZone } from './data/zones';
-import { isInZone, nearest, smallZones } from './search';
+import { nearest, page } from './lists';
+import { seasonName } from './notification';
+import { byTid, shownTo } from './post';
+import { authorsOf, shuffled } from './theme';
 import type { World } from './world';
+
+export const largeZones = (world: World) =>
+  [...world.zones.values()].filter(({ largeZoneEid }) => largeZoneEid === null);
+export const smallZones = (world: World) =>
+  [...world.zones.values()].filter(({ largeZoneEid }) => largeZoneEid !== null);
+
+/** A place lies in its neighbourhood and in the district around that. */
+export function isInZone(world: World, { zoneEid }: StoredPlace, { eid }: StoredZone): boolean {
+  return zoneEid === eid || world.zones.get(zoneEid ?? '')?.largeZoneEid === eid;
+}
 
 function findZone(world: World, args: { zoneEid?: string; zoneGid?: string }): StoredZone | null {
   return (
@@ -13,13 +27,22 @@ function findZone(world: World, args: { zoneEid?: string; zoneGid?: string }): S
   );
 }
 
-const largeZones = (world: World) =>
-  [...world.zones.values()].filter(({ largeZoneEid }) => largeZoneEid === null);
+const placesIn = (world: World, zone: StoredZone) =>
+  [...world.places.values()]
+    .filter(place => isInZone(world, place, zone) && place.status === 'open')
+    .toSorted((a, b) => b.popularity - a.popularity);
 
-function photoOf({ eid }: StoredZone): StoredPhoto {
+function postsIn(asker: Asker, zone: StoredZone): StoredPost[] {
+  return shownTo(asker, asker.world.posts.all).filter(({ subjectEid }) => {
+    const place = asker.world.places.get(subjectEid ?? '');
+    return place !== undefined && isInZone(asker.world, place, zone);
+  });
+}
+
+function photoOf(zone: StoredZone): StoredPhoto {
   return {
-    eid: `photo-${eid}`,
-    path: `/pictures/food/${eid}.jpg`,
+    eid: `photo${zone.eid}`,
+    path: `/pictures/food/${zone.eid}.jpg`,
     kind: 'food',
     width: 1080,
     height: 810,
@@ -27,9 +50,40 @@ function photoOf({ eid }: StoredZone): StoredPhoto {
   };
 }
 
+/** Posts about different places of the zone in this quarter: they decide who wins the season. */
+function mastersOf(asker: Asker, zone: StoredZone) {
+  const { startedAt } = asker.world;
+  const season = new Date(startedAt.getTime() - 90 * 86_400_000);
+  const posts = postsIn(asker, zone);
+  const recent = posts.filter(({ createdAt }) => createdAt > season);
+  return authorsOf(asker.world, posts)
+    .map(({ user, postsCount }) => {
+      const places = recent.filter(({ userEid }) => userEid === user?.eid);
+      const counted = new Set(places.map(({ subjectEid }) => subjectEid)).size;
+      return { user, zonePostsCount: postsCount, uniqueEffectivePostsCount: counted };
+    })
+    .toSorted((a, b) => b.uniqueEffectivePostsCount - a.uniqueEffectivePostsCount)
+    .map((master, index) => ({
+      ...master,
+      no: index + 1,
+      qualified: master.uniqueEffectivePostsCount >= 3,
+    }));
+}
+
+type First = { first: number };
+
+function mark(to: boolean) {
+  return (_: unknown, { zoneEid }: { zoneEid: string }, { world, viewer }: Asker) => {
+    const favorites = world.favoriteZones.of(viewer?.eid ?? '');
+    if (to) favorites.set(zoneEid, new Date());
+    else favorites.delete(zoneEid);
+    return true;
+  };
+}
+
 export const zoneResolvers: Resolvers = {
   MapCell: {
-    nearbySmallZones: (cell: Coordinate, { first }: { first: number }, { world }: Asker) =>
+    nearbySmallZones: (cell: Coordinate, { first }: First, { world }: Asker) =>
       nearest(smallZones(world), cell).slice(0, first),
     nearbyLargeZones: (cell: Coordinate, _: unknown, { world }: Asker) =>
       nearest(largeZones(world), cell),
@@ -47,9 +101,13 @@ export const zoneResolvers: Resolvers = {
     },
     zone: (_: unknown, args: { zoneEid?: string; zoneGid?: string }, { world }: Asker) =>
       findZone(world, args),
+    markFavorite: mark(true),
+    unmarkFavorite: mark(false),
   },
 
   ZoneRecord: {
+    isFavorite: ({ eid }: StoredZone, _: unknown, { world, viewer }: Asker) =>
+      viewer !== null && world.favoriteZones.of(viewer.eid).has(eid),
     defaultPhoto: photoOf,
     photoUrl: (zone: StoredZone, _: unknown, { origin }: Asker) => origin + photoOf(zone).path,
     photoUrlSmall: (zone: StoredZone, _: unknown, { origin }: Asker) =>
@@ -58,10 +116,61 @@ export const zoneResolvers: Resolvers = {
       smallZones(world)
         .filter(({ largeZoneEid }) => largeZoneEid === zone.eid)
         .toSorted((a, b) => a.name.localeCompare(b.name, 'ko')),
-    mostPopularPlaces: (zone: StoredZone, { first }: { first: number }, { world }: Asker) =>
-      [...world.places.values()]
-        .filter(place => isInZone(world, place, zone))
-        .toSorted((a, b) => b.popularity - a.popularity)
-        .slice(0, first),
+
+    posts: (zone: StoredZone, args: First & { after?: string }, asker: Asker) =>
+      page(postsIn(asker, zone), args, byTid),
+    recentlyPopularPlaces: (zone: StoredZone, _: unknown, { world }: Asker) =>
+      placesIn(world, zone).slice(0, 10),
+    randomRecentlyPopularPlaces: (zone: StoredZone, _: unknown, { world }: Asker) =>
+      shuffled(placesIn(world, zone).slice(0, 20)).slice(0, 10),
+    newlyOpenedPlaces: (zone: StoredZone, _: unknown, { world }: Asker) =>
+      placesIn(world, zone).filter(({ newlyOpened }) => newlyOpened),
+    mostPopularPlaces: (zone: StoredZone, { first }: First, { world }: Asker) =>
+      placesIn(world, zone).slice(0, first),
+    recommendedUsers: (zone: StoredZone, { first }: First, asker: Asker) =>
+      authorsOf(asker.world, postsIn(asker, zone))
+        .filter(({ user }) => user !== undefined && user.eid !== asker.viewer?.eid)
+        .slice(0, first)
+        .map(({ user, postsCount }) => ({ user, zonePostsCount: postsCount })),
+    seasonRanking: (zone: StoredZone, _: unknown, asker: Asker) => ({
+      seasonName: seasonName(asker.world.startedAt),
+      enabled: true,
+      masters: mastersOf(asker, zone),
+    }),
+  },
+
+  SeasonRanking: {
+    zoneMasters: ({ masters }: { masters: object[] }, { first }: First) => masters.slice(0, first),
+  },
+
+  TimelineArea: {
+    favoriteZones: (_: unknown, __: unknown, { world, viewer }: Asker) =>
+      [...world.favoriteZones.of(viewer?.eid ?? '').keys()]
+        .map(eid => world.zones.get(eid))
+        .filter(zone => zone !== undefined)
+        .map(zone => ({ zone, updated: false })),
+    recommendedUsers(_: unknown, __: unknown, { world, viewer }: Asker) {
+      const followees = world.follows.of(viewer?.eid ?? '');
+      return authorsOf(world, world.posts.all.slice(0, 300))
+        .map(({ user }) => user)
+        .filter(user => user !== undefined && user.eid !== viewer?.eid && !followees.has(user.eid))
+        .slice(0, 10);
+    },
+    eventBanners: (_: unknown, __: unknown, { origin }: Asker) => [
+      {
+        eid: 'b1',
+        title: '칼국수 지도 만들기',
+        imageUrl: `${origin}/pictures/banner/noodles.svg`,
+        urlType: 'internal',
+        url: `${origin}/posts/tag/${encodeURIComponent('면요리')}`,
+      },
+      {
+        eid: 'b2',
+        title: '첫 후기를 남겨 보세요',
+        imageUrl: `${origin}/pictures/banner/welcome.svg`,
+        urlType: 'external',
+        url: `${origin}/help/first-post`,
+      },
+    ],
   },
 };

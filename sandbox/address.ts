@@ -1,0 +1,181 @@
+import { wgs84Distance } from '../src/util/mapMath';
+import type { Coordinate } from '../src/util/records';
+import type { Asker, Resolvers } from './asker';
+import { move, type Building } from './data/buildings';
+import { countryAt, streetAddressAt } from './data/countries';
+import { placeKinds } from './data/kinds';
+import { letters, nearest } from './lists';
+
+/** Addresses, buildings and the outside directories that people add and move places with. */
+
+type Address = {
+  type: 'space' | 'location';
+  countryNid: string;
+  text: string;
+  location: Coordinate;
+  spaces: Building[];
+};
+
+/** The app sends `data` back as it is when a place is made of the address. */
+function addressRecord({ countryNid, text, location, ...address }: Address) {
+  const { latitude, longitude } = location;
+  const data = { country_nid: countryNid, location: `POINT (${longitude} ${latitude})`, text };
+  return { ...address, countryNid, text, location, data: JSON.stringify(data), zoomLevel: 17 };
+}
+
+const addressOfBuilding = (building: Building) =>
+  addressRecord({
+    type: 'space',
+    countryNid: building.countryNid,
+    text: building.addressText,
+    location: building.location,
+    spaces: [building],
+  });
+
+function addressAt({ world }: Asker, location: Coordinate) {
+  const countryNid = countryAt(location);
+  if (countryNid === null) return null;
+  const [building] = nearest([...world.buildings.values()], location);
+  if (building !== undefined && wgs84Distance(location, building.location) < 25) {
+    return addressOfBuilding(building);
+  }
+  const text =
+    building !== undefined && wgs84Distance(location, building.location) < 400
+      ? building.lotAddressText
+      : countryNid === 'korea'
+        ? streetAddressAt(location)
+        : foreignAddress(countryNid, location);
+  return addressRecord({ type: 'location', countryNid, text, location, spaces: [] });
+}
+
+const towns: Record<string, [town: string, street: string, latitude: number, longitude: number]> = {
+  japan: ['Tokyo', 'Marunouchi', 35.6812, 139.7671],
+  taiwan: ['Taipei', 'Yongkang Street', 25.0339, 121.5299],
+  hongkong: ['Hong Kong', 'Hollywood Road', 22.2824, 114.1527],
+  thailand: ['Bangkok', 'Sukhumvit Road', 13.7367, 100.5611],
+  vietnam: ['Hanoi', 'Hang Bac', 21.0338, 105.8525],
+  singapore: ['Singapore', 'Ann Siang Road', 1.2812, 103.8461],
+  italy: ['Roma', 'Via dei Coronari', 41.8997, 12.4716],
+  france: ['Paris', 'Rue Oberkampf', 48.8649, 2.3757],
+  us: ['New York', 'Bedford Avenue', 40.7171, -73.9569],
+};
+
+function townOf(countryNid: string) {
+  const [town, street, latitude, longitude] = towns[countryNid] ?? [
+    'Central',
+    'Main Street',
+    48,
+    11,
+  ];
+  return { town, street, location: { latitude, longitude } };
+}
+
+function foreignAddress(countryNid: string, { latitude }: Coordinate): string {
+  const { town, street } = townOf(countryNid);
+  return `${1 + (Math.abs(Math.round(latitude * 1e4)) % 200)} ${street}, ${town}`;
+}
+
+const directoryNames = ['Corner', 'Little', 'Old Town', 'Riverside', 'Night Market', 'Station'];
+
+/** Google's directory abroad. An id tells which entry of which country it is: "gjapan3". */
+function googlePlace(countryNid: string, index: number, query: string) {
+  const { town, street, location } = townOf(countryNid);
+  const what = query === '' ? 'Kitchen' : query;
+  return {
+    googleId: `g${countryNid}${index}`,
+    name: `${directoryNames[index] ?? 'The'} ${what}`,
+    addressText: `${(index + 1) * 17} ${street}, ${town}`,
+    location: move(location, (index % 3) * 140 - 140, Math.floor(index / 3) * 180 - 90),
+  };
+}
+
+type Query = { query: string };
+
+export const addressResolvers: Resolvers = {
+  MapArea: {
+    searchNaverPlaces(_: unknown, { query, ...centre }: Query & Coordinate, { world }: Asker) {
+      const wanted = query.trim();
+      const signs = placeKinds
+        .filter(
+          ({ sign, keywords, type }) =>
+            wanted === '' || [sign, type, ...keywords].some(word => word.includes(wanted)),
+        )
+        .map(({ sign }) => sign);
+      const names = signs.length > 0 ? signs : [wanted];
+      return nearest([...world.buildings.values()], centre)
+        .slice(0, 8)
+        .map((building, index) => ({
+          name: `${['새로연', '우리동네', '원조', '행복한'][index % 4] ?? ''} ${names[index % names.length] ?? ''}`,
+          addressText: building.addressText,
+          location: building.location,
+          address: addressOfBuilding(building),
+        }));
+    },
+
+    searchGooglePlaces: (
+      _: unknown,
+      { countryNid, query }: Query & { countryNid: string },
+      { world }: Asker,
+    ) =>
+      directoryNames.map((__, index) => {
+        const entry = googlePlace(countryNid, index, query.trim());
+        const known = [...world.places.values()].find(
+          ({ googleId }) => googleId === entry.googleId,
+        );
+        world.googleNames.set(entry.googleId, entry.name);
+        return { ...entry, place: known ?? null };
+      }),
+    fetchGooglePlaceDetail(_: unknown, { googleId }: { googleId: string }, { world }: Asker) {
+      const [, countryNid = 'us', index = '0'] = /^g([a-z_]*)(\d+)$/.exec(googleId) ?? [];
+      const entry = googlePlace(countryNid, Number(index), '');
+      const name = world.googleNames.get(googleId) ?? entry.name;
+      return {
+        googleId,
+        name,
+        nameEnglish: name,
+        phoneNumber: '0312345678',
+        address: addressRecord({
+          type: 'location',
+          countryNid,
+          text: entry.addressText,
+          location: entry.location,
+          spaces: [],
+        }),
+      };
+    },
+
+    lookUpAddressAndMatchSpacesKorea(_: unknown, { query }: Query, { world }: Asker) {
+      const words = query.trim().split(/\s+/).filter(Boolean).map(letters);
+      if (words.length === 0) return [];
+      return [...world.buildings.values()]
+        .filter(({ addressText, lotAddressText, name }) => {
+          const text = letters(`${addressText} ${lotAddressText} ${name}`);
+          return words.every(word => text.includes(word));
+        })
+        .slice(0, 20)
+        .map(addressOfBuilding);
+    },
+    lookUpAddressAndLocation(_: unknown, { countryNid, query }: Query & { countryNid: string }) {
+      if (query.trim() === '') return [];
+      const { town, location } = townOf(countryNid);
+      const text = `${query.trim()}, ${town}`;
+      return [addressRecord({ type: 'location', countryNid, text, location, spaces: [] })];
+    },
+  },
+
+  MapCell: {
+    lookupAddressByLocation: (
+      cell: Coordinate,
+      { latitude, longitude }: Partial<Coordinate>,
+      asker: Asker,
+    ) =>
+      addressAt(asker, {
+        latitude: latitude ?? cell.latitude,
+        longitude: longitude ?? cell.longitude,
+      }),
+    nearbySpaces: (cell: Coordinate, _: unknown, { world }: Asker) =>
+      nearest([...world.buildings.values()], cell)
+        .filter(({ location }) => wgs84Distance(cell, location) < 500)
+        .slice(0, 40),
+  },
+};

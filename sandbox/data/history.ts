@@ -1,0 +1,236 @@
+import type { OldRating, Rating } from '../../src/util/records';
+import { setRating } from '../subject';
+import type { World } from '../world';
+import type { StoredItem } from './items';
+import { placeKinds, type PlaceKind } from './kinds';
+import type { StoredPlace } from './places';
+import type { StoredPhoto, StoredPost } from './posts';
+import { createRandom, type Random } from './random';
+import { mannerOf, writeComment, writeReview } from './reviews';
+import type { StoredUser } from './users';
+
+const minute = 60_000;
+const day = 1440 * minute;
+const postsCount = 2000;
+
+/** How much somebody writes, rates and pins; others do it a moderate number of times. */
+const activity: Record<string, number> = { u1: 8, u2: 2, u3: 0, u4: 0.3, u5: 0.1, u6: 0 };
+const activityOf = ({ eid }: StoredUser) =>
+  activity[eid] ?? 0.4 + ((Number(eid.slice(1)) * 7) % 10) / 6;
+
+/** Minutes ago for today's posts, days and then months for the older ones. */
+function ageOf(postsSince: number): number {
+  return (3 + postsSince * 14 + postsSince ** 2 * 0.38) * minute;
+}
+
+const kindsBySubtype = new Map(placeKinds.map(kind => [kind.subtype, kind]));
+
+const itemTastes: Record<string, PlaceKind['taste']> = {
+  ramen: 'noodle',
+  instant_cooking: 'soup',
+  bakery: 'bread',
+  cafe: 'cafe',
+  beverage: 'cafe',
+  alcoholic_beverage: 'drinks',
+  culture: 'visit',
+  other: 'visit',
+};
+
+const isPlace = (subject: StoredPlace | StoredItem): subject is StoredPlace => 'menu' in subject;
+
+function ratingOf(random: Random, age: number): Rating {
+  if (random.chance(0.04)) return { mode: 'star', rating: 0, ratingOld: null };
+  // Before stars came, people chose one of four words.
+  if (age > 700 * day && random.chance(0.4)) {
+    const ratingOld = random.pick<OldRating>([
+      'recommend',
+      'recommend',
+      'good',
+      'deferred',
+      'subpar',
+    ]);
+    return { mode: 'old', rating: 0, ratingOld };
+  }
+  const rating = random.pick([5, 5, 4.5, 4.5, 4.5, 4, 4, 4, 3.5, 3.5, 3, 2.5, 2, 1]);
+  return { mode: 'star', rating, ratingOld: null };
+}
+
+function createPhotos(postEid: string, subject: StoredPlace | StoredItem | null, random: Random) {
+  const count = random.pick([0, 0, 1, 1, 2, 3, 3, 4, 5, 7]);
+  return Array.from({ length: count }, (_, index): StoredPhoto => {
+    const eid = `ph${postEid.slice(2)}x${index + 1}`;
+    const place = subject !== null && isPlace(subject) ? subject : null;
+    const chance = random.next();
+    const kind =
+      place === null || index === 0 || chance < 0.8 ? 'food' : chance < 0.9 ? 'menu' : 'exterior';
+    const path = {
+      food: `/pictures/food/${eid}.jpg`,
+      interior: `/pictures/food/${eid}.jpg`,
+      menu: `/pictures/menu/${eid}.jpg`,
+      exterior: `/pictures/front/${place?.eid ?? eid}.jpg?name=${encodeURIComponent(place?.name ?? '')}`,
+    }[kind];
+    return { eid, path, kind, width: 1080, height: 810, postEid };
+  });
+}
+
+const musings = [
+  '오늘 저녁 뭐 먹지. 추천 받습니다.',
+  '이번 주말 성수동 가는데 빵집 하나만 꼽는다면?',
+  '요즘 다들 어디서 점심 드세요? 만 원 안쪽으로요 🙏',
+  '올해의 한 그릇을 정리하는 중. 후보만 스무 개.',
+  '비 온다. 전이다.',
+  '냉장고에 두부 한 모, 대파 한 단. 아이디어 구해요.',
+];
+
+function writePost(world: World, number: number, author: StoredUser, random: Random): StoredPost {
+  const eid = `po${number}`;
+  const age = ageOf(postsCount - number);
+  const chance = random.next();
+  const places = [...world.places.values()];
+  const subject =
+    chance < 0.8
+      ? random.pick(places.slice(0, random.pick([120, 300, places.length])))
+      : chance < 0.97
+        ? random.pick([...world.items.values()])
+        : null;
+  const rating =
+    subject === null
+      ? ({ mode: 'star', rating: 0, ratingOld: null } as const)
+      : ratingOf(random, age);
+  const friend = random.pick([...world.follows.of(author.eid).keys(), 'u2']);
+  const kind =
+    subject !== null && isPlace(subject) ? kindsBySubtype.get(subject.subtype) : undefined;
+  const body =
+    subject === null
+      ? random.pick(musings)
+      : writeReview(
+          {
+            taste: kind?.taste ?? itemTastes[subject.icon] ?? 'snack',
+            dishes: kind?.menu.map(([name]) => name) ?? [subject.name],
+            area: isPlace(subject) ? subject.regionName : '집',
+            friend: `@${world.users.get(friend)?.login ?? 'some.one'}`,
+            rating: rating.mode === 'star' ? rating.rating : 0,
+            link: `https://blog.example.com/${author.login}/${number}`,
+          },
+          mannerOf(Number(author.eid.slice(1))),
+          random,
+        );
+  return {
+    ...rating,
+    eid,
+    tid: `tid${number}`,
+    userEid: author.eid,
+    no: world.posts.by(author.eid).length + 1,
+    body,
+    photos: createPhotos(eid, subject, random),
+    type: subject === null ? 'none' : isPlace(subject) ? 'place' : 'item',
+    subjectEid: subject?.eid ?? null,
+    likes: [],
+    comments: [],
+    createdAt: new Date(world.startedAt.getTime() - age),
+  };
+}
+
+/** Some moment between then and the start, sooner rather than later. */
+function after(then: Date, world: World, random: Random): Date {
+  const span = Math.min(world.startedAt.getTime() - then.getTime(), 4 * day);
+  return new Date(then.getTime() + span * random.next() ** 2);
+}
+
+function react(world: World, post: StoredPost, readers: StoredUser[], random: Random): void {
+  const number = post.eid.slice(2);
+  const likers = random.some(readers, random.pick([0, 1, 2, 3, 4, 6, 9, 14]));
+  post.likes = likers
+    .map(({ eid }) => ({ userEid: eid, createdAt: after(post.createdAt, world, random) }))
+    .toSorted((a, b) => a.createdAt.getTime() - b.createdAt.getTime())
+    .map((like, index) => ({ eid: `like${number}x${index + 1}`, ...like }));
+  const guests = random.some(readers, random.pick([0, 0, 0, 1, 1, 2, 3, 5]));
+  post.comments = guests
+    .map(guest => ({ guest, createdAt: after(post.createdAt, world, random) }))
+    .toSorted((a, b) => a.createdAt.getTime() - b.createdAt.getTime())
+    .map(({ guest, createdAt }, index) => ({
+      eid: `c${number}x${index + 1}`,
+      postEid: post.eid,
+      userEid: guest.eid,
+      body:
+        index > 0 && random.chance(0.4)
+          ? `@${world.users.get(post.userEid)?.login ?? ''} ${writeComment(mannerOf(Number(guest.eid.slice(1))), [], random)}`
+          : writeComment(mannerOf(Number(guest.eid.slice(1))), [], random),
+      likes: random.chance(0.3)
+        ? [{ eid: `like${number}c${index + 1}`, userEid: post.userEid, createdAt }]
+        : [],
+      createdAt,
+    }));
+}
+
+/** What the users have done until today: whom they follow, what they wrote, rated and pinned. */
+export function createHistory(world: World): void {
+  const random = createRandom(2000);
+  const users = [...world.users.values()].filter(user => activityOf(user) > 0);
+  const ago = (days: number) => new Date(world.startedAt.getTime() - random.next() * days * day);
+  for (const user of users) {
+    const others = users.filter(({ eid }) => eid !== user.eid);
+    const followees = random.some(others, user.eid === 'u1' ? 34 : random.int(5, 26));
+    for (const followee of followees) world.follows.of(user.eid).set(followee.eid, ago(500));
+  }
+
+  const authors = users.flatMap(user =>
+    Array.from({ length: Math.ceil(activityOf(user) * 5) }, () => user),
+  );
+  for (let number = 1; number <= postsCount; number += 1) {
+    const author = random.pick(authors);
+    const post = writePost(world, number, author, random);
+    world.posts.add(post);
+    react(
+      world,
+      post,
+      users.filter(({ eid }) => eid !== author.eid),
+      random,
+    );
+    const subject =
+      world.places.get(post.subjectEid ?? '') ?? world.items.get(post.subjectEid ?? '');
+    const { mode, rating, ratingOld, createdAt } = post;
+    if (subject !== undefined && (rating > 0 || ratingOld !== null)) {
+      setRating(world, author.eid, subject, { mode, rating, ratingOld, ratedAt: createdAt });
+    }
+  }
+
+  const places = [...world.places.values()];
+  const items = [...world.items.values()];
+  const memos = [
+    '',
+    '',
+    '',
+    '',
+    '창가 자리',
+    '친구 추천',
+    '점심만 가능',
+    '예약하고 가기',
+    '다음 달에!',
+  ];
+  const pin = () => ({ memo: random.pick(memos), linkUrl: '', createdAt: ago(400) });
+  const oldestFirst = <T extends { createdAt: Date }>(pins: [string, T][]) =>
+    pins.toSorted(([, a], [, b]) => a.createdAt.getTime() - b.createdAt.getTime());
+  for (const user of users) {
+    const amount = activityOf(user);
+    const rated = random.some([...places, ...items], Math.round(amount * 25));
+    for (const subject of rated) {
+      if (world.ratings.of(user.eid).has(subject.eid)) continue;
+      const rating = random.pick([5, 4.5, 4, 4, 3.5, 3, 2]);
+      setRating(world, user.eid, subject, {
+        mode: 'star',
+        rating,
+        ratingOld: null,
+        ratedAt: ago(400),
+      });
+    }
+    const pinned = random
+      .some(places, Math.round(amount * 40))
+      .map(({ eid }) => [eid, pin()] as [string, ReturnType<typeof pin>]);
+    for (const [eid, kept] of oldestFirst(pinned)) world.pins.of(user.eid).set(eid, kept);
+    const saved = random
+      .some(items, Math.round(amount * 9))
+      .map(({ eid }) => [eid, pin()] as [string, ReturnType<typeof pin>]);
+    for (const [eid, kept] of oldestFirst(saved)) world.saves.of(user.eid).set(eid, kept);
+  }
+}

@@ -1,0 +1,236 @@
+import type { Asker, Resolvers } from './asker';
+import { ServiceError } from './asker';
+import type { StoredItem, StoredMaker } from './data/items';
+import { gidOf } from './data/places';
+import type { StoredPin } from './data/relations';
+import { count } from './data/tally';
+import { letters, page } from './lists';
+import { mostPins, pinWithRating } from './place';
+import { byTid, shownTo } from './post';
+import { friendsWith, setRating } from './subject';
+import { themes } from './theme';
+import type { World } from './world';
+
+type Named = { itemEid: string };
+type ItemFields = {
+  name: string;
+  altName: string;
+  icon: string;
+  type: string;
+  makerEid: string;
+  url: string;
+};
+
+export function findItem(world: World, eid: string): StoredItem {
+  const item = world.items.get(eid);
+  if (item === undefined) throw new ServiceError('NOT_FOUND', '아이템을 찾을 수 없습니다.');
+  return item;
+}
+
+const reported = (flag: string) => (item: StoredItem) => item.reported.has(flag);
+
+function saveOf({ eid }: StoredItem, { world, viewer }: Asker): StoredPin | undefined {
+  return viewer === null ? undefined : world.saves.of(viewer.eid).get(eid);
+}
+
+const makerOf = (world: World, { makerEid }: StoredItem): StoredMaker | null =>
+  world.makers.get(makerEid ?? '') ?? null;
+
+function findItems(world: World, query: string): StoredItem[] {
+  const words = query.toLowerCase().split(/\s+/).filter(Boolean);
+  return [...world.items.values()].filter(item => {
+    const { name, altName, type, keywords } = item;
+    const text = [name, altName, type, makerOf(world, item)?.name, ...keywords.map(k => k.name)]
+      .join('\n')
+      .toLowerCase();
+    return words.length > 0 && words.every(word => text.includes(word));
+  });
+}
+
+const sorters = {
+  popular: (a: StoredItem, b: StoredItem) => count(b.tally) - count(a.tally),
+  newest: (a: StoredItem, b: StoredItem) => b.createdAt.getTime() - a.createdAt.getTime(),
+  alphabetic: (a: StoredItem, b: StoredItem) => a.name.localeCompare(b.name, 'ko'),
+};
+
+function itemsLike(world: World, query: string): StoredItem[] {
+  const wanted = letters(query);
+  if (wanted === '') return [];
+  return [...world.items.values()]
+    .filter(({ name }) => letters(name).includes(wanted))
+    .toSorted(sorters.popular)
+    .slice(0, 15);
+}
+
+export const itemResolvers: Resolvers = {
+  ItemsArea: {
+    item: (_: unknown, args: { itemEid?: string; itemGid?: string }, { world }: Asker) =>
+      [...world.items.values()].find(
+        ({ eid, gid }) => eid === args.itemEid || gid === args.itemGid,
+      ) ?? null,
+    posts: (_: unknown, args: { first: number; after?: string }, asker: Asker) =>
+      page(
+        shownTo(asker, asker.world.posts.all).filter(({ type }) => type === 'item'),
+        args,
+        byTid,
+      ),
+
+    rate(_: unknown, { itemEid, rating }: Named & { rating: number }, { world, viewer }: Asker) {
+      const item = findItem(world, itemEid);
+      const given = { mode: 'star', rating, ratingOld: null, ratedAt: new Date() } as const;
+      if (viewer !== null) setRating(world, viewer.eid, item, given);
+      return item;
+    },
+    cancelRating(_: unknown, { itemEid }: Named, { world, viewer }: Asker) {
+      const item = findItem(world, itemEid);
+      if (viewer !== null) setRating(world, viewer.eid, item, null);
+      return item;
+    },
+
+    save(_: unknown, { itemEid }: Named, { world, viewer }: Asker) {
+      const item = findItem(world, itemEid);
+      const saves = world.saves.of(viewer?.eid ?? '');
+      if (saves.size < mostPins && !saves.has(itemEid)) {
+        saves.set(itemEid, { memo: '', linkUrl: '', createdAt: new Date() });
+      }
+      return item;
+    },
+    updateSave(
+      _: unknown,
+      { itemEid, memo, linkUrl }: Named & { memo: string; linkUrl: string },
+      asker: Asker,
+    ) {
+      const item = findItem(asker.world, itemEid);
+      const save = saveOf(item, asker);
+      if (save === undefined) return null;
+      Object.assign(save, { memo, linkUrl });
+      return item;
+    },
+    unsave(_: unknown, { itemEid }: Named, { world, viewer }: Asker) {
+      world.saves.of(viewer?.eid ?? '').delete(itemEid);
+      return true;
+    },
+
+    createItem(_: unknown, { makerEid, ...fields }: ItemFields, { world }: Asker) {
+      const number = world.items.size + 1;
+      const item: StoredItem = {
+        ...fields,
+        eid: `i${number}`,
+        gid: gidOf('I', number),
+        subtype: '',
+        makerEid: makerEid === '' ? null : makerEid,
+        keywords: [],
+        tally: { recommendCount: 0, goodCount: 0, averageCount: 0, subparCount: 0, sum: 0 },
+        createdAt: new Date(),
+        reported: new Set(),
+      };
+      world.items.set(item.eid, item);
+      return item;
+    },
+    /** Name, maker and address wait for a review; the rest changes at once. */
+    updateItemInfo(_: unknown, { itemEid, ...fields }: Named & ItemFields, { world }: Asker) {
+      const item = findItem(world, itemEid);
+      if (fields.name !== item.name) item.reported.add('nameUpdateReported');
+      if (fields.makerEid !== (item.makerEid ?? '')) item.reported.add('makerUpdateReported');
+      if (fields.url !== item.url) item.reported.add('urlUpdateReported');
+      Object.assign(item, { altName: fields.altName, icon: fields.icon, type: fields.type });
+      return true;
+    },
+    updateItemKeywords(
+      _: unknown,
+      changes: Named & { userAddedKeywords: string[]; userRemovedKeywords: string[] },
+      { world }: Asker,
+    ) {
+      const item = findItem(world, changes.itemEid);
+      const kept = item.keywords.filter(({ name }) => !changes.userRemovedKeywords.includes(name));
+      const added = changes.userAddedKeywords.filter(name => !kept.some(old => old.name === name));
+      item.keywords = [...kept, ...added.map(name => ({ name, positive: false }))];
+      return item;
+    },
+    createMaker(_: unknown, fields: { name: string; altName: string }, { world }: Asker) {
+      const maker = { ...fields, eid: `m${world.makers.size + 1}`, profileImageUrl: null };
+      world.makers.set(maker.eid, maker);
+      return maker;
+    },
+    reportOther: (_: unknown, { itemEid }: Named, { world }: Asker) =>
+      findItem(world, itemEid).eid === itemEid,
+  },
+
+  ItemRecord: {
+    maker: (item: StoredItem, _: unknown, { world }: Asker) => makerOf(world, item),
+    saved: (item: StoredItem, _: unknown, asker: Asker) => saveOf(item, asker) !== undefined,
+    userSave: (item: StoredItem, _: unknown, asker: Asker) =>
+      pinWithRating(asker, item.eid, saveOf(item, asker)),
+    userItem(item: StoredItem, _: unknown, asker: Asker) {
+      const save = saveOf(item, asker);
+      const rating = asker.world.ratings.of(asker.viewer?.eid ?? '').get(item.eid);
+      if (save === undefined && rating === undefined) return null;
+      return {
+        saved: save !== undefined,
+        rating: rating?.rating ?? 0,
+        memo: save?.memo ?? '',
+        savedAt: save?.createdAt ?? null,
+        ratedAt: rating?.ratedAt ?? null,
+        updatedAt: save?.createdAt ?? rating?.ratedAt ?? null,
+      };
+    },
+    friendSavesCount: (item: StoredItem, _: unknown, asker: Asker) =>
+      friendsWith(asker, asker.world.saves.of, item).length,
+    friendSaves: (
+      item: StoredItem,
+      { first, offset }: { first: number; offset?: number | null },
+      asker: Asker,
+    ) => friendsWith(asker, asker.world.saves.of, item).slice(offset ?? 0, (offset ?? 0) + first),
+    recentSavers: () => [],
+
+    nameUpdateReported: reported('nameUpdateReported'),
+    makerUpdateReported: reported('makerUpdateReported'),
+    makerNameUpdateReported: reported('makerNameUpdateReported'),
+    typeUpdateReported: reported('typeUpdateReported'),
+    urlUpdateReported: reported('urlUpdateReported'),
+  },
+
+  CatalogArea: {
+    recentItems: (_: unknown, { first }: { first: number }, { world }: Asker) =>
+      [...world.items.values()].toSorted(sorters.newest).slice(0, first),
+    popularMakers: (_: unknown, __: unknown, { world }: Asker) =>
+      [...world.makers.values()].slice(0, 12),
+    searchMakers(_: unknown, { query }: { query: string }, { world }: Asker) {
+      const wanted = letters(query);
+      return [...world.makers.values()].filter(
+        ({ name, altName }) => wanted !== '' && letters(name + altName).includes(wanted),
+      );
+    },
+
+    // Search.
+    searchItems(
+      _: unknown,
+      { query, sortOrder }: { query: string; sortOrder: keyof typeof sorters },
+      { world }: Asker,
+    ) {
+      const items = findItems(world, query).toSorted(sorters[sortOrder]);
+      return { scope: 'all', count: items.length, items };
+    },
+    autocompleteItems: (_: unknown, { query }: { query: string }, { world }: Asker) =>
+      itemsLike(world, query),
+    autocompleteUserItems: (_: unknown, { query }: { query: string }, asker: Asker) =>
+      itemsLike(asker.world, query).map(item => ({
+        item,
+        saved: saveOf(item, asker) !== undefined,
+      })),
+    autocompleteThemes(_: unknown, { query }: { query: string }) {
+      const wanted = letters(query);
+      return themes.filter(({ name }) => wanted !== '' && letters(name).includes(wanted));
+    },
+    autocompleteKeywords(_: unknown, { query }: { query: string }, { world }: Asker) {
+      const wanted = letters(query);
+      const names = new Set(
+        [...world.items.values()].flatMap(({ keywords }) => keywords.map(({ name }) => name)),
+      );
+      return [...names]
+        .filter(name => wanted !== '' && letters(name).startsWith(wanted))
+        .slice(0, 5)
+        .map(name => ({ name, positive: true }));
+    },
+  },
+};

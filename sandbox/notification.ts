@@ -1,0 +1,241 @@
+import type { Asker, Resolvers } from './asker';
+import type { StoredPost } from './data/posts';
+import { page } from './lists';
+import type { World } from './world';
+
+type Notification = {
+  eid: string;
+  type: string;
+  actioner: object | null;
+  previewText: string;
+  previewPhoto: object | null;
+  data: object;
+  createdAt: Date;
+};
+
+const mentions = (text: string, login: string) =>
+  (text.match(/@[\w.]+/g) ?? []).some(mention => mention.replace(/\.$/, '') === `@${login}`);
+
+/** News about one of the viewer's own posts. */
+function aboutOwnPost({ world, viewer }: Asker, post: StoredPost): Notification[] {
+  const data = { post: { eid: post.eid } };
+  const previewPhoto = post.photos[0] ?? null;
+  const others = <T extends { userEid: string }>(list: T[]) =>
+    list.filter(({ userEid }) => userEid !== viewer?.eid);
+  const likes = others(post.likes).map(({ eid, userEid, createdAt }) => ({
+    eid: `n${eid}`,
+    type: 'post_liked',
+    actioner: world.users.get(userEid) ?? null,
+    previewText: post.body,
+    previewPhoto,
+    data,
+    createdAt,
+  }));
+  const comments = others(post.comments).map(({ eid, userEid, body, createdAt }) => ({
+    eid: `n${eid}`,
+    type: 'post_commented',
+    actioner: world.users.get(userEid) ?? null,
+    previewText: body,
+    previewPhoto,
+    data,
+    createdAt,
+  }));
+  return [...likes, ...comments];
+}
+
+/** News that somebody else's post brings: mentions of the viewer, likes of the viewer's comments. */
+function inOthersPost({ world, viewer }: Asker, post: StoredPost): Notification[] {
+  const login = viewer?.login ?? '';
+  const data = { post: { eid: post.eid } };
+  const entry = (eid: string, type: string, userEid: string, text: string, createdAt: Date) => ({
+    eid: `n${eid}`,
+    type,
+    actioner: world.users.get(userEid) ?? null,
+    previewText: text,
+    previewPhoto: post.photos[0] ?? null,
+    data,
+    createdAt,
+  });
+  return [
+    ...(mentions(post.body, login)
+      ? [entry(post.eid, 'mentioned_in_post', post.userEid, post.body, post.createdAt)]
+      : []),
+    ...post.comments.flatMap(({ eid, userEid, body, likes, createdAt }) =>
+      userEid === viewer?.eid
+        ? likes
+            .filter(like => like.userEid !== viewer.eid)
+            .map(like => entry(like.eid, 'post_comment_liked', like.userEid, body, like.createdAt))
+        : mentions(body, login)
+          ? [entry(eid, 'mentioned_in_comment', userEid, body, createdAt)]
+          : [],
+    ),
+  ];
+}
+
+function newFollowers({ world, viewer }: Asker): Notification[] {
+  return [...world.users.values()].flatMap(user => {
+    const createdAt = world.follows.of(user.eid).get(viewer?.eid ?? '');
+    return createdAt === undefined
+      ? []
+      : [
+          {
+            eid: `nfollow${user.eid}`,
+            type: 'followed',
+            actioner: user,
+            previewText: '',
+            previewPhoto: null,
+            data: {},
+            createdAt,
+          },
+        ];
+  });
+}
+
+/** Others pinned the place, or saved the item, after reading the viewer's post. */
+function triggered({ world, viewer }: Asker): Notification[] {
+  return world.posts
+    .by(viewer?.eid ?? '')
+    .filter(({ likes, subjectEid }) => likes.length >= 9 && subjectEid !== null)
+    .slice(0, 8)
+    .map(post => {
+      const place = world.places.get(post.subjectEid ?? '');
+      const item = world.items.get(post.subjectEid ?? '');
+      const about = place ? { place: { name: place.name } } : { item: { name: item?.name ?? '' } };
+      return {
+        eid: `ntriggered${post.eid}`,
+        type: place ? 'pins_triggered' : 'saves_triggered',
+        actioner: null,
+        previewText: post.body,
+        previewPhoto: post.photos[0] ?? null,
+        data: { post: { eid: post.eid, triggersCount: post.likes.length - 4 }, ...about },
+        createdAt: post.likes.at(-1)?.createdAt ?? post.createdAt,
+      };
+    });
+}
+
+/** The race for a neighbourhood's first place, for those who write a lot there. */
+function seasonNews({ world, viewer }: Asker): Notification[] {
+  if (world.posts.by(viewer?.eid ?? '').length < 100) return [];
+  const zones = [...world.zones.values()].slice(6, 8);
+  return zones.map(({ eid, name }, index) => ({
+    eid: `nseason${eid}`,
+    type: index === 0 ? 'zone_season_master_winning' : 'zone_season_master_losing',
+    actioner: null,
+    previewText: '',
+    previewPhoto: null,
+    data: {
+      zone: { eid, name },
+      zoneSeasonMaster: {
+        no: index + 1,
+        seasonName: seasonName(world.startedAt),
+        remainingDays: 12,
+        masterName: world.users.get('u2')?.name ?? '',
+      },
+    },
+    createdAt: new Date(world.startedAt.getTime() - (index + 1) * 30 * 3_600_000),
+  }));
+}
+
+/** Each season lasts a quarter of the year. */
+export function seasonName(now: Date): string {
+  return `${now.getFullYear()}년 ${['겨울', '봄', '여름', '가을'][Math.floor(now.getMonth() / 3)]}`;
+}
+
+/** Worked out from what happened, so that a like taken back leaves no notification behind. */
+function notificationsOf(asker: Asker): Notification[] {
+  const { world, viewer } = asker;
+  if (viewer === null) return [];
+  const blocked = world.blocks.of(viewer.eid);
+  const all = [
+    ...world.posts.all.flatMap(post =>
+      post.userEid === viewer.eid ? aboutOwnPost(asker, post) : inOthersPost(asker, post),
+    ),
+    ...newFollowers(asker),
+    ...triggered(asker),
+    ...seasonNews(asker),
+  ];
+  return all
+    .filter(({ actioner }) => !blocked.has((actioner as { eid?: string } | null)?.eid ?? ''))
+    .toSorted((a, b) => b.createdAt.getTime() - a.createdAt.getTime())
+    .slice(0, 300);
+}
+
+const talk = new Set(['post_commented', 'mentioned_in_post', 'mentioned_in_comment']);
+type Feed = { first?: number | null; last?: number | null; after?: string | null };
+const byEid = ({ eid }: { eid: string }) => eid;
+
+function noticesOf(world: World) {
+  return [
+    {
+      type: 'announcement',
+      eid: 'a1',
+      title: '누비코 봄맞이 업데이트',
+      body: '지도에서 영업 중인 곳만 골라 볼 수 있어요.',
+      urlType: 'external',
+      url: '/help/updates',
+    },
+    {
+      type: 'announcement',
+      eid: 'a2',
+      title: '이달의 후기를 소개합니다',
+      body: '국물까지 다 마신 이야기.',
+      urlType: 'internal',
+      url: `/${world.users.get('u2')?.login ?? ''}/posts/1`,
+    },
+    {
+      type: 'user_notice',
+      eid: 'un1',
+      title: '제안해 주신 장소 정보가 반영되었습니다',
+      body: '덕분에 지도가 더 정확해졌어요. 고맙습니다!',
+      urlType: 'browser',
+      url: '/help/corrections',
+    },
+  ];
+}
+
+export const notificationResolvers: Resolvers = {
+  NotificationsArea: {
+    newCount(_: unknown, __: unknown, asker: Asker) {
+      const checked = asker.world.checkedNotifications.get(asker.viewer?.eid ?? '');
+      const all = notificationsOf(asker);
+      return checked === undefined
+        ? Math.min(all.length, 5)
+        : all.filter(({ createdAt }) => createdAt > checked).length;
+    },
+    checked(
+      _: unknown,
+      { lastCheckedNotificationEid }: { lastCheckedNotificationEid: string },
+      asker: Asker,
+    ) {
+      const seen = notificationsOf(asker).find(({ eid }) => eid === lastCheckedNotificationEid);
+      if (seen !== undefined && asker.viewer !== null) {
+        asker.world.checkedNotifications.set(asker.viewer.eid, seen.createdAt);
+      }
+      return true;
+    },
+    notifications: (_: unknown, args: Feed, asker: Asker) =>
+      page(notificationsOf(asker), args, byEid),
+    commentsAndMentions: (_: unknown, args: Feed, asker: Asker) =>
+      page(
+        notificationsOf(asker).filter(({ type }) => talk.has(type)),
+        args,
+        byEid,
+      ),
+    notices: (_: unknown, __: unknown, { world, viewer, origin }: Asker) =>
+      viewer === null
+        ? []
+        : noticesOf(world).map(notice => ({
+            ...notice,
+            url: origin + notice.url,
+            read: world.readNotices.of(viewer.eid).has(notice.type + notice.eid),
+          })),
+    markNoticeAsRead(
+      _: unknown,
+      { type, eid }: { type: string; eid: string },
+      { world, viewer }: Asker,
+    ) {
+      world.readNotices.of(viewer?.eid ?? '').set(type + eid, new Date());
+      return true;
+    },
+  },
+};

@@ -1,0 +1,268 @@
+import type { Asker, Resolvers } from './asker';
+import { ServiceError } from './asker';
+import type { StoredComment, StoredLike, StoredPost } from './data/posts';
+import { letters, page } from './lists';
+import type { World } from './world';
+
+type Feed = { first?: number | null; last?: number | null; after?: string | null };
+
+export const byTid = ({ tid }: { tid: string }) => tid;
+
+/** What the viewer's feeds show: not the posts of muted users, nor of those who block the viewer. */
+export function shownTo({ world, viewer }: Asker, posts: readonly StoredPost[]) {
+  if (viewer === null) return posts;
+  const muted = world.mutes.of(viewer.eid);
+  return posts.filter(
+    ({ userEid }) => !muted.has(userEid) && !world.blocks.of(userEid).has(viewer.eid),
+  );
+}
+
+/** The feed of the users that the viewer follows, the viewer's own posts among them. */
+function followingsFeed(asker: Asker): readonly StoredPost[] {
+  const { world, viewer } = asker;
+  if (viewer === null) return [];
+  const followees = world.follows.of(viewer.eid);
+  return shownTo(asker, world.posts.all).filter(
+    ({ userEid }) => followees.has(userEid) || userEid === viewer.eid,
+  );
+}
+
+export function hasTag({ body }: StoredPost, tag: string): boolean {
+  return (body.match(/#[\p{L}\p{N}_]+/gu) ?? []).some(found => found === `#${tag}`);
+}
+
+function findComment(world: World, eid: string): StoredComment | undefined {
+  for (const { comments } of world.posts.all) {
+    const found = comments.find(comment => comment.eid === eid);
+    if (found !== undefined) return found;
+  }
+  return undefined;
+}
+
+function like(asker: Asker, likes: StoredLike[]): void {
+  const { world, viewer } = asker;
+  if (viewer === null || likes.some(({ userEid }) => userEid === viewer.eid)) return;
+  likes.push({ eid: world.newEid('like'), userEid: viewer.eid, createdAt: new Date() });
+}
+
+function unlike({ viewer }: Asker, likes: StoredLike[]): void {
+  const index = likes.findIndex(({ userEid }) => userEid === viewer?.eid);
+  if (index >= 0) likes.splice(index, 1);
+}
+
+const likedByViewer = ({ likes }: { likes: StoredLike[] }, _: unknown, { viewer }: Asker) =>
+  likes.some(({ userEid }) => userEid === viewer?.eid);
+const likesCount = ({ likes }: { likes: StoredLike[] }) => likes.length;
+const author = ({ userEid }: { userEid: string }, _: unknown, { world }: Asker) =>
+  world.users.get(userEid);
+
+/** The counts of a post that has just been deleted, or never was, are 0. */
+function counts(post: StoredPost | null) {
+  return { likesCount: post?.likes.length ?? 0, commentsCount: post?.comments.length ?? 0 };
+}
+
+type InPost = { postEid: string };
+
+export const postResolvers: Resolvers = {
+  TimelineArea: {
+    posts: (_: unknown, args: Feed, asker: Asker) => page(followingsFeed(asker), args, byTid),
+    newCount(_: unknown, __: unknown, asker: Asker) {
+      const checked = asker.world.checkedPosts.get(asker.viewer?.eid ?? '');
+      const feed = followingsFeed(asker);
+      // Somebody who never looked has a few new posts, not thousands.
+      return checked === undefined
+        ? Math.min(feed.length, 3)
+        : feed.filter(({ createdAt }) => createdAt > checked).length;
+    },
+    checked(
+      _: unknown,
+      { lastCheckedPostEid }: { lastCheckedPostEid: string },
+      { world, viewer }: Asker,
+    ) {
+      const post = world.posts.find(lastCheckedPostEid);
+      if (post !== null && viewer !== null) world.checkedPosts.set(viewer.eid, post.createdAt);
+      return true;
+    },
+
+    post(_: unknown, args: Partial<InPost & { userLogin: string; postNo: number }>, asker: Asker) {
+      const { world } = asker;
+      const user = [...world.users.values()].find(({ login }) => login === args.userLogin);
+      const post =
+        args.postEid !== undefined
+          ? world.posts.find(args.postEid)
+          : (world.posts.by(user?.eid ?? '').find(({ no }) => no === args.postNo) ?? null);
+      return { status: post === null ? 'NOT_FOUND' : 'NORMAL', post };
+    },
+    postInfo(_: unknown, { postEid }: InPost, { world }: Asker) {
+      const post = world.posts.find(postEid);
+      return post === null ? null : counts(post);
+    },
+    taggedPosts: (
+      _: unknown,
+      { tagName, ...args }: { tagName: string; first: number; after?: string },
+      asker: Asker,
+    ) =>
+      page(
+        shownTo(asker, asker.world.posts.all).filter(post => hasTag(post, tagName)),
+        args,
+        byTid,
+      ),
+
+    deletePost(_: unknown, { postEid }: InPost, { world, viewer }: Asker) {
+      const post = world.posts.find(postEid);
+      if (post === null || post.userEid !== viewer?.eid) return false;
+      world.posts.remove(post);
+      return true;
+    },
+    likePost(_: unknown, { postEid }: InPost, asker: Asker) {
+      const post = asker.world.posts.find(postEid);
+      if (post !== null) like(asker, post.likes);
+      return { liked: post !== null, ...counts(post) };
+    },
+    unlikePost(_: unknown, { postEid }: InPost, asker: Asker) {
+      const post = asker.world.posts.find(postEid);
+      if (post !== null) unlike(asker, post.likes);
+      return { liked: false, ...counts(post) };
+    },
+    likes: (_: unknown, { postEid }: InPost, { world }: Asker) =>
+      (world.posts.find(postEid)?.likes ?? [])
+        .toReversed()
+        .map(({ userEid }) => world.users.get(userEid)),
+
+    createComment(
+      _: unknown,
+      { postEid, commentBody }: InPost & { commentBody: string },
+      { world, viewer }: Asker,
+    ) {
+      const post = world.posts.find(postEid);
+      if (post === null || viewer === null) return { comment: null, ...counts(post) };
+      const comment: StoredComment = {
+        eid: world.newEid('c'),
+        postEid,
+        userEid: viewer.eid,
+        body: commentBody,
+        likes: [],
+        createdAt: new Date(),
+      };
+      post.comments.push(comment);
+      return { comment, ...counts(post) };
+    },
+    updateComment(
+      _: unknown,
+      { postEid, commentEid, commentBody }: InPost & { commentEid: string; commentBody: string },
+      { world, viewer }: Asker,
+    ) {
+      const post = world.posts.find(postEid);
+      const comment = post?.comments.find(({ eid }) => eid === commentEid);
+      if (comment?.userEid !== viewer?.eid) return { comment: null, ...counts(post) };
+      if (comment !== undefined) comment.body = commentBody;
+      return { comment: comment ?? null, ...counts(post) };
+    },
+    deleteComment(
+      _: unknown,
+      { postEid, commentEid }: InPost & { commentEid: string },
+      { world, viewer }: Asker,
+    ) {
+      const post = world.posts.find(postEid);
+      const index = post?.comments.findIndex(({ eid }) => eid === commentEid) ?? -1;
+      const comment = post?.comments[index];
+      const deleted =
+        comment !== undefined && [comment.userEid, post?.userEid].includes(viewer?.eid);
+      if (deleted) post?.comments.splice(index, 1);
+      return { deleted, ...counts(post) };
+    },
+    likeComment(_: unknown, { commentEid }: { commentEid: string }, asker: Asker) {
+      const comment = findComment(asker.world, commentEid);
+      if (comment !== undefined) like(asker, comment.likes);
+      return { liked: comment !== undefined, likesCount: comment?.likes.length ?? 0 };
+    },
+    unlikeComment(_: unknown, { commentEid }: { commentEid: string }, asker: Asker) {
+      const comment = findComment(asker.world, commentEid);
+      if (comment !== undefined) unlike(asker, comment.likes);
+      return { liked: false, likesCount: comment?.likes.length ?? 0 };
+    },
+  },
+
+  HomeArea: {
+    posts: (_: unknown, args: Feed, asker: Asker) =>
+      page(shownTo(asker, asker.world.posts.all), args, byTid),
+  },
+
+  PostRecord: {
+    user: author,
+    hidden: ({ eid }: StoredPost, _: unknown, { world, viewer }: Asker) =>
+      viewer !== null && world.reportedPosts.of(viewer.eid).has(eid),
+    defaultPhoto: ({ photos }: StoredPost) => photos[0] ?? null,
+    place: ({ subjectEid }: StoredPost, _: unknown, { world }: Asker) =>
+      world.places.get(subjectEid ?? '') ?? null,
+    item: ({ subjectEid }: StoredPost, _: unknown, { world }: Asker) =>
+      world.items.get(subjectEid ?? '') ?? null,
+    rating2: ({ rating }: StoredPost) => rating,
+    liked: likedByViewer,
+    likesCount,
+    commentsCount: ({ comments }: StoredPost) => comments.length,
+  },
+
+  CommentRecord: { user: author, liked: likedByViewer, likesCount },
+
+  // Search.
+  PostsArea: {
+    searchPosts(
+      _: unknown,
+      { query, first, after }: { query: string; first: number; after?: string },
+      asker: Asker,
+    ) {
+      const words = query.toLowerCase().split(/\s+/).filter(Boolean);
+      const found = shownTo(asker, asker.world.posts.all).filter(post => {
+        const place = asker.world.places.get(post.subjectEid ?? '');
+        const item = asker.world.items.get(post.subjectEid ?? '');
+        const text = `${post.body}\n${place?.name ?? ''}\n${item?.name ?? ''}`.toLowerCase();
+        return words.length > 0 && words.every(word => text.includes(word));
+      });
+      const posts = page(found, { first, after: after ?? null }, ({ eid }) => eid);
+      return { scope: 'all', count: found.length, posts };
+    },
+    autocompleteKeywords: (_: unknown, { query }: { query: string }, asker: Asker) =>
+      tagsLike(asker.world, query)
+        .slice(0, 3)
+        .map(name => ({ name, positive: true })),
+    autocompletePostTags: (_: unknown, { query }: { query: string }, asker: Asker) =>
+      tagsLike(asker.world, query)
+        .slice(0, 10)
+        .map(name => ({ name })),
+  },
+
+  ReportsArea: {
+    report(
+      _: unknown,
+      { target, sourceEid, data }: { target: string; sourceEid: string; data: string },
+      { world, viewer }: Asker,
+    ) {
+      try {
+        JSON.parse(data);
+      } catch {
+        throw new ServiceError('INVALID_ARGUMENT', '`data` is not JSON');
+      }
+      if (target === 'post' && viewer !== null) {
+        world.reportedPosts.of(viewer.eid).set(sourceEid, new Date());
+      }
+      return true;
+    },
+  },
+};
+
+/** The tags that begin with a text, the most used first. */
+function tagsLike(world: World, query: string): string[] {
+  const wanted = letters(query.replace(/^#/, ''));
+  if (wanted === '') return [];
+  const uses = new Map<string, number>();
+  for (const { body } of world.posts.all) {
+    for (const [, tag = ''] of body.matchAll(/#([\p{L}\p{N}_]+)/gu)) {
+      uses.set(tag, (uses.get(tag) ?? 0) + 1);
+    }
+  }
+  return [...uses]
+    .filter(([tag]) => letters(tag).startsWith(wanted))
+    .toSorted(([, a], [, b]) => b - a)
+    .map(([tag]) => tag);
+}

@@ -1,0 +1,183 @@
+import type { Asker, Resolvers } from './asker';
+import type { StoredPost } from './data/posts';
+import type { StoredUser } from './data/users';
+import { letters, page } from './lists';
+import { resized } from './subject';
+import { isAboutTheme, themes } from './theme';
+import type { World } from './world';
+
+const mostFollowees = 1500;
+
+/** Those who may be met: closed accounts are gone. */
+export function visibleUsers(world: World): StoredUser[] {
+  return [...world.users.values()].filter(({ account }) => account !== 'closed');
+}
+
+function followersOf(world: World, { eid }: StoredUser): StoredUser[] {
+  return visibleUsers(world)
+    .filter(user => world.follows.of(user.eid).has(eid))
+    .toSorted(
+      (a, b) =>
+        (world.follows.of(b.eid).get(eid)?.getTime() ?? 0) -
+        (world.follows.of(a.eid).get(eid)?.getTime() ?? 0),
+    );
+}
+
+function usersOf(world: World, eids: Iterable<string>): StoredUser[] {
+  return [...eids]
+    .toReversed()
+    .map(eid => world.users.get(eid))
+    .filter(user => user !== undefined)
+    .filter(({ account }) => account !== 'closed');
+}
+
+/** The zones and themes that a user writes about, most posts first. */
+function mostActive(world: World, { eid }: StoredUser) {
+  const posts = world.posts.by(eid);
+  const zones = [...world.zones.values()]
+    .filter(({ largeZoneEid }) => largeZoneEid !== null)
+    .map(zone => ({ type: 'zone', ...zone, posts: postsIn(world, posts, { zoneEid: zone.eid }) }));
+  const written = themes.map(theme => ({
+    type: 'theme',
+    ...theme,
+    zoomLevel: null,
+    location: null,
+    posts: postsIn(world, posts, { themeEid: theme.eid }),
+  }));
+  return [...zones, ...written]
+    .filter(entry => entry.posts.length > 0)
+    .map(entry => ({
+      ...entry,
+      postsCount: entry.posts.length,
+      defaultPhoto: entry.posts.flatMap(({ photos }) => photos)[0] ?? null,
+    }))
+    .toSorted((a, b) => b.postsCount - a.postsCount);
+}
+
+export function postsIn(
+  world: World,
+  posts: readonly StoredPost[],
+  { zoneEid, themeEid }: { zoneEid?: string; themeEid?: string },
+): readonly StoredPost[] {
+  if (zoneEid !== undefined) {
+    return posts.filter(({ subjectEid }) => {
+      const own = world.places.get(subjectEid ?? '')?.zoneEid ?? '';
+      return own === zoneEid || world.zones.get(own)?.largeZoneEid === zoneEid;
+    });
+  }
+  const theme = themes.find(({ eid }) => eid === themeEid);
+  return theme === undefined ? posts : posts.filter(post => isAboutTheme(world, post, theme));
+}
+
+const image = (user: StoredUser, origin: string, size?: number) => {
+  if (user.profileImage === null) return null;
+  return origin + (size === undefined ? user.profileImage : resized(user.profileImage, size));
+};
+
+const userFields: Resolvers[string] = {
+  profileImageUrl: (user: StoredUser, _: unknown, { origin }: Asker) => image(user, origin),
+  profileImageThumbUrl: (user: StoredUser, _: unknown, { origin }: Asker) =>
+    image(user, origin, 240),
+  followeesCount: ({ eid }: StoredUser, _: unknown, { world }: Asker) =>
+    usersOf(world, world.follows.of(eid).keys()).length,
+  followersCount: (user: StoredUser, _: unknown, { world }: Asker) =>
+    followersOf(world, user).length,
+  postsCount: ({ eid }: StoredUser, _: unknown, { world }: Asker) => world.posts.by(eid).length,
+  postZ10Indices: () => [],
+  postZ14Indices: () => [],
+};
+
+const ofViewer =
+  (relation: 'follows' | 'mutes' | 'blocks') =>
+  ({ eid }: StoredUser, _: unknown, { world, viewer }: Asker) =>
+    viewer !== null && world[relation].of(viewer.eid).has(eid);
+const withViewer =
+  (relation: 'follows' | 'blocks') =>
+  ({ eid }: StoredUser, _: unknown, { world, viewer }: Asker) =>
+    viewer !== null && world[relation].of(eid).has(viewer.eid);
+
+const change =
+  (relation: 'mutes' | 'blocks', to: boolean) =>
+  (_: unknown, { userEid }: { userEid: string }, { world, viewer }: Asker) => {
+    if (viewer === null || !world.users.has(userEid) || userEid === viewer.eid) return false;
+    if (to) world[relation].of(viewer.eid).set(userEid, new Date());
+    else world[relation].of(viewer.eid).delete(userEid);
+    // Who is blocked can no longer follow the viewer.
+    if (to && relation === 'blocks') world.follows.of(userEid).delete(viewer.eid);
+    return true;
+  };
+
+function followAnswer(asker: Asker, success: boolean) {
+  return { ...asker.viewer, success };
+}
+
+export const userResolvers: Resolvers = {
+  Query: {
+    user: (_: unknown, args: { userEid?: string; userLogin?: string }, { world }: Asker) =>
+      visibleUsers(world).find(
+        ({ eid, login }) => eid === args.userEid || login === args.userLogin,
+      ) ?? null,
+  },
+
+  UsersArea: {
+    follow(_: unknown, { userEid }: { userEid: string }, asker: Asker) {
+      const { world, viewer } = asker;
+      const followees = world.follows.of(viewer?.eid ?? '');
+      const refused =
+        !world.users.has(userEid) ||
+        userEid === viewer?.eid ||
+        followees.size >= mostFollowees ||
+        world.blocks.of(userEid).has(viewer?.eid ?? '');
+      if (!refused && !followees.has(userEid)) followees.set(userEid, new Date());
+      return followAnswer(asker, !refused);
+    },
+    unfollow(_: unknown, { userEid }: { userEid: string }, asker: Asker) {
+      asker.world.follows.of(asker.viewer?.eid ?? '').delete(userEid);
+      return followAnswer(asker, true);
+    },
+    mute: change('mutes', true),
+    unmute: change('mutes', false),
+    block: change('blocks', true),
+    unblock: change('blocks', false),
+    mutedUsers: (_: unknown, __: unknown, { world, viewer }: Asker) =>
+      viewer === null ? [] : usersOf(world, world.mutes.of(viewer.eid).keys()),
+    blockedUsers: (_: unknown, __: unknown, { world, viewer }: Asker) =>
+      viewer === null ? [] : usersOf(world, world.blocks.of(viewer.eid).keys()),
+
+    // Search: by the start of the handle or any part of the name.
+    autocompleteUsers(_: unknown, { query }: { query: string }, { world }: Asker) {
+      const wanted = letters(query.replace(/^@/, ''));
+      if (wanted === '') return [];
+      return visibleUsers(world)
+        .filter(
+          ({ login, name }) => letters(login).startsWith(wanted) || letters(name).includes(wanted),
+        )
+        .slice(0, 15);
+    },
+  },
+
+  FollowAnswer: userFields,
+  LoginUserRecord: userFields,
+
+  UserRecord: {
+    ...userFields,
+    followed: ofViewer('follows'),
+    muted: ofViewer('mutes'),
+    blocked: ofViewer('blocks'),
+    followsMe: withViewer('follows'),
+    blockedMe: withViewer('blocks'),
+
+    posts: (
+      { eid }: StoredUser,
+      args: { zoneEid?: string; themeEid?: string; first: number; after?: number },
+      { world }: Asker,
+    ) => page(postsIn(world, world.posts.by(eid), args), args, ({ no }) => no),
+    mostActiveZonesOrThemes: (user: StoredUser, { first }: { first?: number }, { world }: Asker) =>
+      mostActive(world, user).slice(0, first ?? 10),
+
+    followees: ({ eid }: StoredUser, args: { first: number; after?: string }, { world }: Asker) =>
+      page(usersOf(world, world.follows.of(eid).keys()), args, user => user.eid),
+    followers: (user: StoredUser, args: { first: number; after?: string }, { world }: Asker) =>
+      page(followersOf(world, user), args, ({ eid }) => eid),
+  },
+};
