@@ -72,6 +72,9 @@ function mastersOf(asker: Asker, zone: StoredZone) {
 
 type First = { first: number };
 
+const bannerPath = (eid: string, title: string) =>
+  `/pictures/banner/${eid}.jpg?name=${encodeURIComponent(title)}&height=300`;
+
 function mark(to: boolean) {
   return (_: unknown, { zoneEid }: { zoneEid: string }, { world, viewer }: Asker) => {
     const favorites = world.favoriteZones.of(viewer?.eid ?? '');
@@ -160,14 +163,14 @@ export const zoneResolvers: Resolvers = {
       {
         eid: 'b1',
         title: '칼국수 지도 만들기',
-        imageUrl: `${origin}/pictures/banner/noodles.svg`,
+        imageUrl: `${origin}${bannerPath('b1', '칼국수 지도 만들기')}`,
         urlType: 'internal',
         url: `${origin}/posts/tag/${encodeURIComponent('면요리')}`,
       },
       {
         eid: 'b2',
         title: '첫 후기를 남겨 보세요',
-        imageUrl: `${origin}/pictures/banner/welcome.svg`,
+        imageUrl: `${origin}${bannerPath('b2', '첫 후기를 남겨 보세요')}`,
         urlType: 'external',
         url: `${origin}/help/first-post`,
       },

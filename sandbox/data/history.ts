@@ -14,7 +14,7 @@ const day = 1440 * minute;
 const postsCount = 2000;
 
 /** How much somebody writes, rates and pins; others do it a moderate number of times. */
-const activity: Record<string, number> = { u1: 8, u2: 2, u3: 0, u4: 0.3, u5: 0.1, u6: 0 };
+const activity: Record<string, number> = { u1: 8, u2: 2, u3: 0.3, u4: 0, u5: 0.1, u6: 0 };
 const activityOf = ({ eid }: StoredUser) =>
   activity[eid] ?? 0.4 + ((Number(eid.slice(1)) * 7) % 10) / 6;
 
@@ -55,21 +55,30 @@ function ratingOf(random: Random, age: number): Rating {
   return { mode: 'star', rating, ratingOld: null };
 }
 
-function createPhotos(postEid: string, subject: StoredPlace | StoredItem | null, random: Random) {
+function createPhotos(
+  postEid: string,
+  subject: StoredPlace | StoredItem | null,
+  dishes: string[],
+  random: Random,
+): StoredPhoto[] {
   const count = random.pick([0, 0, 1, 1, 2, 3, 3, 4, 5, 7]);
-  return Array.from({ length: count }, (_, index): StoredPhoto => {
+  // A phone is held upright or on its side for all photos of a meal.
+  const height = random.pick([810, 810, 1080, 1350]);
+  const place = subject !== null && isPlace(subject) ? subject : null;
+  return Array.from({ length: count }, (_, index) => {
     const eid = `ph${postEid.slice(2)}x${index + 1}`;
-    const place = subject !== null && isPlace(subject) ? subject : null;
-    const chance = random.next();
     const kind =
-      place === null || index === 0 || chance < 0.8 ? 'food' : chance < 0.9 ? 'menu' : 'exterior';
-    const path = {
-      food: `/pictures/food/${eid}.jpg`,
-      interior: `/pictures/food/${eid}.jpg`,
-      menu: `/pictures/menu/${eid}.jpg`,
-      exterior: `/pictures/front/${place?.eid ?? eid}.jpg?name=${encodeURIComponent(place?.name ?? '')}`,
+      place === null || index === 0
+        ? 'food'
+        : random.pick(['food', 'food', 'food', 'food', 'menu', 'interior', 'exterior'] as const);
+    const [folder, name, detail, text] = {
+      food: ['food', eid, 'dish', dishes[index % dishes.length]],
+      interior: ['interior', eid, 'subtype', place?.subtype],
+      menu: ['menu', eid, 'subtype', place?.subtype],
+      exterior: ['front', place?.eid, 'name', place?.name],
     }[kind];
-    return { eid, path, kind, width: 1080, height: 810, postEid };
+    const path = `/pictures/${folder}/${name}.jpg?${detail}=${encodeURIComponent(text ?? '')}&height=${height}`;
+    return { eid, path, kind, width: 1080, height, postEid };
   });
 }
 
@@ -82,16 +91,23 @@ const musings = [
   '냉장고에 두부 한 모, 대파 한 단. 아이디어 구해요.',
 ];
 
-function writePost(world: World, number: number, author: StoredUser, random: Random): StoredPost {
+type Subjects = { places: StoredPlace[]; wellKnown: StoredPlace[]; items: StoredItem[] };
+
+function writePost(
+  world: World,
+  { places, wellKnown, items }: Subjects,
+  number: number,
+  { author, no }: { author: StoredUser; no: number },
+  random: Random,
+): StoredPost {
   const eid = `po${number}`;
   const age = ageOf(postsCount - number);
   const chance = random.next();
-  const places = [...world.places.values()];
   const subject =
     chance < 0.8
-      ? random.pick(places.slice(0, random.pick([120, 300, places.length])))
+      ? random.pick(random.chance(0.5) ? wellKnown : places)
       : chance < 0.97
-        ? random.pick([...world.items.values()])
+        ? random.pick(items)
         : null;
   const rating =
     subject === null
@@ -100,13 +116,14 @@ function writePost(world: World, number: number, author: StoredUser, random: Ran
   const friend = random.pick([...world.follows.of(author.eid).keys(), 'u2']);
   const kind =
     subject !== null && isPlace(subject) ? kindsBySubtype.get(subject.subtype) : undefined;
+  const dishes = kind?.menu.map(([name]) => name) ?? (subject === null ? [] : [subject.name]);
   const body =
     subject === null
       ? random.pick(musings)
       : writeReview(
           {
             taste: kind?.taste ?? itemTastes[subject.icon] ?? 'snack',
-            dishes: kind?.menu.map(([name]) => name) ?? [subject.name],
+            dishes,
             area: isPlace(subject) ? subject.regionName : '집',
             friend: `@${world.users.get(friend)?.login ?? 'some.one'}`,
             rating: rating.mode === 'star' ? rating.rating : 0,
@@ -120,9 +137,9 @@ function writePost(world: World, number: number, author: StoredUser, random: Ran
     eid,
     tid: `tid${number}`,
     userEid: author.eid,
-    no: world.posts.by(author.eid).length + 1,
+    no,
     body,
-    photos: createPhotos(eid, subject, random),
+    photos: createPhotos(eid, subject, dishes, random),
     type: subject === null ? 'none' : isPlace(subject) ? 'place' : 'item',
     subjectEid: subject?.eid ?? null,
     likes: [],
@@ -177,16 +194,21 @@ export function createHistory(world: World): void {
   const authors = users.flatMap(user =>
     Array.from({ length: Math.ceil(activityOf(user) * 5) }, () => user),
   );
+  const places = [...world.places.values()];
+  const items = [...world.items.values()];
+  const wellKnown = places.toSorted((a, b) => b.popularity - a.popularity).slice(0, 150);
+  const readers = new Map(
+    users.map(author => [author.eid, users.filter(({ eid }) => eid !== author.eid)]),
+  );
+  const posts: StoredPost[] = [];
+  const written = new Map<string, number>();
   for (let number = 1; number <= postsCount; number += 1) {
     const author = random.pick(authors);
-    const post = writePost(world, number, author, random);
-    world.posts.add(post);
-    react(
-      world,
-      post,
-      users.filter(({ eid }) => eid !== author.eid),
-      random,
-    );
+    const no = (written.get(author.eid) ?? 0) + 1;
+    written.set(author.eid, no);
+    const post = writePost(world, { places, wellKnown, items }, number, { author, no }, random);
+    posts.push(post);
+    react(world, post, readers.get(author.eid) ?? [], random);
     const subject =
       world.places.get(post.subjectEid ?? '') ?? world.items.get(post.subjectEid ?? '');
     const { mode, rating, ratingOld, createdAt } = post;
@@ -195,8 +217,8 @@ export function createHistory(world: World): void {
     }
   }
 
-  const places = [...world.places.values()];
-  const items = [...world.items.values()];
+  world.posts.fill(posts.toReversed());
+
   const memos = [
     '',
     '',

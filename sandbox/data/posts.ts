@@ -47,10 +47,17 @@ export function createPostShelf() {
   const bySubject = new Map<string, StoredPost[]>();
   const none: readonly StoredPost[] = [];
 
-  function shelve(lists: Map<string, StoredPost[]>, key: string, post: StoredPost): void {
-    const list = lists.get(key) ?? [];
-    list.unshift(post);
-    lists.set(key, list);
+  function shelve(post: StoredPost, place: 'first' | 'last'): void {
+    const insert = place === 'first' ? 'unshift' : 'push';
+    const put = (lists: Map<string, StoredPost[]>, key: string) => {
+      const list = lists.get(key) ?? [];
+      list[insert](post);
+      lists.set(key, list);
+    };
+    all[insert](post);
+    byEid.set(post.eid, post);
+    put(byUser, post.userEid);
+    if (post.subjectEid !== null) put(bySubject, post.subjectEid);
   }
   function take(list: StoredPost[] | undefined, post: StoredPost): void {
     const index = list?.indexOf(post) ?? -1;
@@ -64,11 +71,10 @@ export function createPostShelf() {
     about: (subjectEid: string): readonly StoredPost[] => bySubject.get(subjectEid) ?? none,
 
     /** The new post leads its lists. */
-    add(post: StoredPost): void {
-      all.unshift(post);
-      byEid.set(post.eid, post);
-      shelve(byUser, post.userEid, post);
-      if (post.subjectEid !== null) shelve(bySubject, post.subjectEid, post);
+    add: (post: StoredPost) => shelve(post, 'first'),
+    /** Takes in posts of the past, newest first. */
+    fill(posts: readonly StoredPost[]): void {
+      for (const post of posts) shelve(post, 'last');
     },
 
     remove(post: StoredPost): void {

@@ -25,12 +25,9 @@ export function createRandom(seed: number): Random {
     chance: probability => next() < probability,
     pick: <T>(list: readonly T[]) => list[int(0, list.length - 1)] as T,
     some<T>(list: readonly T[], count: number) {
-      const rest = [...list];
-      const chosen: T[] = [];
-      while (chosen.length < count && rest.length > 0) {
-        chosen.push(...rest.splice(int(0, rest.length - 1), 1));
-      }
-      return chosen;
+      const chosen = new Set<number>();
+      while (chosen.size < Math.min(count, list.length)) chosen.add(int(0, list.length - 1));
+      return [...chosen].map(index => list[index] as T);
     },
   };
 }

@@ -100,26 +100,26 @@ export function createTestUsers(): TestUser[] {
       }),
     },
     {
-      about: '방금 가입한 사용자: 후기도 핀도 팔로우도 없음',
-      user: createUser({
-        eid: 'u3',
-        login: 'first_bite',
-        name: '새봄',
-        mobileNumber: '01000000003',
-      }),
-    },
-    {
       about: '아직 약관에 하나도 동의하지 않은 사용자',
       user: createUser({
-        eid: 'u4',
+        eid: 'u3',
         login: 'slow_reader',
         name: '정다온',
-        mobileNumber: '01000000004',
-        profileImage: '/pictures/portrait/u4.png',
+        mobileNumber: '01000000003',
+        profileImage: '/pictures/portrait/u3.png',
         area: '망원동',
         serviceTermsAccepted: false,
         privacyPolicyAccepted: false,
         locationAgreementAccepted: false,
+      }),
+    },
+    {
+      about: '방금 가입한 사용자: 후기도 핀도 팔로우도 없음',
+      user: createUser({
+        eid: 'u4',
+        login: 'first_bite',
+        name: '새봄',
+        mobileNumber: '01000000004',
       }),
     },
     {
