@@ -7,7 +7,8 @@ import type { Coordinate, PlaceRecord, UserPin, ZoneRecord } from '../util/recor
 import { FIRST_HOME_STATE, NO_FILTERS } from './homeState';
 import type { MainFilters, PinnedFilters } from './homeState';
 import { mainList, NEAR, zoomLevelFor } from './mainList';
-import type { CostRatings, MapAndSheetHandle } from './mapAndSheetHandle';
+import type { MapAndSheetHandle } from './mapAndSheetHandle';
+import type { CostFilterFlags } from '../util/filterArguments';
 import { CENTRAL_SEOUL, map } from './mapNode';
 import { updateEntries } from './placeEntries';
 
@@ -210,7 +211,7 @@ export const home = createNode({
   updateTypeKeyword(typeKeyword: string | null) {
     this.filter({ typeKeyword });
   },
-  updateCostRatings(costRatings: CostRatings) {
+  updateCostRatings(costRatings: CostFilterFlags) {
     this.filter({ costRatings });
   },
   toggleAttractive() {
@@ -261,7 +262,7 @@ export const home = createNode({
   updateTypeKeywordPinnedPlaces(typeKeywordPinnedPlaces: string | null) {
     this.setState({ typeKeywordPinnedPlaces });
   },
-  updateCostRatingsPinnedPlaces(costRatingsPinnedPlaces: CostRatings) {
+  updateCostRatingsPinnedPlaces(costRatingsPinnedPlaces: CostFilterFlags) {
     this.setState({ costRatingsPinnedPlaces });
   },
   toggleNotRatedOnlyPinnedPlaces() {

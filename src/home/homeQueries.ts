@@ -1,8 +1,8 @@
 import { searchClient } from '../core/searchClient';
+import { costRatingsToArguments } from '../util/filterArguments';
 import { PLACE_ROW_FIELDS } from '../util/fieldSets';
 import type { Coordinate, PlaceRecord, ZoneRecord } from '../util/records';
 import type { MainFilters } from './homeState';
-import type { CostRatings } from './mapAndSheetHandle';
 import { PAGE_LENGTH } from './placeEntries';
 
 export interface PlacesAnswer {
@@ -22,13 +22,6 @@ export interface TypedSearchAnswer {
 }
 
 const SECONDS_TO_WAIT = { timeout: 20 };
-
-function costRatingsToArguments(costRatings: CostRatings): string[] | null {
-  const levels = (['cheap', 'decent', 'formal', 'lavish'] as const).filter(
-    level => costRatings[level],
-  );
-  return levels.length > 0 ? levels : null;
-}
 
 /** The placeholders that every list shares, and their arguments in the same order. */
 const FLAGS = 'attractive: ?, newlyOpened: ?, hasRoom: ?, parking: ?, booking: ?';

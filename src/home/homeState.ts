@@ -1,5 +1,5 @@
 import type { Coordinate, ZoneRecord } from '../util/records';
-import type { CostRatings } from './mapAndSheetHandle';
+import type { CostFilterFlags } from '../util/filterArguments';
 import type { PinnedPlaceEntry, SearchPlaceEntry } from './placeEntries';
 
 /** The filters that go with every question for the main list. */
@@ -7,7 +7,7 @@ export interface MainFilters {
   sortKey: string;
   minRatingScore: string | null;
   typeKeyword: string | null;
-  costRatings: CostRatings;
+  costRatings: CostFilterFlags;
   attractive: boolean;
   newlyOpened: boolean;
   isOpen: boolean;
@@ -21,7 +21,7 @@ export interface PinnedFilters {
   notRatedOnlyPinnedPlaces: boolean;
   sortKeyPinnedPlaces: 'latest' | 'alphabetical' | 'distance';
   typeKeywordPinnedPlaces: string | null;
-  costRatingsPinnedPlaces: CostRatings;
+  costRatingsPinnedPlaces: CostFilterFlags;
   attractivePinnedPlaces: boolean;
   hasRoomPinnedPlaces: boolean;
   parkingPinnedPlaces: boolean;
@@ -55,7 +55,7 @@ export interface HomeState extends MainFilters, PinnedFilters {
   centerCoordinateChanged: boolean;
 }
 
-export const NO_COST_RATINGS: CostRatings = {
+export const NO_COST_RATINGS: CostFilterFlags = {
   cheap: false,
   decent: false,
   formal: false,

@@ -1,13 +1,6 @@
 import type { Coordinate, PlaceRecord } from '../util/records';
 import type { SearchPlaceEntry } from './placeEntries';
 
-export interface CostRatings {
-  cheap: boolean;
-  decent: boolean;
-  formal: boolean;
-  lavish: boolean;
-}
-
 /** How the rest of the app moves the home tab's map and sheet, and asks about their pins. */
 export interface MapAndSheetHandle {
   homeTabPressed(): void;
