@@ -18,12 +18,10 @@ export interface EventParams {
 
 /** Whole points say enough about a touch or a scroll. */
 function cleanUp(params: EventParams): void {
-  if (params.offset_y) params.offset_y = Math.round(params.offset_y);
-  if (params.offset_x) params.offset_x = Math.round(params.offset_x);
-  if (params.event) {
-    const { pageX, pageY } = params.event.nativeEvent ?? {};
-    if (pageX && pageY) params.touch = { x: Math.round(pageX), y: Math.round(pageY) };
-  }
+  if (params.offset_y !== undefined) params.offset_y = Math.round(params.offset_y);
+  if (params.offset_x !== undefined) params.offset_x = Math.round(params.offset_x);
+  const { pageX = 0, pageY = 0 } = params.event?.nativeEvent ?? {};
+  if (pageX !== 0 && pageY !== 0) params.touch = { x: Math.round(pageX), y: Math.round(pageY) };
   delete params.event;
 }
 

@@ -21,7 +21,7 @@ interface Answer<Data> {
 
 export function openQuery(
   server: string,
-  { timeout, background }: QueryOptions = {},
+  { timeout = 0, background }: QueryOptions = {},
 ): XMLHttpRequest {
   const headers = {
     ...deviceHeaders(),
@@ -31,7 +31,7 @@ export function openQuery(
     Background: background ? '1' : '0',
     ...positionHeader(),
   };
-  return openRequest(`${server}/graphql`, headers, timeout || 10);
+  return openRequest(`${server}/graphql`, headers, timeout === 0 ? 10 : timeout);
 }
 
 /** Sends the query; the caller gets the data once a new session token is kept. */
@@ -43,7 +43,7 @@ export async function finishQuery<Data>(
   const question = device.startQuestion();
   await sendRequest(xhr, queryBody(query));
   await device.setSessionToken(readToken(xhr), question);
-  const { data, error } = readJson<Answer<Data>>(xhr);
+  const { data, error } = readJson(xhr) as Answer<Data>;
   if (error) throw new QueryError(error.type, error.message);
   return data;
 }

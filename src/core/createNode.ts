@@ -24,8 +24,9 @@ export function createNode<D extends { state: object }>(
     setState(partial, callback) {
       const previous = node.state;
       const next = { ...previous, ...partial };
+      const notified = [...subscriptions]; // a listener may subscribe others or take them away
       node.state = next;
-      for (const { listener } of [...subscriptions]) listener(next, previous);
+      for (const { listener } of notified) listener(next, previous);
       callback?.();
     },
 
@@ -36,8 +37,8 @@ export function createNode<D extends { state: object }>(
     },
   };
 
-  for (const [name, { value }] of Object.entries<PropertyDescriptor>(members)) {
-    if (typeof value === 'function') Object.assign(node, { [name]: value.bind(node) });
+  for (const [name, { value }] of Object.entries<{ value?: unknown }>(members)) {
+    if (typeof value === 'function') Object.assign(node, { [name]: value.bind(node) as unknown });
   }
   return Object.assign(node, base);
 }

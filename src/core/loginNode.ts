@@ -129,7 +129,7 @@ export const login = createNode({
 
     if (user) {
       resetNodes();
-      flushPhotos();
+      void flushPhotos();
       this.setState({ status: 'LOGGED_IN', user, ...minimum(answer) });
       void device.keepSessionToken();
     } else {
@@ -201,7 +201,7 @@ export const login = createNode({
     this.setState({ ...state, status: 'CHECKING_LOGIN_STATUS' });
     resetNodes();
     await Promise.allSettled([device.dropSessionToken(), keyValueStore.clear()]);
-    flushPhotos();
+    void flushPhotos();
     this.checkLoginStatus();
   },
 

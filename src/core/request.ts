@@ -45,24 +45,24 @@ export function openRequest(url: string, headers: Headers, seconds: number): XML
 export function sendRequest(xhr: XMLHttpRequest, body: string | FormData): Promise<void> {
   return new Promise((resolve, reject) => {
     const fail = (type: string) => reject(new QueryError(type));
-    xhr.onload = () => {
+    xhr.addEventListener('load', () => {
       if (xhr.status === 200) resolve();
       else fail(xhr.status === 404 ? 'SERVER_DOWN' : 'SERVER_ERROR');
-    };
-    xhr.onerror = () => fail('NETWORK_ERROR');
-    xhr.ontimeout = () => fail('NETWORK_TIMEOUT');
+    });
+    xhr.addEventListener('error', () => fail('NETWORK_ERROR'));
+    xhr.addEventListener('timeout', () => fail('NETWORK_TIMEOUT'));
     xhr.send(body);
   });
 }
 
 /** The JSON of an answer; a proxy's error page may come with status 200 too. */
-export function readJson<Answer>(xhr: XMLHttpRequest): Answer {
-  let answer: unknown = null;
+export function readJson(xhr: XMLHttpRequest): object {
+  let answer = null;
   try {
-    answer = JSON.parse(xhr.responseText);
+    answer = JSON.parse(xhr.responseText) as object | null;
   } catch {
-    // answered below
+    // the same as no answer
   }
   if (answer === null) throw new QueryError('SERVER_ERROR');
-  return answer as Answer;
+  return answer;
 }

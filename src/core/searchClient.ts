@@ -7,8 +7,8 @@ export const searchClient = {
   /** The newest request. A search text that changes aborts it. */
   lastXhr: null as XMLHttpRequest | null,
 
-  async query<Data>(query: Query, { timeout }: { timeout?: number } = {}): Promise<Data> {
-    const xhr = openQuery(settings.servers.search, timeout ? { timeout } : {});
+  async query<Data>(query: Query, { timeout = 0 }: { timeout?: number } = {}): Promise<Data> {
+    const xhr = openQuery(settings.servers.search, { timeout });
     searchClient.lastXhr = xhr;
     return finishQuery(xhr, query, () => xhr.getResponseHeader('Set-Session-Token'));
   },

@@ -43,7 +43,7 @@ async function upload(path: string, seconds: number, fields: Field[]): Promise<U
   };
   const xhr = openRequest(`${settings.servers.api}/graphql/${path}`, headers, seconds);
   await sendRequest(xhr, form);
-  return readJson(xhr);
+  return readJson(xhr) as UploadResult;
 }
 
 const fileIfGiven = (name: string, uri: string | null): Field[] =>
@@ -96,8 +96,11 @@ export function updateUserProfile(
 
 type PostType = 'place' | 'item' | 'none';
 /** As the photo library gives it. */
-type TakenAt = string | number | null | undefined;
-type PhotoLocation = Partial<Coordinate> | null | undefined;
+type TakenAt = string | number | null;
+type PhotoLocation = Partial<Coordinate> | null;
+
+/** A camera that does not know where it is writes 0. */
+const degrees = (value = 0) => (value === 0 ? '' : value);
 
 function photoFields(
   photoUris: string[],
@@ -112,16 +115,15 @@ function photoFields(
       flag ? '1' : '0',
     ]),
     ...takenAts.flatMap((takenAt, index): Field[] =>
-      takenAt ? [[`photo_taken_at_${index + 1}`, takenAt]] : [],
+      takenAt === null ? [] : [[`photo_taken_at_${index + 1}`, takenAt]],
     ),
-    // A camera that does not know where it is writes 0.
     ...photoLocations.map((location, index): Field => [
       `photo_latitude_${index + 1}`,
-      location?.latitude || '',
+      degrees(location?.latitude),
     ]),
     ...photoLocations.map((location, index): Field => [
       `photo_longitude_${index + 1}`,
-      location?.longitude || '',
+      degrees(location?.longitude),
     ]),
   ];
 }

@@ -1,0 +1,50 @@
+import { server, settle } from './testing';
+import { nodeIndex } from './nodeIndex';
+
+const { actions, routes } = nodeIndex;
+
+const touch = (pageX: number) => ({ nativeEvent: { pageX, pageY: 10.4 } });
+const batch = (body: unknown) => JSON.parse(String(body)) as unknown[][];
+
+test.each([
+  ['tab_selected:notifications', 'tab_selected', 'notifications'],
+  ['draft_row:delete:pressed', 'draft_row:delete', 'pressed'],
+  ['page_focused', 'page_focused', null],
+  ['failed:', 'failed', ''],
+  ['text:first line\nsecond line', 'text:first line\nsecond line', null],
+])('%j is the event %j with the detail %j', (text, name, detail) => {
+  actions.logWithoutSending(text);
+  expect(actions._logs.pop()).toMatchObject({ 4: name, 5: detail });
+});
+
+test('positions are whole points, and a touch is known by where it was', () => {
+  actions.logWithoutSending('a', { offset_y: 12.5, event: touch(7.6) });
+  actions.logWithoutSending('a', { event: touch(0) });
+  const [first, second] = actions._logs.splice(0);
+  expect(first![6]).toEqual({ offset_y: 13, touch: { x: 8, y: 10 } });
+  expect(second![6]).toEqual({});
+});
+
+test('events wait for one that is sent, and come again when they were not taken', async () => {
+  actions.logWithoutSending('started');
+  actions.initialize(true);
+  routes.setState({ selectedTab: 'ME' });
+  actions.log('first:press');
+  const request = server.take('/log');
+  expect(request.headers.map(([name]) => name).slice(-2)).toEqual([
+    'Content-Type',
+    'Location-Status',
+  ]);
+  expect(batch(request.body).map(entry => entry.slice(0, 5))).toEqual([
+    [null, 'log', null, null, 'started'],
+    ['logged_in', 'log', 'HOME', null, 'application_module_loaded'],
+    ['logged_in', 'log', 'ME', null, 'first'],
+  ]);
+
+  actions.logWithoutSending('second');
+  await request.end('timeout');
+  actions.error('third');
+  const names = batch(server.take('/log').body).map(entry => entry[4]);
+  expect(names).toEqual(['second', 'started', 'application_module_loaded', 'first', 'third']);
+  await settle();
+});

@@ -1,0 +1,101 @@
+import { server, settle } from './testing';
+import { showAlert } from '../platform/alert';
+import { apiClient } from './apiClient';
+import { device } from './deviceNode';
+import { valueToGraphQL } from './graphqlText';
+import { searchClient } from './searchClient';
+
+test.each([
+  [null, 'null'],
+  [undefined, 'null'],
+  [20, '20'],
+  [0.1, '0.1'],
+  [true, 'true'],
+  ['"\\"\n둘째 줄', '"\\"\\\\\\"\n둘째 줄"'],
+  [[1, 'a', null], '[1, "a", null]'],
+  [{ year: 2020, months: [3] }, '{year:2020, months:[3]}'],
+])('%j is written as %s', (value, text) => {
+  expect(valueToGraphQL(value)).toBe(text);
+});
+
+test('a question mark inside an argument is no placeholder', () => {
+  void apiClient.query(['users {find(name: ?, area: ?)}', '누구?', 'a']);
+  expect(server.take('find').text).toBe('users {find(name: "누구?", area: "a")}');
+  expect(showAlert).not.toHaveBeenCalled();
+  void apiClient.query(['users {find(name: ?, area: ?)}', 'a']);
+  expect(server.take('find').text).toBe('users {find(name: "a", area: null)}');
+  expect(showAlert).toHaveBeenCalled();
+});
+
+test('headers leave in the order that the server expects', () => {
+  device.setState({ location: { latitude: 37.5, longitude: 127 }, appBuild: '7' });
+  void apiClient.query(['me {eid}'], { background: true });
+  const request = server.take('me {eid}');
+  expect(request.headers.map(([name]) => name).join()).toBe(
+    'Session-Token,OS,OS-Version,App-Version,App-Build,Manufacturer,Model,Language-Code,Country-Code,SIM-Country-Code,Carrier-Name,Advertising-Id,Location-Status,Content-Type,Background,Geo-Position',
+  );
+  expect(Object.fromEntries(request.headers)).toMatchObject({
+    'App-Build': '7',
+    Background: '1',
+    'Geo-Position': '37.5;127',
+  });
+  expect(request).toMatchObject({ timeout: 10_000, withCredentials: false });
+});
+
+test.each([
+  [200, '{"data":{"a":1},"error":{"type":"FULL","message":"가득"}}', 'FULL', '가득'],
+  [200, '<html>', 'SERVER_ERROR', ''],
+  [200, 'null', 'SERVER_ERROR', ''],
+  [404, '', 'SERVER_DOWN', ''],
+  [503, '', 'SERVER_ERROR', ''],
+])('an answer with status %i and %s fails', async (status, body, type, message) => {
+  const answer = apiClient.query(['me {eid}']);
+  void server.take('me {eid}').respond(status, body);
+  await expect(answer).rejects.toMatchObject({ type, message });
+});
+
+test.each([
+  ['error', 'NETWORK_ERROR'],
+  ['timeout', 'NETWORK_TIMEOUT'],
+] as const)('no answer after an %s', async (event, type) => {
+  const answer = apiClient.query(['me {eid}']);
+  void server.take('me {eid}').end(event);
+  await expect(answer).rejects.toMatchObject({ type });
+});
+
+test('a search that was aborted neither completes nor fails', async () => {
+  const ended = jest.fn();
+  searchClient.query(['places {find}']).then(ended, ended);
+  searchClient.lastXhr?.abort();
+  await settle();
+  expect(ended).not.toHaveBeenCalled();
+});
+
+test('photos leave kind by kind, with only what is known about them', async () => {
+  const append = jest.spyOn(FormData.prototype, 'append') as jest.SpyInstance<
+    void,
+    [name: string, value: string | object]
+  >;
+  void apiClient.createPost(
+    '맛있다',
+    ['a.jpg', 'b.jpg'],
+    [true, false],
+    [null, '2024-05-01'],
+    [
+      { latitude: 37.5, longitude: 127 },
+      { latitude: 0, longitude: 0 },
+    ],
+    'place',
+    'p1',
+    4.5,
+  );
+  await settle();
+  const fields = append.mock.calls.map(([name, value]) =>
+    typeof value === 'string' ? `${name}=${value}` : name,
+  );
+  expect(fields.join(' ')).toBe(
+    'body=맛있다 type=place place_or_item_eid=p1 rating=4.5 photo_1 photo_2 is_screen_shot_1=1 is_screen_shot_2=0 photo_taken_at_2=2024-05-01 photo_latitude_1=37.5 photo_latitude_2= photo_longitude_1=127 photo_longitude_2=',
+  );
+  const names = server.take('create_post').headers.map(([name]) => name);
+  expect(names).not.toContain('Content-Type'); // it comes with the boundary of the form's parts
+});

@@ -1,0 +1,73 @@
+import { server } from './testing';
+import type { LoginUserRecord, ZoneOrThemeFilter } from '../util/records';
+import { login } from './loginNode';
+import { me } from './meNode';
+
+const filter = (eid: string) =>
+  ({
+    type: 'zone',
+    eid,
+    zoomLevel: 14,
+    location: { latitude: 37.5, longitude: 127 },
+  }) as ZoneOrThemeFilter;
+const answer = (...posts: string[]) => ({
+  user: {
+    postsCount: 9,
+    mostActiveZonesOrThemes: [],
+    posts: posts.map((eid, no) => ({
+      eid,
+      no,
+      createdAt: '2024-05-01',
+      user: { name: '옛 이름' },
+    })),
+  },
+});
+const shown = () => me.state.posts.map(({ eid }) => eid);
+
+beforeEach(() => {
+  server.requests = [];
+  me.resetData();
+  login.setState({ user: { eid: 'u1', name: '새 이름' } as LoginUserRecord });
+});
+
+test('the first page, the next one, and changes of the posts', async () => {
+  me.fetchPosts();
+  me.fetchPosts();
+  expect(server.waiting()).toBe(1);
+  await server.take('user(').answer(answer('a', 'b'));
+  me.fetchMorePosts();
+  const more = server.take('after: 1');
+  await more.answer(answer('c'));
+  expect(shown()).toEqual(['a', 'b', 'c']);
+  expect(me.state.posts[0]!.user.name).toBe('새 이름');
+
+  const [first, second] = me.state.posts;
+  me.updatePostStatus({ ...first!, liked: true });
+  expect(me.state.posts[0]).toMatchObject({ liked: true });
+  expect(me.state.posts[1]).toBe(second);
+  me.removePost('b');
+  me.removePost('b');
+  expect(shown()).toEqual(['a', 'c']);
+  expect(me.state.postsCount).toBe(8);
+});
+
+test('a filter chosen during a load is asked for at once', async () => {
+  const goToLocationAndZoom = jest.fn();
+  me.mapAndSheetRef.current = { goToLocationAndZoom, scrollUp: () => false };
+  me.fetchPosts();
+  const old = server.take('user(');
+  me.toggleZoneOrTheme(filter('z1'));
+  expect(goToLocationAndZoom).toHaveBeenCalledWith({ latitude: 37.5, longitude: 127 }, 14);
+  await old.answer(answer('a'));
+  expect(me.state).toMatchObject({ posts: [], isFetching: true });
+  await server.take('zoneEid: \\"z1\\"').answer(answer('b'));
+  expect(shown()).toEqual(['b']);
+
+  me.toggleZoneOrTheme(filter('z1')); // off again
+  await server.take('posts(first: 10)').end('error');
+  expect(me.state).toMatchObject({
+    selectedZoneOrTheme: null,
+    posts: [], // those of the zone would pass for all
+    loadingStatus: 'NETWORK_ERROR',
+  });
+});

@@ -1,0 +1,53 @@
+import type { FC } from 'react';
+import { modal } from './modalNode';
+
+const First: FC<{ name: string }> = () => null;
+const Second: FC<{ close: () => void }> = () => null;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  modal.resetData();
+});
+
+test('a popup stays until it has faded out, and closes only itself', () => {
+  const close = modal.openModalWithComponent(First, { name: 'a' });
+  expect(modal.state).toMatchObject({
+    isOpen: true,
+    component: First,
+    props: { name: 'a', close },
+  });
+  close();
+  expect(modal.state.isOpen).toBe(true);
+  jest.advanceTimersByTime(200);
+  expect(modal.state).toMatchObject({ isOpen: false, component: null });
+
+  modal.openModalWithComponent(Second, {});
+  close(); // a late answer of the first popup
+  jest.advanceTimersByTime(200);
+  expect(modal.state.component).toBe(Second);
+});
+
+test('a popup opened during the fade stays, and the back button closes it', () => {
+  const closeByItself = jest.fn();
+  modal.openModalWithComponent(First, { name: 'photo' });
+  modal.registerMountedComponent({ close: closeByItself });
+  modal.close();
+  expect(closeByItself).toHaveBeenCalledTimes(1);
+  modal.closeModal();
+
+  modal.openModalWithComponent(Second, {});
+  jest.advanceTimersByTime(200);
+  expect(modal.state.component).toBe(Second);
+  modal.close();
+  jest.advanceTimersByTime(200);
+  expect(closeByItself).toHaveBeenCalledTimes(1);
+  expect(modal.state.isOpen).toBe(false);
+});
+
+test('the plain layer comes and goes at once, and its popup may bring its own close', () => {
+  const ownClose = jest.fn();
+  const close = modal.openModalWithComponent2(Second, { close: ownClose });
+  expect(modal.state.props2).toEqual({ close: ownClose });
+  close();
+  expect(modal.state).toMatchObject({ isOpen2: false, component2: null });
+});

@@ -1,0 +1,101 @@
+// A phone and a server for tests of what happens behind the screens. Import this file first.
+
+/** Texts by key, as both of the phone's stores keep them. */
+function mockStore() {
+  const texts = new Map<string, string>();
+  return {
+    texts,
+    get: (key: string) => Promise.resolve(texts.get(key) ?? null),
+    set: (key: string, text: string) => Promise.resolve(void texts.set(key, text)),
+    remove: (key: string) => Promise.resolve(void texts.delete(key)),
+    clear: () => Promise.resolve(texts.clear()),
+  };
+}
+
+jest.mock('../platform/keyValueStore', () => ({ keyValueStore: mockStore() }));
+jest.mock('../platform/secureStore', () => ({ secureStore: mockStore() }));
+jest.mock('../platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('../platform/settings', () => ({
+  settings: { servers: { api: 'api', search: 'search', analytics: 'analytics' } },
+}));
+jest.mock('../platform/statusBar', () => ({ hideStatusBar: jest.fn(), showStatusBar: jest.fn() }));
+jest.mock('../platform/push', () => ({ setBadge: jest.fn() }));
+jest.mock('../platform/location', () => ({ getCurrentLocation: jest.fn() }));
+jest.mock('../ui/Photo', () => ({ flushPhotos: () => Promise.resolve() }));
+
+/** One request, for the test to answer when and how it likes. */
+class Request extends EventTarget {
+  url = '';
+  timeout = 0;
+  withCredentials = true;
+  headers: [name: string, value: string][] = [];
+  body: unknown = null;
+  status = 0;
+  responseText = '';
+  private answerHeaders: Record<string, string> = {};
+
+  open(_method: string, url: string) {
+    this.url = url;
+  }
+  setRequestHeader(name: string, value: string) {
+    this.headers.push([name, value]);
+  }
+  getResponseHeader(name: string) {
+    return this.answerHeaders[name] ?? null;
+  }
+  send(body: unknown) {
+    this.body = body;
+    server.requests.push(this);
+  }
+  abort() {
+    void this.end('abort');
+  }
+
+  /** The GraphQL text, without what stands around every one. */
+  get text(): string {
+    const { query } = JSON.parse(String(this.body)) as { query: string };
+    return query.slice('query {'.length, -1);
+  }
+
+  async respond(status: number, responseText: string, headers: Record<string, string> = {}) {
+    this.status = status;
+    this.responseText = responseText;
+    this.answerHeaders = headers;
+    await this.end('load');
+  }
+  answer(data: object, headers?: Record<string, string>) {
+    return this.respond(200, JSON.stringify({ data }), headers);
+  }
+  refuse(type: string, message = '') {
+    return this.respond(200, JSON.stringify({ error: { type, message } }));
+  }
+  /** "error" breaks the connection off, "timeout" lets the time run out. */
+  async end(event: 'load' | 'error' | 'timeout' | 'abort') {
+    this.dispatchEvent(new Event(event));
+    await settle();
+  }
+}
+
+/** Gives everything that waits for an answer the time to go on. */
+export const settle = () => new Promise<void>(resolve => void setImmediate(resolve));
+
+export const server = {
+  requests: [] as Request[],
+
+  /** The oldest request not taken yet, and whose address or text contains this. */
+  take(content: string): Request {
+    const index = this.requests.findIndex(
+      ({ url, body }) => url.includes(content) || String(body).includes(content),
+    );
+    const [request] = index < 0 ? [] : this.requests.splice(index, 1);
+    if (!request) throw new Error(`Nothing asked for ${content}`);
+    return request;
+  },
+
+  /** How many requests wait, usage events aside. */
+  waiting(): number {
+    return this.requests.filter(({ url }) => !url.endsWith('/log')).length;
+  },
+};
+
+Object.assign(globalThis, { XMLHttpRequest: Request });
