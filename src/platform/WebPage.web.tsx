@@ -11,7 +11,14 @@ type Props = {
 export function WebPage({ url, style, onLoad, onError }: Props) {
   return (
     <View style={[styles.page, style]}>
-      <iframe src={url} title={url} style={frame} onLoad={onLoad} onError={onError} />
+      <iframe
+        src={url}
+        title={url}
+        sandbox="allow-scripts allow-forms allow-popups"
+        style={frame}
+        onLoad={onLoad}
+        onError={onError}
+      />
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { loadDrawnParts } from './preview/loadDrawnParts';
 import type { AlertButton, AlertOptions } from './types';
 
 export type { AlertButton, AlertOptions } from './types';
@@ -9,7 +10,7 @@ export function showAlert(
   buttons: AlertButton[] = [{ text: '확인' }],
   options: AlertOptions = {},
 ): void {
-  void import('./preview/alert').then(({ drawAlert }) => {
+  void loadDrawnParts().then(({ drawAlert }) => {
     drawAlert({ title, message, buttons, ...options });
   });
 }

@@ -1,13 +1,19 @@
+import { away } from './preview/away';
 import type { AppState } from './types';
 
 export type { AppState } from './types';
 
+/** The app is in the background behind another tab, and behind the phone's home screen. */
 export function getAppState(): AppState {
-  return document.visibilityState === 'hidden' ? 'background' : 'active';
+  return document.hidden || away.get() ? 'background' : 'active';
 }
 
 export function onAppStateChange(changed: (state: AppState) => void): () => void {
-  const listener = () => changed(getAppState());
-  document.addEventListener('visibilitychange', listener);
-  return () => document.removeEventListener('visibilitychange', listener);
+  const tell = () => changed(getAppState());
+  const stopFollowing = away.follow(tell);
+  document.addEventListener('visibilitychange', tell);
+  return () => {
+    stopFollowing();
+    document.removeEventListener('visibilitychange', tell);
+  };
 }

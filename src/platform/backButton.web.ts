@@ -1,10 +1,10 @@
-const handlers: (() => boolean)[] = [];
+import { backHandlers } from './preview/pressBack';
 
 /** Android's back button. The newest handler is asked first; false from all of them leaves the app. */
 export function onBackButton(pressed: () => boolean): () => void {
-  handlers.push(pressed);
+  backHandlers.push(pressed);
   return () => {
-    const index = handlers.indexOf(pressed);
-    if (index >= 0) handlers.splice(index, 1);
+    const index = backHandlers.lastIndexOf(pressed);
+    if (index >= 0) backHandlers.splice(index, 1);
   };
 }

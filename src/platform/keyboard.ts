@@ -1,16 +1,25 @@
 import { Keyboard } from 'react-native';
+import { os } from './os';
+import { keyboardMode } from './appArea';
 
-export { setKeyboardMode } from './keyboardMode';
+/** Android: whether the page makes room for the keyboard or is covered by it. */
+export function setKeyboardMode(mode: 'resize' | 'cover'): void {
+  keyboardMode.set(mode);
+}
 
 export function dismissKeyboard(): void {
   Keyboard.dismiss();
 }
 
-/** Told whenever the keyboard opens, closes or changes its height. */
+/** Told whenever the keyboard opens or closes. An iPhone tells before it moves, Android after it. */
 export function onKeyboardChange(changed: (open: boolean, height: number) => void): () => void {
+  const [shows, hides] =
+    os === 'ios'
+      ? (['keyboardWillShow', 'keyboardWillHide'] as const)
+      : (['keyboardDidShow', 'keyboardDidHide'] as const);
   const subscriptions = [
-    Keyboard.addListener('keyboardDidShow', event => changed(true, event.endCoordinates.height)),
-    Keyboard.addListener('keyboardDidHide', () => changed(false, 0)),
+    Keyboard.addListener(shows, ({ endCoordinates }) => changed(true, endCoordinates.height)),
+    Keyboard.addListener(hides, () => changed(false, 0)),
   ];
   return () => {
     for (const subscription of subscriptions) subscription.remove();

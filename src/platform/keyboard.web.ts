@@ -1,10 +1,16 @@
-export { setKeyboardMode } from './keyboardMode';
+import { keyboard } from './preview/textFields';
+import { keyboardMode } from './appArea';
+
+/** Android: whether the page makes room for the keyboard or is covered by it. */
+export function setKeyboardMode(mode: 'resize' | 'cover'): void {
+  keyboardMode.set(mode);
+}
 
 export function dismissKeyboard(): void {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
 }
 
-/** Told whenever the keyboard opens, closes or changes its height. */
-export function onKeyboardChange(_changed: (open: boolean, height: number) => void): () => void {
-  return () => {};
+/** Told whenever the keyboard opens or closes. */
+export function onKeyboardChange(changed: (open: boolean, height: number) => void): () => void {
+  return keyboard.follow(height => changed(height > 0, height));
 }

@@ -1,7 +1,14 @@
 import { addressParameter } from './preview/addressParameter';
+import { loadDrawnParts } from './preview/loadDrawnParts';
+import { onSandboxEvent } from './preview/sandboxEvents';
 
+/** Web pages open in a tab; for everything else a phone has an app. */
 export async function openLink(url: string): Promise<void> {
-  window.open(url, '_blank', 'noopener');
+  if (/^https?:/i.test(url)) {
+    window.open(url, '_blank', 'noopener');
+  } else {
+    (await loadDrawnParts()).leaveApp(url);
+  }
 }
 
 export function canOpenLink(_url: string): Promise<boolean> {
@@ -13,6 +20,9 @@ export function getLaunchUrl(): Promise<string | null> {
   return Promise.resolve(addressParameter('link'));
 }
 
-export function onUrl(_opened: (url: string) => void): () => void {
-  return () => {};
+/** Told of each link that reaches the app while it runs. The sandbox's page can send one. */
+export function onUrl(opened: (url: string) => void): () => void {
+  return onSandboxEvent('link', ({ url }) => {
+    if (url !== undefined) opened(url);
+  });
 }

@@ -1,5 +1,5 @@
 import { LocationError, locationErrorCode } from './LocationError';
-import { showToast } from './toast';
+import { openLink } from './links';
 import type { Coordinate } from './types';
 
 export { LocationError } from './LocationError';
@@ -37,9 +37,9 @@ export async function getLastKnownLocation(): Promise<Coordinate | null> {
 }
 
 export function openLocationSettings(): void {
-  showToast('휴대폰에서는 위치 설정이 열려요');
+  void openLink('설정 > 위치');
 }
 
 export function openAppSettings(): void {
-  showToast('휴대폰에서는 누비코의 설정이 열려요');
+  void openLink('설정 > 애플리케이션 > 누비코');
 }

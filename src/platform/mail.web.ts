@@ -1,9 +1,14 @@
+import { showAlert } from './alert';
 import type { Mail, MailResult } from './types';
 
 export type { Mail, MailResult } from './types';
 
-export async function composeMail({ subject, bodyText, recipients }: Mail): Promise<MailResult> {
-  const letter = `subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(bodyText)}`;
-  window.open(`mailto:${recipients.join(',')}?${letter}`);
-  return 'sent';
+/** Shows the letter that the phone's mail app would open with. */
+export function composeMail({ subject, bodyText, recipients }: Mail): Promise<MailResult> {
+  return new Promise(resolve => {
+    showAlert(subject, `받는 사람: ${recipients.join(', ')}\n\n${bodyText}`, [
+      { text: '취소', style: 'cancel', onPress: () => resolve('cancelled') },
+      { text: '보내기', onPress: () => resolve('sent') },
+    ]);
+  });
 }

@@ -1,3 +1,5 @@
+import { addressParameter } from './preview/addressParameter';
+import { onSandboxEvent } from './preview/sandboxEvents';
 import type { PushData } from './types';
 
 export type { PushData } from './types';
@@ -10,16 +12,20 @@ export function getPushToken(): Promise<string | null> {
   return Promise.resolve('preview');
 }
 
+/** The preview is started by a notification when its address names the link: `?push=…`. */
 export function getLaunchNotification(): Promise<PushData | null> {
-  return Promise.resolve(null);
+  const url = addressParameter('push');
+  return Promise.resolve(url === null ? null : { url });
 }
 
-export function onPushReceived(_received: (data: PushData) => void): () => void {
-  return () => {};
+export function onPushReceived(received: (data: PushData) => void): () => void {
+  return onSandboxEvent('push', received);
 }
 
-export function onPushTapped(_tapped: (data: PushData) => void): () => void {
-  return () => {};
+export function onPushTapped(tapped: (data: PushData) => void): () => void {
+  return onSandboxEvent('push_tapped', tapped);
 }
 
-export function setBadge(_count: number): void {}
+export function setBadge(count: number): void {
+  document.title = count > 0 ? `(${count}) 누비코` : '누비코';
+}

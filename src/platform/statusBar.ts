@@ -1,18 +1,22 @@
 import { StatusBar } from 'react-native';
 import type { StatusBarStyle } from './types';
+import { statusBarBackground } from './appArea';
 
 export type { StatusBarStyle } from './types';
 
 export function setStatusBarStyle(style: StatusBarStyle): void {
   StatusBar.setBarStyle(style, true);
 }
+
+/** Android only: a veil under the time and the battery. */
+export function setStatusBarBackground(color: string): void {
+  statusBarBackground.set(color);
+}
+
 export function hideStatusBar(): void {
   StatusBar.setHidden(true, 'fade');
 }
+
 export function showStatusBar(): void {
   StatusBar.setHidden(false, 'fade');
-}
-/** Android only: a veil under the time and the battery. */
-export function setStatusBarBackground(color: string): void {
-  StatusBar.setBackgroundColor(color, true);
 }

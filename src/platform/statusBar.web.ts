@@ -1,8 +1,25 @@
+import { os } from './os';
 import type { StatusBarStyle } from './types';
 
 export type { StatusBarStyle } from './types';
 
-export function setStatusBarStyle(_style: StatusBarStyle): void {}
-export function setStatusBarBackground(_color: string): void {}
-export function hideStatusBar(): void {}
-export function showStatusBar(): void {}
+function set(property: string, value: string): void {
+  document.documentElement.style.setProperty(`--status-bar-${property}`, value);
+}
+
+export function setStatusBarStyle(style: StatusBarStyle): void {
+  set('color', style === 'light-content' ? '#fff' : '#000');
+}
+
+/** Android only: a veil under the time and the battery. */
+export function setStatusBarBackground(color: string): void {
+  if (os === 'android') set('background', color);
+}
+
+export function hideStatusBar(): void {
+  set('opacity', '0');
+}
+
+export function showStatusBar(): void {
+  set('opacity', '1');
+}

@@ -1,3 +1,4 @@
+import { loadDrawnParts } from './preview/loadDrawnParts';
 import type { ActionSheetOptions } from './types';
 
 export type { ActionSheetOptions } from './types';
@@ -6,7 +7,7 @@ export function showSystemActionSheet(
   options: ActionSheetOptions,
   chosen: (index: number) => void,
 ): void {
-  void import('./preview/actionSheet').then(({ drawActionSheet }) => {
+  void loadDrawnParts().then(({ drawActionSheet }) => {
     drawActionSheet(options, chosen);
   });
 }

@@ -1,10 +1,61 @@
+import { onBackButton } from '../backButton';
+import { os } from '../os';
 import type { ActionSheetOptions } from '../types';
-import { drawAlert } from './alert';
+import { addStyles, element, systemFont } from './dom';
 
+addStyles(`
+.phone-sheet { position: fixed; inset: auto 0 0; width: auto; max-width: none; max-height: 85%; margin: 0;
+  border: 0; outline: 0; padding: 0 8px ${os === 'ios' ? 34 : 32}px; background: none; text-align: center;
+  font: 20px/25px ${systemFont}; animation: phone-sheet .3s cubic-bezier(.2, .9, .3, 1); }
+.phone-sheet::backdrop { background: #0003; animation: phone-sheet-shade .3s; }
+.phone-sheet-group { border-radius: 14px; overflow: hidden; background: #f8f8f8f2;
+  backdrop-filter: blur(20px); }
+.phone-sheet-texts { padding: 14px 16px; font-size: 13px; line-height: 18px; color: #3c3c4399;
+  white-space: pre-line; word-break: keep-all; overflow-wrap: anywhere; }
+.phone-sheet-title { font-weight: 600; }
+.phone-sheet button { all: unset; display: block; box-sizing: border-box; width: 100%; padding: 16px;
+  color: #007aff; cursor: pointer; -webkit-tap-highlight-color: transparent; }
+.phone-sheet button:active { background: #0001; }
+.phone-sheet * + button { box-shadow: 0 -.5px #3c3c4360; }
+.phone-sheet .phone-sheet-destructive { color: #ff3b30; }
+.phone-sheet .phone-sheet-cancel { margin-top: 8px; border-radius: 14px; background: #fff;
+  font-weight: 600; box-shadow: none; }
+@keyframes phone-sheet { from { transform: translateY(100%); } }
+@keyframes phone-sheet-shade { from { opacity: 0; } }`);
+
+/** The iPhone's action sheet. A tap beside it is its cancel button. */
 export function drawActionSheet(
-  { title = '', message = '', options }: ActionSheetOptions,
+  { title, message, options, cancelButtonIndex, destructiveButtonIndex }: ActionSheetOptions,
   chosen: (index: number) => void,
 ): void {
-  const buttons = options.map((text, index) => ({ text, onPress: () => chosen(index) }));
-  drawAlert({ title, message, buttons });
+  const sheet = element('dialog', 'phone-sheet');
+  const choose = (index: number) => {
+    if (!sheet.isConnected) return true;
+    stopBack();
+    sheet.remove();
+    chosen(index);
+    return true;
+  };
+  const stopBack = onBackButton(() => choose(cancelButtonIndex));
+
+  const group = element('div', 'phone-sheet-group');
+  if (title !== undefined || message !== undefined) {
+    const heading = element('div', 'phone-sheet-title', title ?? '');
+    group.append(element('div', 'phone-sheet-texts', heading, message ?? ''));
+  }
+  sheet.append(group);
+  options.forEach((text, index) => {
+    const button = element('button', '', text);
+    button.addEventListener('click', () => choose(index));
+    if (index === destructiveButtonIndex) button.className = 'phone-sheet-destructive';
+    if (index === cancelButtonIndex) button.className = 'phone-sheet-cancel';
+    (index === cancelButtonIndex ? sheet : group).append(button);
+  });
+
+  sheet.ariaLabel = title ?? message ?? '선택';
+  sheet.addEventListener('click', event => {
+    if (event.target === sheet) choose(cancelButtonIndex);
+  });
+  document.body.append(sheet);
+  sheet.showModal();
 }

@@ -1,7 +1,22 @@
+import { addStyles, element, systemFont } from './dom';
+
+addStyles(`
+.phone-toast { position: fixed; inset: auto 32px 88px; width: fit-content; max-width: calc(100% - 64px);
+  box-sizing: border-box; margin: 0 auto; border: 0; padding: 11px 18px; border-radius: 22px;
+  background: #322f35f0; color: #fff; font: 14px/20px ${systemFont}; text-align: center;
+  word-break: keep-all; pointer-events: none; transition: opacity .25s; }`);
+
+const time = 2000; // Android's short one
+
+/** Android's toast: a word that passes by itself and never takes a tap. */
 export function drawToast(text: string): void {
-  const toast = document.createElement('output');
-  toast.textContent = text;
-  toast.style.cssText = 'position:fixed;bottom:100px;left:40px;background:#333;color:#fff';
+  const toast = element('div', 'phone-toast', text);
+  toast.role = 'status';
+  toast.popover = 'manual'; // above alerts, like everything of the system
   document.body.append(toast);
-  setTimeout(() => toast.remove(), 2000);
+  toast.showPopover();
+  setTimeout(() => {
+    toast.style.opacity = '0';
+    setTimeout(() => toast.remove(), 250);
+  }, time);
 }

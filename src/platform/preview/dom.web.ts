@@ -1,0 +1,30 @@
+import { os } from '../os';
+
+/** An element with a class, holding texts and other elements. */
+export function element<Tag extends keyof HTMLElementTagNameMap>(
+  tag: Tag,
+  className: string,
+  ...children: (Node | string)[]
+): HTMLElementTagNameMap[Tag] {
+  const made = document.createElement(tag);
+  made.className = className;
+  made.append(...children);
+  return made;
+}
+
+/** A symbol, drawn in the colour of the text around it. */
+export function symbol(width: number, height: number, shapes: string): Element {
+  const holder = document.createElement('span');
+  holder.innerHTML = `<svg width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" fill="currentColor" display="block">${shapes}</svg>`;
+  return holder;
+}
+
+export function addStyles(css: string): void {
+  document.head.append(element('style', '', css));
+}
+
+/** The letters of the phone's own texts. */
+export const systemFont =
+  os === 'ios'
+    ? "-apple-system, 'Apple SD Gothic Neo', Pretendard, 'Noto Sans KR', 'Noto Sans CJK KR', sans-serif"
+    : "Roboto, 'Noto Sans KR', 'Noto Sans CJK KR', sans-serif";

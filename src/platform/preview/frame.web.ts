@@ -1,0 +1,76 @@
+import { os } from '../os';
+import { addStyles, element } from './dom';
+
+const phone = { width: 390, height: 844, edge: 11 };
+
+function styles(scale: number): string {
+  return `
+body { margin: 0; overflow: auto !important; background: #f6f1ec; }
+#root { display: none !important; }
+.frame { min-height: 100vh; box-sizing: border-box; padding: 20px; display: flex; flex-wrap: wrap;
+  align-items: center; justify-content: center; gap: 24px 72px; color: #3b2f28;
+  font: 15px/1.6 Pretendard, 'Apple SD Gothic Neo', 'Noto Sans KR', 'Noto Sans CJK KR', sans-serif; }
+.frame h1 { margin: 0; font-size: 40px; line-height: 1.2; letter-spacing: -1px; color: #ff7b27; }
+.frame p { margin: 8px 0 24px; word-break: keep-all; }
+.frame small { display: block; margin-top: 20px; color: #3b2f2899; font-size: 13px; }
+.frame-systems { display: inline-flex; padding: 4px; border-radius: 14px; background: #e9dfd6; }
+.frame-systems a { padding: 7px 20px; border-radius: 10px; color: inherit; text-decoration: none; }
+.frame-systems a[aria-current] { background: #fff; font-weight: 600; box-shadow: 0 1px 4px #3b2f2826; }
+.frame-space { width: ${(phone.width + 2 * phone.edge) * scale}px; height: ${(phone.height + 2 * phone.edge) * scale}px; }
+.frame-phone { width: ${phone.width}px; height: ${phone.height}px; position: relative; transform-origin: 0 0;
+  transform: scale(${scale}); border: ${phone.edge}px solid #1d1918; border-radius: ${os === 'ios' ? 58 : 46}px;
+  box-shadow: 0 30px 60px #3b2f2833, 0 0 0 1.5px #57504d; }
+.frame-phone iframe { display: block; width: 100%; height: 100%; border: 0; background: #fff;
+  border-radius: ${os === 'ios' ? 47 : 35}px; }
+.frame-phone::after { content: ''; position: absolute; left: 50%; transform: translateX(-50%);
+  background: #1d1918; ${
+    os === 'ios'
+      ? 'top: -1px; width: 156px; height: 31px; border-radius: 0 0 19px 19px;'
+      : 'top: 6px; width: 13px; height: 13px; border-radius: 50%;'
+  } }`;
+}
+
+function systemLink(system: 'android' | 'ios', name: string): HTMLElement {
+  const address = new URL(window.location.href);
+  address.searchParams.set('os', system);
+  const link = element('a', '', name);
+  link.href = address.href;
+  if (system === os) link.ariaCurrent = 'true';
+  return link;
+}
+
+/** The app in a phone of its own, for windows in which it would be drawn out of shape. */
+export function drawFrame(): void {
+  const scale = Math.min(1, (window.innerHeight - 40) / (phone.height + 2 * phone.edge));
+  addStyles(styles(scale));
+
+  const app = element('iframe', '');
+  app.src = window.location.href;
+  app.title = '누비코';
+  app.addEventListener('load', () => app.contentWindow?.focus()); // Escape is the back button there
+  const back =
+    os === 'android'
+      ? '브라우저의 뒤로 가기나 Esc가 휴대폰의 뒤로 버튼이에요.'
+      : '왼쪽 끝에서 밀면 앞 화면으로 돌아가요.';
+
+  document.body.append(
+    element(
+      'main',
+      'frame',
+      element(
+        'div',
+        '',
+        element('h1', '', '누비코'),
+        element('p', '', '내 주변 맛집 지도와 믿을 수 있는 리뷰'),
+        element(
+          'nav',
+          'frame-systems',
+          systemLink('android', 'Android'),
+          systemLink('ios', 'iPhone'),
+        ),
+        element('small', '', back),
+      ),
+      element('div', 'frame-space', element('div', 'frame-phone', app)),
+    ),
+  );
+}

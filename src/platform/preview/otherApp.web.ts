@@ -1,0 +1,39 @@
+import { away } from './away';
+import { addStyles, element, systemFont } from './dom';
+
+addStyles(`
+.phone-away { position: fixed; inset: 0; width: 100%; height: 100%; max-width: none; max-height: none;
+  box-sizing: border-box; margin: 0; border: 0; padding: 0 32px; outline: 0;
+  display: flex; flex-direction: column; align-items: center; justify-content: center; gap: 14px;
+  font: 15px/1.5 ${systemFont}; color: #2b2320; text-align: center; word-break: keep-all;
+  background: linear-gradient(170deg, #ffe3cf 0%, #fbd3d6 45%, #cfd6f5 100%); }
+.phone-away::backdrop { background: none; }
+.phone-away button { all: unset; cursor: pointer; }
+.phone-away-icon { display: block; width: 64px; height: 64px; margin: 0 auto 6px; border-radius: 16px;
+  background: #ff7b27; color: #fff; font-size: 32px; font-weight: 700; line-height: 64px;
+  box-shadow: 0 6px 16px #ff7b2740; }
+.phone-away-link { overflow-wrap: anywhere; opacity: .6; font-size: 13px; }`);
+
+/**
+ * Shows what a phone has beside the app: its home screen, or the other app that would open an
+ * address. A tap on the icon comes back.
+ */
+export function leaveApp(address?: string): void {
+  if (away.get()) return;
+  const back = element('button', '', element('span', 'phone-away-icon', '누'), '누비코');
+  const screen = element('dialog', 'phone-away');
+  if (address !== undefined) {
+    screen.append(
+      element('div', '', '휴대폰에서는 다른 앱이 이 주소를 열어요'),
+      element('div', 'phone-away-link', address),
+    );
+  }
+  screen.append(back);
+  back.addEventListener('click', () => {
+    screen.remove();
+    away.set(false);
+  });
+  document.body.append(screen);
+  screen.showModal();
+  away.set(true);
+}

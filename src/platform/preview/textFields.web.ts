@@ -1,0 +1,66 @@
+import { onBackButton } from '../backButton';
+import { makeValue } from '../makeValue';
+import { os } from '../os';
+import { loadDrawnParts } from './loadDrawnParts';
+import { keyboardHeight } from './phoneMetrics';
+
+/** The height of the open keyboard, 0 while it is closed. */
+export const keyboard = makeValue(0);
+
+export type TextField = HTMLInputElement | HTMLTextAreaElement;
+
+const withoutKeyboard = ['button', 'checkbox', 'file', 'radio', 'range', 'submit'];
+
+function focusedField(): TextField | null {
+  const field = document.activeElement;
+  if (field instanceof HTMLTextAreaElement) return field.readOnly ? null : field;
+  if (!(field instanceof HTMLInputElement)) return null;
+  return field.readOnly || withoutKeyboard.includes(field.type) ? null : field;
+}
+
+/** Opens the drawn keyboard while a text field has the focus. */
+export function watchTextFields(): void {
+  let stopBack: (() => void) | undefined;
+
+  function update() {
+    const field = focusedField();
+    const wasOpen = keyboard.get() > 0;
+    keyboard.set(field === null ? 0 : keyboardHeight);
+    if (field !== null) {
+      void loadDrawnParts().then(({ drawKeyboard }) => {
+        if (focusedField() === field) drawKeyboard(field);
+      });
+    }
+    if (wasOpen === (field !== null)) return;
+
+    stopBack?.();
+    if (field === null) return;
+    stopBack = onBackButton(() => {
+      field.blur();
+      return true;
+    });
+    if (os === 'android') {
+      requestAnimationFrame(() => focusedField()?.scrollIntoView({ block: 'nearest' }));
+    }
+  }
+
+  document.addEventListener('focusin', update);
+  // Moving from one field to the next must not close the keyboard in between.
+  document.addEventListener('focusout', () => setTimeout(update));
+
+  // A phone's buttons leave the focus where it is. Here a press would take it, and the page would
+  // move away under the finger.
+  document.addEventListener(
+    'mousedown',
+    event => {
+      const pressed = event.target instanceof Element ? event.target : null;
+      if (
+        keyboard.get() > 0 &&
+        pressed?.closest('button, a, [tabindex="0"]:not(input, textarea)')
+      ) {
+        event.preventDefault();
+      }
+    },
+    { capture: true },
+  );
+}

@@ -1,0 +1,27 @@
+import 'expo'; // loads what is behind an import()
+import { isMotionReduced } from './motion';
+import { drawBars } from './preview/bars';
+import { addStyles } from './preview/dom';
+import { loadDrawnParts } from './preview/loadDrawnParts';
+import { listenToBack } from './preview/pressBack';
+import { watchTextFields } from './preview/textFields';
+
+const widestPhone = 500;
+const withoutMotion = '[class^=phone-], [class^=phone-]::backdrop { animation: none !important; }';
+
+/** Fills a window of a phone's size; in a wider one the app runs in the frame of a phone. */
+export function startApp(start: () => void): void {
+  if (window.innerWidth > widestPhone) {
+    void import('./preview/frame').then(({ drawFrame }) => {
+      drawFrame();
+    });
+    return;
+  }
+  if (isMotionReduced()) addStyles(withoutMotion);
+  drawBars();
+  listenToBack();
+  watchTextFields();
+  start();
+  // Fetched while the server is there: its failure is what most alerts tell of.
+  window.addEventListener('load', () => setTimeout(() => void loadDrawnParts(), 3000));
+}
