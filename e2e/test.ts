@@ -33,7 +33,9 @@ export const test = base.extend<Fixtures>({
     await use(async ({ os = 'android', link, welcomed = true, still = true } = {}) => {
       if (still) await page.emulateMedia({ reducedMotion: 'reduce' });
       if (welcomed) {
-        await page.addInitScript(() => localStorage.setItem('store:welcome_page_shown', 'true'));
+        await page.addInitScript(() =>
+          localStorage.setItem('nuvico:store:welcome_page_shown', 'true'),
+        );
       }
       const address = new URL(sandbox.url);
       address.searchParams.set('os', os);
