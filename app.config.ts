@@ -23,6 +23,10 @@ const readSettings = (sandbox = '') => ({
   crashReportsAddress: read('NUVICO_SENTRY_DSN'),
   naverMapClientId: read('NUVICO_NAVER_MAP_CLIENT_ID'),
   kakaoScheme: `kakao${read('NUVICO_KAKAO_APP_KEY', '0')}`,
+  /** What Kakao Navi asks of apps that open it, on iOS and on Android; without them it stays shut. */
+  kakaoNaviKey: read('NUVICO_KAKAO_NAVI_KEY'),
+  kakaoNaviSdkKey: read('NUVICO_KAKAO_NAVI_SDK_KEY'),
+  appId: 'kr.nuvico.app',
 });
 
 const sandboxPort = env['SANDBOX_PORT'];
@@ -56,11 +60,20 @@ export default {
   extra: { settings },
   web: { bundler: 'metro', output: 'single', lang: 'ko' },
   ios: {
-    bundleIdentifier: 'kr.nuvico.app',
+    bundleIdentifier: settings.appId,
     buildNumber: '1',
     associatedDomains: [`applinks:${settings.siteDomain}`],
     config: { usesNonExemptEncryption: false },
     infoPlist: {
+      // The apps that can lead to a place: iOS tells only of these whether they are there.
+      LSApplicationQueriesSchemes: [
+        'navermaps',
+        'kakaomap',
+        'tmap',
+        'ollehnavi',
+        'kimgisa',
+        'comgooglemaps',
+      ],
       CFBundleDevelopmentRegion: 'ko', // the system's own buttons and questions are in Korean
       NSAppTransportSecurity: {
         NSAllowsLocalNetworking: true, // the sandbox
@@ -69,7 +82,7 @@ export default {
     },
   },
   android: {
-    package: 'kr.nuvico.app',
+    package: settings.appId,
     versionCode: 1,
     googleServicesFile: env['NUVICO_GOOGLE_SERVICES_FILE'], // without it no push arrives
     // Expo's own defaults, which nothing here needs.
