@@ -14,14 +14,15 @@ export type Confirmation = {
 
 const goodFor = 5 * 60_000;
 
+const digits = (number: string) => number.replaceAll(/\D/g, '').replace(/^0+/, '');
+
 /** One number may come with or without its leading 0, with or without hyphens. */
 export function sameNumber(a: string, b: string): boolean {
-  const digits = (number: string) => number.replaceAll(/\D/g, '').replace(/^0+/, '');
   return digits(a) === digits(b);
 }
 
 /** The confirmation numbers sent by SMS, newest first. */
-export function createConfirmations(hear: (sent: Confirmation) => void) {
+export function createConfirmations() {
   const random = createRandom(Date.now());
   const sent: Confirmation[] = [];
   return {
@@ -39,7 +40,7 @@ export function createConfirmations(hear: (sent: Confirmation) => void) {
         used: false,
       };
       sent.unshift(confirmation);
-      hear(confirmation);
+      console.log(`SMS to ${mobileNumber}: ${text}`);
     },
 
     /** Only the newest number counts, for five minutes, until it has done its work. */

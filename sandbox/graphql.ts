@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import {
+  Kind,
   buildSchema,
   execute,
   getNamedType,
@@ -80,9 +81,12 @@ function checkValues(
     }
   }
   const of = directive(input, 'values')?.arguments?.[0]?.value;
-  const values = of?.kind === 'StringValue' ? schema.getType(of.value) : undefined;
-  if (isEnumType(values) && values.getValue(String(value)) === undefined) {
-    throw new ServiceError('INVALID_ARGUMENT', `${input.name}: "${String(value)}" is not a value`);
+  const values = of?.kind === Kind.STRING ? schema.getType(of.value) : undefined;
+  if (isEnumType(values) && values.getValue(value as string) === undefined) {
+    throw new ServiceError(
+      'INVALID_ARGUMENT',
+      `${input.name}: ${JSON.stringify(value)} is not a value`,
+    );
   }
 }
 
@@ -114,10 +118,11 @@ function resolveField(source: unknown, args: object, asker: Asker, info: GraphQL
   return (source as Record<string, unknown>)[fieldName];
 }
 
+const failed = (type: string, message: string): Answer => ({ error: { type, message } });
+
 /** Answers a query in the service's form: `data`, or one `error` with a type and a message. */
 export async function answerQuery(query: string, asker: Asker): Promise<Answer> {
   const schema = schemaOf(asker.host);
-  const failed = (type: string, message: string): Answer => ({ error: { type, message } });
   let document;
   try {
     document = parse(normalise(query), { noLocation: true });

@@ -24,7 +24,7 @@ export function page<T>(
 /** Korean letters taken apart, so that a half-typed "칼ㄱ" or "카" already finds "칼국수". */
 export function letters(text: string): string {
   const initials = 'ㄱㄲㄴㄷㄸㄹㅁㅂㅃㅅㅆㅇㅈㅉㅊㅋㅌㅍㅎ';
-  return [...text.toLowerCase().normalize('NFD')]
+  return Array.from(text.toLowerCase().normalize('NFD'))
     .filter(letter => letter !== ' ')
     .map(letter => {
       const initial = initials.indexOf(letter);

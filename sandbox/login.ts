@@ -62,6 +62,38 @@ function accept({ viewer }: Asker, acceptance: Acceptance): boolean {
   return true;
 }
 
+const serviceTermsSummary = `# 누비코 이용약관 요약
+
+누비코는 직접 가본 곳의 솔직한 이야기를 나누는 서비스입니다.
+
+후기와 사진의 권리는 쓴 사람에게 있습니다. 누비코는 서비스 안에서 그것을 보여 줄 수 있습니다.
+
+대가를 받은 후기, 가보지 않고 쓴 후기, 다른 사람을 해치는 글은 숨기거나 지울 수 있습니다.
+
+[이용약관 전문 보기](/policy/terms)`;
+
+const privacyPolicySummary = `# 개인정보 처리방침 요약
+
+가입할 때 휴대폰 번호, 이름, 성별, 생년월일을 받습니다. 다른 이용자에게는 이름과 아이디만 보입니다.
+
+탈퇴하면 2주 뒤에 모든 정보를 지웁니다.
+
+[개인정보 처리방침 전문 보기](/policy/privacy)`;
+
+const locationAgreementSummary = `# 위치기반서비스 이용약관 요약
+
+지금 있는 곳 근처의 장소를 찾는 데에만 위치를 씁니다. 위치 기록은 저장하지 않습니다.
+
+위치 권한은 휴대폰 설정에서 언제든지 끌 수 있습니다.
+
+[위치기반서비스 이용약관 전문 보기](/policy/location)`;
+
+/** The links of a summary lead to the pages of this server. */
+const withLinks =
+  (summary: string) =>
+  (_: unknown, __: unknown, { origin }: Asker) =>
+    summary.replaceAll('](/', `](${origin}/`);
+
 export const loginResolvers: Resolvers = {
   Query: {
     minimumAppVersion: (_: unknown, __: unknown, { trouble }: Asker) =>
@@ -131,34 +163,8 @@ export const loginResolvers: Resolvers = {
     requestReview: ({ eid }: StoredUser, _: unknown, { world }: Asker) =>
       world.posts.by(eid).length >= 5,
     passwordStatus: (user: StoredUser) => (user.password === null ? 'not_set' : 'set'),
-    serviceTermsSummary: () => serviceTermsSummary,
-    privacyPolicySummary: () => privacyPolicySummary,
-    locationAgreementSummary: () => locationAgreementSummary,
+    serviceTermsSummary: withLinks(serviceTermsSummary),
+    privacyPolicySummary: withLinks(privacyPolicySummary),
+    locationAgreementSummary: withLinks(locationAgreementSummary),
   },
 };
-
-const serviceTermsSummary = `# 누비코 이용약관 요약
-
-누비코는 직접 가본 곳의 솔직한 이야기를 나누는 서비스입니다.
-
-후기와 사진의 권리는 쓴 사람에게 있습니다. 누비코는 서비스 안에서 그것을 보여 줄 수 있습니다.
-
-대가를 받은 후기, 가보지 않고 쓴 후기, 다른 사람을 해치는 글은 숨기거나 지울 수 있습니다.
-
-[이용약관 전문 보기](/policy/terms)`;
-
-const privacyPolicySummary = `# 개인정보 처리방침 요약
-
-가입할 때 휴대폰 번호, 이름, 성별, 생년월일을 받습니다. 다른 이용자에게는 이름과 아이디만 보입니다.
-
-탈퇴하면 2주 뒤에 모든 정보를 지웁니다.
-
-[개인정보 처리방침 전문 보기](/policy/privacy)`;
-
-const locationAgreementSummary = `# 위치기반서비스 이용약관 요약
-
-지금 있는 곳 근처의 장소를 찾는 데에만 위치를 씁니다. 위치 기록은 저장하지 않습니다.
-
-위치 권한은 휴대폰 설정에서 언제든지 끌 수 있습니다.
-
-[위치기반서비스 이용약관 전문 보기](/policy/location)`;

@@ -6,7 +6,7 @@ import type { World } from './world';
 type Notification = {
   eid: string;
   type: string;
-  actioner: object | null;
+  actioner: { eid: string } | null;
   previewText: string;
   previewPhoto: object | null;
   data: object;
@@ -155,7 +155,7 @@ function notificationsOf(asker: Asker): Notification[] {
     ...seasonNews(asker),
   ];
   return all
-    .filter(({ actioner }) => !blocked.has((actioner as { eid?: string } | null)?.eid ?? ''))
+    .filter(({ actioner }) => !blocked.has(actioner?.eid ?? ''))
     .toSorted((a, b) => b.createdAt.getTime() - a.createdAt.getTime())
     .slice(0, 300);
 }

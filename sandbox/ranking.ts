@@ -42,10 +42,11 @@ const costNames: Record<Cost, string> = {
 };
 const costs = Object.keys(costNames) as Cost[];
 
+// A few ratings of 5 do not beat many of 4.5.
+const weighed = ({ tally }: StoredPlace) =>
+  (score(tally) * count(tally) + 3 * 10) / (count(tally) + 10);
+
 function ranked(world: World, { zone, name, costRating }: ZoneKeyword): StoredPlace[] {
-  // A few ratings of 5 do not beat many of 4.5.
-  const weighed = ({ tally }: StoredPlace) =>
-    (score(tally) * count(tally) + 3 * 10) / (count(tally) + 10);
   return [...world.places.values()]
     .filter(
       place =>

@@ -65,8 +65,9 @@ function sorted(
     distance: (place: StoredPlace) => wgs84Distance(centre, place.location),
   }[sortKey];
   return places
-    .map(place => ({ place, value: value(place), ratings: count(place.tally) }))
-    .toSorted((a, b) => a.value - b.value || b.ratings - a.ratings)
+    .toSorted((a, b) => count(b.tally) - count(a.tally))
+    .map(place => ({ place, value: value(place) }))
+    .toSorted((a, b) => a.value - b.value)
     .map(({ place }) => place);
 }
 
@@ -129,9 +130,10 @@ function shortAddress(world: World, centre: Coordinate): string {
   return streetAddressAt(centre).split(' ').slice(0, 2).join(' ');
 }
 
+const bare = (text: string) => text.replaceAll(/\s/g, '').replace(/(동|역|입구)$/, '');
+
 /** The neighbourhood or district that a text names: "성수동", "성수", "잠실역". */
 function findRegion(world: World, query: string): StoredZone | undefined {
-  const bare = (text: string) => text.replaceAll(/\s/g, '').replace(/(동|역|입구)$/, '');
   const wanted = bare(query);
   return [...world.zones.values()].findLast(
     ({ name }) => name === query.trim() || name.split('·').some(part => bare(part) === wanted),
@@ -230,7 +232,7 @@ export const searchResolvers: Resolvers = {
       );
       return [...keywords]
         .filter(name => letters(name).startsWith(wanted))
-        .toSorted((a, b) => a.length - b.length || a.localeCompare(b, 'ko'))
+        .toSorted((a, b) => a.length - b.length)
         .slice(0, 5)
         .map(name => ({ name, positive: true }));
     },

@@ -38,6 +38,8 @@ export type World = {
   /** The moment of the newest post, and notification, that a user has seen. */
   checkedPosts: Map<string, Date>;
   checkedNotifications: Map<string, Date>;
+  /** By their path. */
+  uploadedPictures: Map<string, Buffer>;
   /** Names given in searches of Google's directory, by id. */
   googleNames: Map<string, string>;
   holidays: Holiday[];
@@ -90,6 +92,7 @@ export function createWorld(startedAt = new Date()): World {
     readNotices: createRelations(),
     checkedPosts: new Map(),
     checkedNotifications: new Map(),
+    uploadedPictures: new Map(),
     googleNames: new Map(),
     holidays: createHolidays(startedAt),
     newEid(prefix) {

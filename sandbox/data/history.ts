@@ -148,6 +148,11 @@ function writePost(
   };
 }
 
+/** Some moment of the last days. */
+function ago(world: World, days: number, random: Random): Date {
+  return new Date(world.startedAt.getTime() - random.next() * days * day);
+}
+
 /** Some moment between then and the start, sooner rather than later. */
 function after(then: Date, world: World, random: Random): Date {
   const span = Math.min(world.startedAt.getTime() - then.getTime(), 4 * day);
@@ -180,23 +185,19 @@ function react(world: World, post: StoredPost, readers: StoredUser[], random: Ra
     }));
 }
 
-/** What the users have done until today: whom they follow, what they wrote, rated and pinned. */
-export function createHistory(world: World): void {
-  const random = createRandom(2000);
-  const users = [...world.users.values()].filter(user => activityOf(user) > 0);
-  const ago = (days: number) => new Date(world.startedAt.getTime() - random.next() * days * day);
+function followEachOther(world: World, users: StoredUser[], random: Random): void {
   for (const user of users) {
     const others = users.filter(({ eid }) => eid !== user.eid);
-    const followees = random.some(others, user.eid === 'u1' ? 34 : random.int(5, 26));
-    for (const followee of followees) world.follows.of(user.eid).set(followee.eid, ago(500));
+    for (const { eid } of random.some(others, user.eid === 'u1' ? 34 : random.int(5, 26))) {
+      world.follows.of(user.eid).set(eid, ago(world, 500, random));
+    }
   }
+}
 
+function writePosts(world: World, subjects: Subjects, users: StoredUser[], random: Random): void {
   const authors = users.flatMap(user =>
     Array.from({ length: Math.ceil(activityOf(user) * 5) }, () => user),
   );
-  const places = [...world.places.values()];
-  const items = [...world.items.values()];
-  const wellKnown = places.toSorted((a, b) => b.popularity - a.popularity).slice(0, 150);
   const readers = new Map(
     users.map(author => [author.eid, users.filter(({ eid }) => eid !== author.eid)]),
   );
@@ -206,53 +207,56 @@ export function createHistory(world: World): void {
     const author = random.pick(authors);
     const no = (written.get(author.eid) ?? 0) + 1;
     written.set(author.eid, no);
-    const post = writePost(world, { places, wellKnown, items }, number, { author, no }, random);
+    const post = writePost(world, subjects, number, { author, no }, random);
     posts.push(post);
     react(world, post, readers.get(author.eid) ?? [], random);
-    const subject =
-      world.places.get(post.subjectEid ?? '') ?? world.items.get(post.subjectEid ?? '');
+    const eid = post.subjectEid ?? '';
+    const subject = world.places.get(eid) ?? world.items.get(eid);
     const { mode, rating, ratingOld, createdAt } = post;
     if (subject !== undefined && (rating > 0 || ratingOld !== null)) {
       setRating(world, author.eid, subject, { mode, rating, ratingOld, ratedAt: createdAt });
     }
   }
-
   world.posts.fill(posts.toReversed());
+}
 
-  const memos = [
-    '',
-    '',
-    '',
-    '',
-    '창가 자리',
-    '친구 추천',
-    '점심만 가능',
-    '예약하고 가기',
-    '다음 달에!',
-  ];
-  const pin = () => ({ memo: random.pick(memos), linkUrl: '', createdAt: ago(400) });
-  const oldestFirst = <T extends { createdAt: Date }>(pins: [string, T][]) =>
-    pins.toSorted(([, a], [, b]) => a.createdAt.getTime() - b.createdAt.getTime());
-  for (const user of users) {
-    const amount = activityOf(user);
-    const rated = random.some([...places, ...items], Math.round(amount * 25));
-    for (const subject of rated) {
-      if (world.ratings.of(user.eid).has(subject.eid)) continue;
-      const rating = random.pick([5, 4.5, 4, 4, 3.5, 3, 2]);
-      setRating(world, user.eid, subject, {
-        mode: 'star',
-        rating,
-        ratingOld: null,
-        ratedAt: ago(400),
-      });
-    }
-    const pinned = random
-      .some(places, Math.round(amount * 40))
-      .map(({ eid }) => [eid, pin()] as [string, ReturnType<typeof pin>]);
-    for (const [eid, kept] of oldestFirst(pinned)) world.pins.of(user.eid).set(eid, kept);
-    const saved = random
-      .some(items, Math.round(amount * 9))
-      .map(({ eid }) => [eid, pin()] as [string, ReturnType<typeof pin>]);
-    for (const [eid, kept] of oldestFirst(saved)) world.saves.of(user.eid).set(eid, kept);
+const memos = ['', '', '', '창가 자리', '친구 추천', '점심만 가능', '예약하고 가기', '다음 달에!'];
+
+/** Ratings without a post, pinned places and saved items. */
+function rateAndPin(
+  world: World,
+  { places, items }: Subjects,
+  user: StoredUser,
+  random: Random,
+): void {
+  const amount = activityOf(user);
+  const ratings = world.ratings.of(user.eid);
+  for (const subject of random.some([...places, ...items], Math.round(amount * 25))) {
+    if (ratings.has(subject.eid)) continue;
+    const rating = random.pick([5, 4.5, 4, 4, 3.5, 3, 2]);
+    const ratedAt = ago(world, 400, random);
+    setRating(world, user.eid, subject, { mode: 'star', rating, ratingOld: null, ratedAt });
   }
+  for (const [kept, subjects] of [
+    [world.pins.of(user.eid), random.some(places, Math.round(amount * 40))],
+    [world.saves.of(user.eid), random.some(items, Math.round(amount * 9))],
+  ] as const) {
+    for (const { eid } of subjects) {
+      const createdAt = ago(world, 400, random);
+      kept.set(eid, { memo: random.pick(memos), linkUrl: '', createdAt });
+    }
+  }
+}
+
+/** What the users have done until today: whom they follow, what they wrote, rated and pinned. */
+export function createHistory(world: World): void {
+  const random = createRandom(2000);
+  const users = [...world.users.values()].filter(user => activityOf(user) > 0);
+  const places = [...world.places.values()];
+  const items = [...world.items.values()];
+  const wellKnown = places.toSorted((a, b) => b.popularity - a.popularity).slice(0, 150);
+  const subjects = { places, wellKnown, items };
+  followEachOther(world, users, random);
+  writePosts(world, subjects, users, random);
+  for (const user of users) rateAndPin(world, subjects, user, random);
 }

@@ -15,8 +15,9 @@ const weekdays: Weekday[] = [
 const days = (open: readonly Weekday[]) =>
   Object.fromEntries(weekdays.map(day => [day, open.includes(day)])) as Record<Weekday, boolean>;
 
+const minute = (hour: number) => (hour % 1) * 60;
+
 function span(from: number, to: number): TimeSpan {
-  const minute = (hour: number) => (hour % 1) * 60;
   return {
     startingHour: Math.floor(from),
     startingMinute: minute(from),

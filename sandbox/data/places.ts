@@ -272,7 +272,8 @@ export function createNames(random: Random) {
         : random.pick(houseStarts) +
           (kind.taste === 'western' || kind.taste === 'cafe' ? ' ' : '') +
           kind.sign;
-    const branch = given.has(name) ? `${zone?.name.split('·').at(-1) ?? '서울'}점` : '';
+    const area = zone?.name.split('·').at(-1);
+    const branch = given.has(name) && area !== undefined ? `${area}점` : '';
     given.add(name);
     return [name, branch];
   };

@@ -335,7 +335,7 @@ export function writeReview(
     length < 0.25
       ? [mood === 'good' ? opinions.slice(0, 1) : doubts.slice(0, 1)]
       : [
-          [...(random.chance(0.65) ? [random.pick(openings[manner])] : [])],
+          random.chance(0.65) ? [random.pick(openings[manner])] : [],
           mood === 'good'
             ? opinions
             : mood === 'fair'

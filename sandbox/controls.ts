@@ -1,0 +1,87 @@
+import type { ServerResponse } from 'node:http';
+import type { Confirmations } from './confirmations';
+import { createTestUsers } from './data/users';
+import { pinEverywhere } from './data/manyPins';
+import type { Sessions } from './sessions';
+import type { Trouble } from './trouble';
+import type { World } from './world';
+
+/**
+ * What reaches the phone from outside. The preview listens at /sandbox/events, a stream of
+ * server-sent events with one JSON object each:
+ * - {"kind": "push", "type", "url"}: a notification arrives
+ * - {"kind": "push_tapped", "type", "url"}: the user taps it
+ * - {"kind": "sms", "text"}: an SMS arrives, such as "[누비코] 인증번호 ( 1234 )를 입력해 주세요."
+ * - {"kind": "link", "url"}: a link is opened in another app
+ */
+export type PhoneEvent =
+  | { kind: 'push' | 'push_tapped'; type?: string; url?: string }
+  | { kind: 'sms'; text: string }
+  | { kind: 'link'; url: string };
+
+/**
+ * The handles on the sandbox: tests call them on what `startSandbox` gives back, the page at
+ * /sandbox and everyone else by POST /sandbox/NAME with the argument as JSON.
+ */
+export function createControls({
+  world,
+  sessions,
+  confirmations,
+  trouble,
+}: {
+  world: World;
+  sessions: Sessions;
+  confirmations: Confirmations;
+  trouble: Trouble;
+}) {
+  const phones = new Set<ServerResponse>();
+  return {
+    /** Switches troubles on or off; what is not named stays. */
+    setTrouble(change: Partial<Trouble>): void {
+      Object.assign(trouble, change);
+    },
+
+    /** Ends the logins of one user, or of all. */
+    endLogins({ userEid }: { userEid?: string } = {}): void {
+      sessions.endLogins(userEid);
+    },
+
+    sendToPhone(event: PhoneEvent): void {
+      for (const phone of phones) phone.write(`data: ${JSON.stringify(event)}\n\n`);
+    },
+
+    /** Gives a user this many pinned places all over the country. */
+    pinPlaces({ userEid, count = 20_000 }: { userEid: string; count?: number }): void {
+      pinEverywhere(world, userEid, count);
+    },
+
+    listen(phone: ServerResponse): void {
+      phone.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-store' });
+      phone.write(': welcome\n\n');
+      phones.add(phone);
+      phone.on('close', () => phones.delete(phone));
+    },
+
+    /** What the page at /sandbox shows. */
+    state: () => ({
+      trouble,
+      phones: phones.size,
+      loggedIn: [...new Set(sessions.loggedIn().map(({ userEid }) => userEid ?? ''))].map(eid => ({
+        eid,
+        name: world.users.get(eid)?.name ?? '',
+        login: world.users.get(eid)?.login ?? '',
+      })),
+      testUsers: createTestUsers().map(({ user, about }) => ({
+        eid: user.eid,
+        name: user.name,
+        login: user.login,
+        mobileNumber: user.mobileNumber,
+        about,
+        pinsCount: world.pins.of(user.eid).size,
+      })),
+      messages: confirmations.sent.slice(0, 10),
+    }),
+  };
+}
+
+export type Controls = ReturnType<typeof createControls>;
