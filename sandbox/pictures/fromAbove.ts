@@ -188,12 +188,16 @@ const cutletSlice: Piece = () =>
   bar(4, 56, '#f3c3ab', 2);
 
 const dumplingPiece: Piece = () =>
-  `${under('<path d="M-25 8Q-20 -18 0 -18T25 8Q0 20 -25 8z"/>')}<path d="M-25 8Q-20 -18 0 -18T25 8Q0 20 -25 8z" fill="#f8eedb"/><path d="M-15 -7l4 9M-6 -12l2 11M5 -12l-2 11M15 -7l-4 9" stroke="#d8c4a0" stroke-width="2.6" stroke-linecap="round"/><path d="M-22 9Q0 19 22 9" stroke="#d9a867" stroke-width="4" fill="none" opacity=".6"/>`;
+  `${under('<path d="M-25 8Q-20 -18 0 -18T25 8Q0 20 -25 8z"/>')}<path d="M-25 8Q-20 -18 0 -18T25 8Q0 20 -25 8z" fill="#f8eedb" stroke="#dcc8a4" stroke-width="1.5"/><path d="M-15 -7l4 9M-6 -12l2 11M5 -12l-2 11M15 -7l-4 9" stroke="#d8c4a0" stroke-width="2.6" stroke-linecap="round"/><path d="M-22 9Q0 19 22 9" stroke="#d9a867" stroke-width="4" fill="none" opacity=".6"/>`;
 
 const friedPiece: Piece = random =>
   `${under('<path d="M-24 4Q-22 -20 0 -18T24 2Q18 22 -2 20T-24 4z"/>')}<path d="M-24 4Q-22 -20 0 -18T24 2Q18 22 -2 20T-24 4z" fill="${random.pick(['#d58a33', '#c97a26', '#e09a45'])}"/>${scatter(random, 14, 17, 4, () => '<circle r="2.6" fill="#f6c67c" opacity=".75"/>')}`;
 
-type Dish = { vessel: 'pot' | 'bowl' | 'plate' | 'iron' | 'cup'; fill: (random: Random) => string };
+export type Vessel = 'pot' | 'bowl' | 'plate' | 'iron' | 'cup';
+type Dish = {
+  vessel: Vessel;
+  fill: (random: Random) => string;
+};
 
 export const dishesFromAbove = {
   redStew: {
@@ -453,7 +457,7 @@ export const dishesFromAbove = {
       put({ x: 4, y: 0 }, 0, halfEgg(r)) +
       scatter(r, 26, 80, 6, sesame),
   },
-  coffee: {
+  latte: {
     vessel: 'cup',
     fill: r =>
       disc(100, '#7a4421') +

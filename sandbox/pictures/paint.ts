@@ -1,7 +1,6 @@
 import { renderAsync } from '@resvg/resvg-js';
-import sharp from 'sharp';
-import { fontFile } from '../../scripts/pictures/lettering';
-import { svg } from '../../scripts/pictures/svg';
+import sharp, { type Sharp } from 'sharp';
+import { fontFile, svg } from '../../scripts/pictures/svg';
 
 export type Scene = {
   width: number;
@@ -27,20 +26,20 @@ async function render(content: string, scene: Scene, width: number) {
   return { input: picture.pixels, raw };
 }
 
-/** Draws the scene as a photo of this width. */
-export async function paint(scene: Scene, width: number): Promise<Buffer> {
+async function compose(scene: Scene, width: number): Promise<Sharp> {
   const front = await render(scene.front, scene, width);
-  if (scene.back === undefined) {
-    return sharp(front.input, { raw: front.raw }).removeAlpha().jpeg({ quality: 82 }).toBuffer();
-  }
+  if (scene.back === undefined) return sharp(front.input, { raw: front.raw });
   // Drawn small and enlarged it is soft, and costs little.
-  const back = await render(scene.back, scene, Math.round(width / 3));
+  const back = await render(scene.back, scene, Math.ceil(width / 3));
   const ground = await sharp(back.input, { raw: back.raw })
     .resize(front.raw.width, front.raw.height, { kernel: 'cubic', fit: 'fill' })
     .toBuffer();
-  return sharp(ground, { raw: front.raw })
-    .composite([{ ...front, premultiplied: true }])
-    .removeAlpha()
-    .jpeg({ quality: 82 })
-    .toBuffer();
+  return sharp(ground, { raw: front.raw }).composite([{ ...front, premultiplied: true }]);
+}
+
+export async function paint(scene: Scene, width: number, type: string): Promise<Buffer> {
+  const picture = (await compose(scene, width)).removeAlpha();
+  return (
+    type === 'image/png' ? picture.png({ palette: true }) : picture.jpeg({ quality: 82 })
+  ).toBuffer();
 }

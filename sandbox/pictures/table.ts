@@ -1,5 +1,5 @@
 import type { Random } from '../data/random';
-import { dishesFromAbove, sideDishes, type DishFromAbove } from './fromAbove';
+import { dishesFromAbove, sideDishes, type DishFromAbove, type Vessel } from './fromAbove';
 import type { Scene } from './paint';
 
 const woods = [
@@ -10,6 +10,19 @@ const woods = [
   ['#e9dccb', '#e0d0bb', '#bfa98d'],
 ] as const;
 
+const clays = ['#fbfaf7', '#f3ece1', '#dfe7e4', '#e6d3bf', '#fdfdfb', '#8fa7a3', '#40444a'];
+const cups = [
+  ['#ffffff', '#f4efe8'],
+  ['#e9c9a9', '#f6e9da'],
+  ['#3f5a55', '#5b7771'],
+  ['#f3f3f1', '#c96f45'],
+] as const;
+const metals = [
+  ['#c9ccd0', '#f7f8fa'],
+  ['#8a5a34', '#b98254'],
+  ['#d9b45c', '#f7e3a6'],
+] as const;
+
 /** Wood in planks, or a plain cloth or stone. */
 function ground(random: Random, width: number, height: number): string {
   if (random.chance(0.25)) {
@@ -18,78 +31,92 @@ function ground(random: Random, width: number, height: number): string {
   }
   const [light, other, dark] = random.pick(woods);
   const plank = random.int(170, 260);
+  // As long as the picture's diagonal, so that they reach the corners at any angle, and no longer: the
+  // renderer gives up on see-through things that lie far outside.
+  const half = Math.hypot(width, height) / 2;
   let planks = '';
-  for (let x = -random.int(0, plank), i = 0; x < width + 400; x += plank, i += 1) {
-    planks += `<path d="M${x} -400h${plank}v${height + 800}h${-plank}z" fill="${i % 2 === 0 ? light : other}"/>`;
-    planks += `<path d="M${x} -400v${height + 800}" stroke="${dark}" stroke-width="4" opacity=".6"/>`;
+  for (let x = -half - random.int(0, plank), i = 0; x < half; x += plank, i += 1) {
+    planks += `<path d="M${x} ${-half}h${plank}v${2 * half}h${-plank}z" fill="${i % 2 === 0 ? light : other}"/>`;
+    planks += `<path d="M${x} ${-half}v${2 * half}" stroke="${dark}" stroke-width="4" stroke-opacity=".6"/>`;
     for (let grain = 0; grain < 5; grain += 1) {
       const at = x + random.int(10, plank - 10);
-      const bend = random.int(-24, 24);
-      planks += `<path d="M${at} -400Q${at + bend} ${height / 2} ${at} ${height + 400}" stroke="${dark}" fill="none" stroke-width="${random.int(1, 4)}" opacity=".16"/>`;
+      planks += `<path d="M${at} ${-half}Q${at + random.int(-24, 24)} 0 ${at} ${half}" stroke="${dark}" fill="none" stroke-width="${random.int(1, 4)}" stroke-opacity=".16"/>`;
     }
   }
-  return `<g transform="rotate(${random.pick([0, 0, 90, 8, -10])} ${width / 2} ${height / 2})">${planks}</g>`;
+  return `<g transform="translate(${width / 2} ${height / 2}) rotate(${random.pick([0, 0, 90, 8, -10])})">${planks}</g>`;
 }
 
-const shadow = (radius: number) => `<circle cx="9" cy="16" r="${radius}" fill="url(#soft)"/>`;
+const disc = (radius: number, fill: string, more = '') =>
+  `<circle r="${radius}" fill="${fill}" ${more}/>`;
+const shadow = (radius: number) => disc(radius, 'url(#soft)', 'cx="8" cy="13"');
+const rim = (color: string, edge: string, width: number) =>
+  disc(100 + width, color) +
+  disc(98 + width, 'none', `stroke="${edge}" stroke-width="3" opacity=".7"`);
 
-/** The dish with what it holds, about 125 in radius. */
-function serve(random: Random, { vessel, fill }: (typeof dishesFromAbove)[DishFromAbove]): string {
-  const food = `<clipPath id="inside"><circle r="100"/></clipPath><g clip-path="url(#inside)">${fill(random)}</g>`;
-  const inside = '<circle r="100" fill="url(#shade)"/>';
-  const rim = (outer: string, edge: string, width = 12) =>
-    `${shadow(158)}<circle r="${100 + width}" fill="${outer}"/><circle r="${100 + width - 2}" fill="none" stroke="${edge}" stroke-width="3"/>`;
-  if (vessel === 'pot') {
-    const ears = '<path d="M-132 -20h264v40h-264z" fill="#26221f"/>';
-    return (
-      shadow(158) + ears + rim('#332c28', '#5b504a', 15).replace(shadow(158), '') + food + inside
-    );
-  }
-  if (vessel === 'iron') {
-    return (
-      rim('#1f1f21', '#4c4c50', 10) + food + '<circle r="100" fill="url(#gloss)" opacity=".5"/>'
-    );
-  }
-  if (vessel === 'cup') {
-    const [cup, saucer] = random.pick([
-      ['#fff', '#f4efe8'],
-      ['#e9c9a9', '#f6e9da'],
-      ['#3f5a55', '#5b7771'],
-      ['#f3f3f1', '#c96f45'],
-    ]);
-    return `${shadow(190)}<circle r="150" fill="${saucer}"/><circle r="150" fill="url(#shade)" opacity=".35"/><circle r="112" fill="none" stroke="#000" opacity=".08" stroke-width="6"/><path d="M96 -16h52a16 16 0 0 1 0 32h-52z" fill="${cup}" transform="rotate(${random.int(-60, 60)})"/><g transform="scale(.9)">${rim(cup, '#fff', 9).replace(shadow(158), '')}${food}${inside}</g>`;
-  }
-  const clay = random.pick([
-    '#fbfaf7',
-    '#f3ece1',
-    '#dfe7e4',
-    '#e6d3bf',
-    '#fdfdfb',
-    '#8fa7a3',
-    '#40444a',
-  ]);
-  const wide = vessel === 'plate';
-  const plate = wide
-    ? `<circle r="128" fill="${clay}"/><circle r="100" fill="#000" opacity=".05"/><circle r="127" fill="none" stroke="#fff" opacity=".5" stroke-width="2.5"/>`
-    : `<circle r="113" fill="${clay}"/><circle r="111" fill="none" stroke="#fff" opacity=".7" stroke-width="3"/>`;
-  return (wide ? shadow(180) : shadow(160)) + plate + food + (wide ? '' : inside);
+/** What the food lies in, and what lies over it. The food fills a circle of radius 100. */
+const vessels: Record<Vessel, (random: Random) => [below: string, above: string]> = {
+  pot: () => [
+    `${shadow(134)}<path d="M-132 -20h264v40h-264z" fill="#26221f"/>${rim('#332c28', '#5b504a', 15)}`,
+    disc(100, 'url(#shade)'),
+  ],
+  iron: () => [
+    shadow(134) + rim('#1f1f21', '#4c4c50', 10),
+    disc(100, 'url(#gloss)', 'opacity=".5"'),
+  ],
+  bowl: random => [shadow(135) + rim(random.pick(clays), '#fff', 13), disc(100, 'url(#shade)')],
+  plate: random => [
+    `${shadow(152)}${disc(128, random.pick(clays))}${disc(100, '#000', 'opacity=".05"')}${disc(127, 'none', 'stroke="#fff" opacity=".5" stroke-width="2.5"')}`,
+    '',
+  ],
+  cup: random => {
+    const [cup, saucer] = random.pick(cups);
+    const handle = `<path d="M96 -16h52a16 16 0 0 1 0 32h-52z" fill="${cup}" transform="rotate(${random.int(-60, 60)})"/>`;
+    return [
+      `${shadow(172)}${disc(146, saucer)}${disc(146, 'url(#shade)', 'opacity=".35"')}${handle}${rim(cup, '#fff', 10)}`,
+      disc(100, 'url(#shade)'),
+    ];
+  },
+};
+
+function serve(dish: DishFromAbove, random: Random): string {
+  const { vessel, fill } = dishesFromAbove[dish];
+  const [below, above] = vessels[vessel](random);
+  const turn = vessel === 'cup' ? random.int(-35, 35) : random.int(0, 359);
+  return `${below}<clipPath id="inside"><circle r="100"/></clipPath><g clip-path="url(#inside)"><g transform="rotate(${turn})">${fill(random)}</g></g>${above}`;
 }
 
-function cutlery(random: Random): string {
-  const [fill, light] = random.pick([
-    ['#c9ccd0', '#f7f8fa'],
-    ['#8a5a34', '#b98254'],
-    ['#d9b45c', '#f7e3a6'],
-  ]);
-  const stick = (x: number) =>
+type Cutlery = 'korean' | 'western' | 'none';
+
+function drawCutlery(cutlery: Cutlery, random: Random): string {
+  if (cutlery === 'none') return '';
+  const [fill, light] = random.pick(metals);
+  const chopstick = (x: number) =>
     `<path d="M${x} 0h11l-2 420h-7z" fill="${fill}"/><path d="M${x + 3} 2h2v410h-2z" fill="${light}"/>`;
-  const spoon = `<path d="M55 120h9l3 300h-15z" fill="${fill}"/><ellipse cx="59.500" cy="66" rx="30" ry="62" fill="${fill}"/><ellipse cx="59.500" cy="68" rx="23" ry="52" fill="${light}" opacity=".55"/>`;
-  const shape = stick(0) + stick(17) + (random.chance(0.7) ? spoon : '');
-  return `<g opacity=".28" transform="translate(7 10)">${shape.replaceAll(/fill="[^"]+"/g, 'fill="#000"')}</g>${shape}`;
+  const spoon = `<path d="M55 120h9l3 300h-15z" fill="${fill}"/><ellipse cx="59.5" cy="66" rx="30" ry="62" fill="${fill}"/><ellipse cx="59.5" cy="68" rx="23" ry="52" fill="${light}" opacity=".55"/>`;
+  const fork = `<path d="M0 0h7v74h8V0h7v74h8V0h7v90q0 34 -13 42l4 288h-19l4 -288Q0 124 0 90z" fill="${fill}"/>`;
+  const knife = `<path d="M58 200V24q0 -24 20 -24v200zM60 200h16l3 220h-21z" fill="${fill}"/><path d="M74 6v190" stroke="${light}" stroke-width="3"/>`;
+  const pieces =
+    cutlery === 'western'
+      ? fork + knife
+      : chopstick(0) + chopstick(17) + (random.chance(0.7) ? spoon : '');
+  const shade = pieces.replaceAll(/(fill|stroke)="[^"]+"/g, '$1="#000"');
+  return `<g opacity=".28" transform="translate(7 10)">${shade}</g>${pieces}`;
 }
 
 const light =
-  '<radialGradient id="soft"><stop offset=".6" stop-opacity=".5"/><stop offset="1" stop-opacity="0"/></radialGradient><radialGradient id="shade" cx=".54" cy=".56" r=".52"><stop offset=".74" stop-opacity="0"/><stop offset="1" stop-opacity=".42"/></radialGradient><linearGradient id="gloss" x2="1" y2="1"><stop stop-color="#fff" stop-opacity=".4"/><stop offset=".45" stop-color="#fff" stop-opacity="0"/></linearGradient><linearGradient id="sun" x2="1" y2="1"><stop stop-color="#ffe2b0" stop-opacity=".42"/><stop offset=".55" stop-color="#ffd9a0" stop-opacity="0"/><stop offset="1" stop-color="#2a1408" stop-opacity=".34"/></linearGradient>';
+  '<radialGradient id="soft"><stop offset=".78" stop-opacity=".5"/><stop offset="1" stop-opacity="0"/></radialGradient><radialGradient id="shade" cx=".54" cy=".56" r=".52"><stop offset=".74" stop-opacity="0"/><stop offset="1" stop-opacity=".42"/></radialGradient><linearGradient id="gloss" x2="1" y2="1"><stop stop-color="#fff" stop-opacity=".4"/><stop offset=".45" stop-color="#fff" stop-opacity="0"/></linearGradient><linearGradient id="sun" x2="1" y2="1"><stop stop-color="#ffe2b0" stop-opacity=".42"/><stop offset=".55" stop-color="#ffd9a0" stop-opacity="0"/><stop offset="1" stop-color="#2a1408" stop-opacity=".34"/></linearGradient>';
+
+const place = (left: number, top: number, scale: number, turn: number, content: string) =>
+  `<g transform="translate(${left.toFixed(0)} ${top.toFixed(0)}) scale(${scale.toFixed(3)}) rotate(${turn})">${content}</g>`;
+
+const cutleryOf: Partial<Record<DishFromAbove, Cutlery>> = {
+  latte: 'none',
+  pizza: 'western',
+  creamPasta: 'western',
+  tomatoPasta: 'western',
+  saladBowl: 'western',
+  curry: 'western',
+};
 
 /** A dish on its table, seen from above, among the small dishes that come with it. */
 export function drawTable(
@@ -98,38 +125,35 @@ export function drawTable(
   width: number,
   height: number,
 ): Scene {
-  const radius = Math.min(width, height) * (0.31 + random.next() * 0.08);
+  const radius = Math.min(width, height) * (0.36 + random.next() * 0.09);
   const x = width * (0.44 + random.next() * 0.12);
   const y = height * (0.46 + random.next() * 0.1);
-  const western = ['pizza', 'creamPasta', 'tomatoPasta', 'coffee', 'saladBowl', 'curry'].includes(
-    dish,
-  );
-  const place = (left: number, top: number, scale: number, turn: number, content: string) =>
-    `<g transform="translate(${left.toFixed(0)} ${top.toFixed(0)}) scale(${scale.toFixed(3)}) rotate(${turn})">${content}</g>`;
-  const small = western
-    ? []
-    : random.some([0, 1, 2, 3], random.int(2, 4)).map(corner => {
-        const away = radius * (1.72 + random.next() * 0.25);
-        const turn = (45 + corner * 90 + random.int(-14, 14)) * (Math.PI / 180);
-        const clay = random.pick(['#fdfbf7', '#efe6d8', '#dfe7e4', '#f6f1ea']);
-        const food = random.pick(sideDishes)(random);
-        const content = `${shadow(140)}<circle r="100" fill="${clay}"/><circle r="78" fill="#000" opacity=".06"/>${food}`;
-        return place(
-          x + Math.cos(turn) * away,
-          y + Math.sin(turn) * away,
-          (radius / 100) * 0.46,
-          random.int(0, 90),
-          content,
-        );
-      });
+  const cutlery = cutleryOf[dish] ?? 'korean';
+  const small =
+    cutlery !== 'korean'
+      ? []
+      : random.some([0, 1, 2, 3], random.int(2, 4)).map(corner => {
+          const away = radius * (1.72 + random.next() * 0.25);
+          const turn = (45 + corner * 90 + random.int(-14, 14)) * (Math.PI / 180);
+          const clay = random.pick(['#fdfbf7', '#efe6d8', '#dfe7e4', '#f6f1ea']);
+          const food = random.pick(sideDishes)(random);
+          const content = `${shadow(122)}<circle r="100" fill="${clay}"/><circle r="78" fill="#000" opacity=".06"/>${food}`;
+          return place(
+            x + Math.cos(turn) * away,
+            y + Math.sin(turn) * away,
+            (radius / 100) * 0.46,
+            random.int(0, 90),
+            content,
+          );
+        });
   const right = random.chance(0.75);
   const tools = place(
     right ? x + radius * 1.5 : x - radius * 1.85,
     y - radius * 0.9,
     radius / 235,
     random.int(-7, 9),
-    cutlery(random),
+    drawCutlery(cutlery, random),
   );
-  const front = `<defs>${light}</defs>${ground(random, width, height)}${small.join('')}${tools}${place(x, y, radius / 112, 0, serve(random, dishesFromAbove[dish]))}<path d="M0 0h${width}v${height}H0z" fill="url(#sun)"/>`;
+  const front = `<defs>${light}</defs>${ground(random, width, height)}${small.join('')}${tools}${place(x, y, radius / 112, 0, serve(dish, random))}<path d="M0 0h${width}v${height}H0z" fill="url(#sun)"/>`;
   return { width, height, front };
 }

@@ -1,8 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { parse } from 'opentype.js';
-
-export const fontFile = (face: string) =>
-  require.resolve(`pretendard/dist/public/static/Pretendard-${face}.otf`);
+import { fontFile } from './svg';
 
 /** Text in the app's own typeface as one outline, so that it needs no font where it is shown. */
 export function drawText(

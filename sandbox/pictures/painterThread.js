@@ -1,0 +1,3 @@
+// A thread knows no TypeScript until somebody teaches it.
+require('tsx/cjs');
+require('./painter.ts');

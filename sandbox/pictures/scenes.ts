@@ -1,0 +1,49 @@
+import { createRandom } from '../data/random';
+import { drawBanner } from './banner';
+import { drawDish } from './dishes';
+import { drawInterior } from './interior';
+import { drawMenuBoard } from './menuBoard';
+import type { Scene } from './paint';
+import { drawPortrait } from './portrait';
+import { drawShopFront, randomShopName } from './shopFront';
+
+export type PictureWish = {
+  kind: string;
+  /** The same seed gives the same picture. */
+  seed: string;
+  width: number;
+  height: number;
+  /** What it is to show: a dish, the name on the sign, the kind of menu. */
+  subject: string;
+};
+
+function numberFrom(text: string): number {
+  let number = 2166136261;
+  for (const letter of text) number = Math.imul(number ^ (letter.codePointAt(0) ?? 0), 16777619);
+  return number >>> 0;
+}
+
+export function drawScene({ kind, seed, width, height, subject }: PictureWish): Scene | null {
+  const random = createRandom(numberFrom(`${kind}/${seed}`));
+  switch (kind) {
+    case 'food':
+      return drawDish(subject, random, width, height);
+    case 'front':
+      return drawShopFront(
+        subject === '' ? randomShopName(random) : subject,
+        random,
+        width,
+        height,
+      );
+    case 'menu':
+      return drawMenuBoard(subject, random, width, height);
+    case 'interior':
+      return drawInterior(random, width, height);
+    case 'banner':
+      return drawBanner(subject, random, width, height);
+    case 'portrait':
+      return drawPortrait(seed, random);
+    default:
+      return null;
+  }
+}
