@@ -7,6 +7,7 @@ import {
   setBadgeCountAsync,
 } from 'expo-notifications';
 import type { Notification } from 'expo-notifications';
+import { os } from './os';
 import type { PushData } from './types';
 
 export type { PushData } from './types';
@@ -50,7 +51,7 @@ export function onPushTapped(tapped: (data: PushData) => void): () => void {
   return () => subscription.remove();
 }
 
-/** The number on the app's icon. */
+/** The number on the app's icon. Android counts the notifications that it shows itself. */
 export function setBadge(count: number): void {
-  void setBadgeCountAsync(count);
+  if (os === 'ios') void setBadgeCountAsync(count);
 }
