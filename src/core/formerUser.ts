@@ -1,17 +1,8 @@
 import { keyValueStore } from '../platform/keyValueStore';
+import { forgetRecentlyUsed } from './recentlyUsed';
 
 const LAST_USER = 'last_user_eid';
 const drafts = ['current_draft', 'saved_drafts'];
-const searches = [
-  'regions',
-  'place_queries',
-  'places',
-  'users',
-  'post_tags',
-  'post_queries',
-  'item_queries',
-  'items',
-].map(kind => `search_recently_used:v2:${kind}`);
 
 /**
  * Drafts and searches wait on the phone for a user whose login has ended. When somebody else logs in
@@ -21,7 +12,7 @@ export async function forgetFormerUser(newUserEid: string): Promise<void> {
   try {
     const last = await keyValueStore.get(LAST_USER);
     if (last === newUserEid) return;
-    if (last) await Promise.all([...drafts, ...searches].map(keyValueStore.remove));
+    if (last) await Promise.all([forgetRecentlyUsed(), ...drafts.map(keyValueStore.remove)]);
     await keyValueStore.set(LAST_USER, newUserEid);
   } catch {
     // A store that cannot be read shows nobody a draft either.

@@ -57,6 +57,21 @@ export const removeRecentlyUsedItem = (item: Entry) => removeRecentlyUsed('items
 export const getRecentlyUsedItems = async (): Promise<ItemRecord[]> =>
   (await getRecentlyUsed<Received<ItemRecord>>('items')).map(item => convertItem(item));
 
+/** Empties every list. */
+export async function forgetRecentlyUsed(): Promise<void> {
+  const kinds = [
+    'regions',
+    'place_queries',
+    'places',
+    'users',
+    'post_tags',
+    'post_queries',
+    'item_queries',
+    'items',
+  ];
+  await Promise.all(kinds.map(kind => inTurn(kind, () => keyValueStore.remove(keyOf(kind)))));
+}
+
 function saveRecentlyUsed(kind: string, entry: Entry, most: number): void {
   change(kind, list => uniqueItemsArray([entry, ...list]).slice(0, most));
 }

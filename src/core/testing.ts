@@ -16,11 +16,22 @@ jest.mock('../platform/keyValueStore', () => ({ keyValueStore: mockStore() }));
 jest.mock('../platform/secureStore', () => ({ secureStore: mockStore() }));
 jest.mock('../platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('../platform/settings', () => ({
-  settings: { servers: { api: 'api', search: 'search', analytics: 'analytics' } },
+  settings: {
+    servers: { api: 'api', search: 'search', analytics: 'analytics' },
+    siteDomain: 'nuvico.kr',
+  },
 }));
-jest.mock('../platform/statusBar', () => ({ hideStatusBar: jest.fn(), showStatusBar: jest.fn() }));
+jest.mock('../platform/statusBar', () => ({
+  hideStatusBar: jest.fn(),
+  showStatusBar: jest.fn(),
+  setStatusBarStyle: jest.fn(),
+  setStatusBarBackground: jest.fn(),
+}));
 jest.mock('../platform/push', () => ({ setBadge: jest.fn() }));
-jest.mock('../platform/location', () => ({ getCurrentLocation: jest.fn() }));
+jest.mock('../platform/location', () => ({
+  ...jest.requireActual<object>('../platform/LocationError'),
+  getCurrentLocation: jest.fn(),
+}));
 jest.mock('../ui/Photo', () => ({ flushPhotos: () => Promise.resolve() }));
 
 /** One request, for the test to answer when and how it likes. */

@@ -1,0 +1,38 @@
+import { createNode } from './createNode';
+
+const makeCounter = () =>
+  createNode({
+    state: { count: 0 },
+    add() {
+      this.setState({ count: this.state.count + 1 });
+    },
+  });
+
+test('listeners get the new and the previous record, also when nothing differs', () => {
+  const node = makeCounter();
+  const listener = jest.fn();
+  const stop = node.subscribe(listener);
+  const { add } = node; // as a button gets it
+  add();
+  const [[first]] = listener.mock.calls as [[object]];
+  node.setState({ count: 1 }, () => expect(node.state).not.toBe(first));
+  expect(listener).toHaveBeenLastCalledWith({ count: 1 }, first);
+  stop();
+  add();
+  expect(listener).toHaveBeenCalledTimes(2);
+});
+
+test('a listener may take itself away and bring another', () => {
+  const node = makeCounter();
+  const calls: string[] = [];
+  const stop = node.subscribe(() => {
+    calls.push('first');
+    stop();
+    node.subscribe(() => calls.push('new'));
+  });
+  node.subscribe(() => calls.push('second'));
+  node.add();
+  expect(calls).toEqual(['first', 'second']);
+  node.add();
+  expect(calls).toEqual(['first', 'second', 'second', 'new']);
+});
