@@ -1,0 +1,54 @@
+import { convertListedUser, convertLoginUser, convertPlace, convertPost } from './convertRecords';
+import type { Received } from './convertRecords';
+import type { LoginUserRecord, PlacePageRecord, PostRecord, UserRecord } from './records';
+
+const text = '2024-03-07T12:00:00.500Z';
+const date = new Date(text);
+
+/** The server's answer, as far as a test is about it. */
+const received = <T>(record: object) => record as Received<T>;
+
+test('a place page has dates everywhere, and the answer stays as it came', () => {
+  const answer = {
+    userPin: { memo: '', createdAt: text, ratedAt: null },
+    userRating: { mode: 'star', rating: 4, ratedAt: text },
+    recentUserPost: { rating2: 4.5, createdAt: text },
+    photosMenu: [{ uri: 'a', post: { createdAt: text } }],
+    showManipulationWarningUntil: null,
+  };
+  const copy = structuredClone(answer);
+
+  expect(convertPlace(received<PlacePageRecord>(answer))).toEqual({
+    userPin: {
+      memo: '',
+      createdAt: date,
+      createdAtInSeconds: 1709812800.5,
+      ratedAt: new Date(0),
+      ratedAtInSeconds: 0,
+    },
+    userRating: { mode: 'star', rating: 4, ratedAt: date },
+    recentUserPost: { rating2: 4.5, rating: 4.5, createdAt: date, postBodyCollapsed: true },
+    photosMenu: [{ uri: 'a', post: { createdAt: date } }],
+    showManipulationWarningUntil: null,
+  });
+  expect(answer).toEqual(copy);
+});
+
+test('a post converts the viewer’s save of its item', () => {
+  const item = { userSave: { createdAt: text, ratedAt: text } };
+  const post = convertPost(received<PostRecord>({ createdAt: text, place: null, item }));
+  expect(post.place).toBeNull();
+  expect(post.item?.userSave).toEqual({ createdAt: date, ratedAt: date });
+});
+
+const birthDateOf = (birthDate: string | null) =>
+  convertLoginUser({ birthDate } as LoginUserRecord & { birthDate: string }).birthDate;
+
+test('introductions lose their line breaks, birth dates their hyphens', () => {
+  const user = { introduction: '빵\r\n커피\n\n고기' } as UserRecord;
+  expect(convertListedUser(user).introductionText).toBe('빵 커피  고기');
+
+  expect(birthDateOf('1990-03-07')).toEqual({ year: 1990, month: 3, day: 7 });
+  expect(birthDateOf('7 March 1990')).toBe('7 March 1990');
+  expect(birthDateOf(null)).toBeNull();
+});
