@@ -4,7 +4,7 @@ import type { PageHooks } from '../core/definePage';
 import { home } from '../home/homeNode';
 import { showToast } from '../platform/toast';
 import { routes } from './routesNode';
-import { applyStatusBarStyle } from './stacks';
+import { applyStatusBarStyle } from './topPage';
 
 /** What the composer's pages, for a new post and for an edit, do when their user wants out. */
 export interface ComposerPage extends PageHooks {

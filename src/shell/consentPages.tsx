@@ -24,7 +24,7 @@ interface ConsentProps {
 
 /** What the server says of the document, and the one button that lets the user into the app. */
 function ConsentView({ summary, accept }: ConsentProps) {
-  const text = useNode(nodeIndex.login, ({ user }) => user?.[summary]);
+  const text = useNode(nodeIndex.login, ({ user }) => user?.[summary] ?? null);
   const { statusBarHeight, statusBarHeightBottomMargin, bottomBarHeight } = nodeIndex.device.state;
   return (
     <View
@@ -57,23 +57,24 @@ function ConsentView({ summary, accept }: ConsentProps) {
 const makeDefaultPage = (_props: ConsentProps) => createNode({ state: {}, componentDidMount() {} });
 const DefaultPage = definePage('DefaultPage', makeDefaultPage, ConsentView);
 
+const makeConsentPage = () =>
+  createNode({
+    state: {},
+    stack: createRef<NavigatorHandle>(),
+    componentDidMount() {
+      nodeIndex.serviceAgreement.setRootNavigator(this.stack.current!);
+    },
+  });
+
 /** A page that stands in place of the whole app, with a stack of its own for the documents' links. */
 function consentPage(name: string, summary: Summary, accept: () => Promise<void>) {
-  const makePage = () =>
-    createNode({
-      state: {},
-      stack: createRef<NavigatorHandle>(),
-      componentDidMount() {
-        nodeIndex.serviceAgreement.setRootNavigator(this.stack.current!);
-      },
-    });
   const route = {
     name: 'DefaultPage',
     component: DefaultPage,
     passProps: { summary, accept },
     backWithoutAnimation() {},
   };
-  return definePage(name, makePage, ({ page }) => (
+  return definePage(name, makeConsentPage, ({ page }) => (
     <Navigator ref={page.stack} initialRoute={route} swipeBackDisabled />
   ));
 }

@@ -17,7 +17,8 @@ import type {
   ZoneRecord,
 } from '../util/records';
 import { routes } from './routesNode';
-import { applyStatusBarStyle, openInTab, openOverTabs } from './stacks';
+import { openInTab, openOverTabs } from './stacks';
+import { applyStatusBarStyle } from './topPage';
 
 /** Where a page was opened from. */
 export interface Referrer {
@@ -194,11 +195,12 @@ const rootPageOpeners = {
 const otherOpeners = {
   showLoginAlert(): void {
     const title = '로그인이 필요한 기능입니다.\n로그인 하시겠습니까?';
-    const cancelled = () => actions.log('alert_button_pressed:cancel', {});
-    const accepted = () => actions.do(routes.selectMe, 'alert_button_pressed:login', {});
     const buttons = [
-      { text: '취소', onPress: cancelled },
-      { text: '확인', onPress: accepted },
+      { text: '취소', onPress: () => actions.log('alert_button_pressed:cancel', {}) },
+      {
+        text: '확인',
+        onPress: () => actions.do(routes.selectMe, 'alert_button_pressed:login', {}),
+      },
     ];
     showAlert(title, undefined, buttons, { cancelable: true });
   },

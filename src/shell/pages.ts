@@ -1,4 +1,3 @@
-import type { ComponentProps } from 'react';
 import type { PageComponent } from '../core/definePage';
 import type { AnyPage } from '../ui/Navigator';
 

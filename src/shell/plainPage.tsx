@@ -29,10 +29,11 @@ const makePlainPage = () =>
 export function plainPage<Name extends string>(
   name: Name,
   title: string,
+  { isFirst = false } = {},
 ): Record<Name, PageComponent<object>> {
   const PlainView = () => (
     <View style={styles.page}>
-      <NavigationHeader title={title} onPressBack={close} />
+      <NavigationHeader title={title} {...(!isFirst && { onPressBack: close })} />
       <View style={styles.content}>
         <Text style={styles.text}>준비 중이에요</Text>
       </View>

@@ -45,8 +45,11 @@ function received({ type = '', url = '' }: PushData) {
     refreshTimelineAndNotifications();
     return;
   }
-  const refresh = () => refreshTimelineAndNotifications({ background: true });
-  nodeIndex.device.updateLocation(false, refresh, refresh);
+  nodeIndex.device.updateLocation(false, refreshInBackground, refreshInBackground);
+}
+
+function refreshInBackground() {
+  refreshTimelineAndNotifications({ background: true });
 }
 
 function tapped({ type = '', url }: PushData) {

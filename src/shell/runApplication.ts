@@ -80,16 +80,24 @@ async function placeMap() {
 }
 
 async function restoreGooglePlaceCountry() {
-  const stored = await keyValueStore.get('google_place_default_country_nid').catch(() => null);
-  const countryNid = stored === null ? 'japan' : (JSON.parse(stored) as string);
+  const stored = await readStored('google_place_default_country_nid');
+  const countryNid = typeof stored === 'string' ? stored : 'japan';
   nodeIndex.map.setFindGooglePlaceDefaultCountryNid(countryNid);
+}
+
+/** Null for what is not there or cannot be read. */
+async function readStored(key: string): Promise<unknown> {
+  try {
+    return JSON.parse((await keyValueStore.get(key)) ?? 'null');
+  } catch {
+    return null;
+  }
 }
 
 /** A review that was not finished comes before the link that started the app. */
 async function openWhatWaits({ isLaunch }: { isLaunch: boolean }) {
   const { login, actions, routes } = nodeIndex;
-  const draft = login.state.user && (await keyValueStore.get('current_draft').catch(() => null));
-  if (draft && JSON.parse(draft)) {
+  if (login.state.user && (await readStored('current_draft')) !== null) {
     actions.log('current_draft:write_post');
     routes.showWritePost();
   } else if (isLaunch) {

@@ -3,7 +3,7 @@ import type { PageComponent } from '../core/definePage';
 import { showFailureAlert } from '../core/failureAlert';
 import type { StatusBarStyle } from '../platform/statusBar';
 import type { NavigatorHandle, Transition } from '../ui/Navigator';
-import { applyStatusBarStyle } from './stacks';
+import { applyStatusBarStyle } from './topPage';
 
 interface ServiceAgreementState {
   rootNavigator: NavigatorHandle | null;

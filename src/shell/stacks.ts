@@ -1,15 +1,12 @@
 import { actions } from '../core/actionsNode';
 import type { PageComponent } from '../core/definePage';
 import { showFailureAlert } from '../core/failureAlert';
-import { setKeyboardMode } from '../platform/keyboard';
-import { os } from '../platform/os';
-import { setStatusBarBackground, setStatusBarStyle } from '../platform/statusBar';
 import type { StatusBarStyle } from '../platform/statusBar';
-import { timeline } from '../timeline/timelineNode';
 import type { AnyPage, NavigatorHandle, RouteRecord, Transition } from '../ui/Navigator';
 import { loadPage } from './pages';
 import type { PageName, PropsOf } from './pages';
 import { routes } from './routesNode';
+import { pageCameOnTop, topRoute } from './topPage';
 
 /** A stack with what `routes` keeps for it. */
 interface Stack {
@@ -39,42 +36,6 @@ function tabStack(): Stack | null {
   return { navigator, styles: styles[selectedTab], flag: 'routeInTransition' };
 }
 
-/** The page on top of everything, popups aside; null until both kinds of stack are there. */
-export function topRoute(): RouteRecord | null {
-  const root = rootStack();
-  const tab = tabStack();
-  if (!root || !tab) return null;
-  const rootRoutes = root.navigator.getCurrentRoutes();
-  return (rootRoutes.length > 1 ? rootRoutes : tab.navigator.getCurrentRoutes()).at(-1)!;
-}
-
-const FIRST_PAGE_NAMES: Record<string, string> = {
-  HomePage: 'Home',
-  NotificationsPage: 'Notifications',
-  MePage: 'Me',
-};
-
-/** Pages that lay themselves out around Android's keyboard; all others shrink above it. */
-const PAGES_UNDER_KEYBOARD = ['HomePage', 'PlacePage', 'ItemPage', 'WritePostPage', 'EditPostPage'];
-
-/** The style that the page on top asked for. */
-export function styleOnTop(): StatusBarStyle {
-  return rootStack()?.styles.at(-1) ?? tabStack()?.styles.at(-1) ?? 'dark-content';
-}
-
-export function applyStatusBarStyle(style = styleOnTop()): void {
-  setStatusBarStyle(style);
-  if (os !== 'android') return;
-  setStatusBarBackground(style === 'light-content' ? 'rgba(0, 0, 0, 0)' : 'rgba(0, 0, 0, 0.05)');
-}
-
-/** Gives the page on top the status bar that it asked for and its way with Android's keyboard. */
-export function pageCameOnTop(record = topRoute()): void {
-  applyStatusBarStyle();
-  const name = record?.component.getName() ?? '';
-  setKeyboardMode(PAGES_UNDER_KEYBOARD.includes(name) ? 'cover' : 'resize');
-}
-
 function isMoving({ navigator, flag }: Stack): boolean {
   return routes.state[flag] !== null || navigator.animating || navigator.respondingToSwipe;
 }
@@ -92,8 +53,8 @@ function settle(stack: Stack) {
   if (isCurrent(stack)) routes.setState({ [stack.flag]: null });
 }
 
-function show(stack: Stack, component: AnyPage, push: Push) {
-  const { statusBarStyle, animation, passProps } = push;
+function show(stack: Stack, component: AnyPage, options: Push) {
+  const { statusBarStyle, animation, passProps } = options;
   const record: RouteRecord = {
     name: '',
     component,
@@ -158,11 +119,15 @@ function popTo(
   const index = findIndex(records.length);
   if (index < 0 || index >= records.length - 1) return;
 
+  const isOnTop = topRoute() === records.at(-1);
   routes.setState({ [flag]: direction });
   const isRoot = flag === 'rootRouteInTransition';
   styles.length = isRoot ? index : index + 1;
-  const showsTab = isRoot && index === 0;
-  pageCameOnTop(showsTab ? tabStack()?.navigator.getCurrentRoutes().at(-1) : records[index]);
+  // A root page or another tab may show by now.
+  if (isOnTop) {
+    const showsTab = isRoot && index === 0;
+    pageCameOnTop(showsTab ? tabStack()?.navigator.getCurrentRoutes().at(-1) : records[index]);
+  }
   const done = () => {
     settle(stack);
     actions.log('page_focused');
@@ -237,15 +202,5 @@ export const stacks = {
   /** Takes the pages of a guided flow away at once, down to the one at `keepIndex`. */
   rootBackAll(keepIndex = 0): void {
     popTo(rootStack(), () => keepIndex, 'backwardAll');
-  },
-
-  /** As usage events name the page on top; null until the application stands. */
-  getCurrentPageName(): string | null {
-    const name = topRoute()?.component.getName();
-    if (name === undefined) return null;
-    if (name === 'TimelinePage') {
-      return timeline.state.mode === 'followings' ? 'Timeline' : 'TimelineOther';
-    }
-    return FIRST_PAGE_NAMES[name] ?? name;
   },
 };

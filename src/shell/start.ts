@@ -4,7 +4,7 @@ import { onAppStateChange } from '../platform/appState';
 import type { AppState } from '../platform/appState';
 import { startCrashReports } from '../platform/crashReports';
 import { keyValueStore } from '../platform/keyValueStore';
-import { applyStatusBarStyle } from './stacks';
+import { applyStatusBarStyle } from './topPage';
 
 /** How long the phone may take to tell about itself. */
 const PATIENCE = 3000;

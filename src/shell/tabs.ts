@@ -5,7 +5,7 @@ import { home } from '../home/homeNode';
 import { keyValueStore } from '../platform/keyValueStore';
 import { timeline } from '../timeline/timelineNode';
 import { routes } from './routesNode';
-import { pageCameOnTop } from './stacks';
+import { pageCameOnTop } from './topPage';
 
 export type TabName = 'HOME' | 'TIMELINE' | 'NOTIFICATIONS' | 'ME';
 
