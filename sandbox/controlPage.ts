@@ -7,8 +7,8 @@ const style = `
   h2 { margin: 0 0 4px; font-size: 17px; }
   p { margin: 0 0 12px; color: #6f6a63; }
   a { color: #d4570a; }
-  .cards { display: grid; grid-template-columns: repeat(auto-fit, minmax(min(100%, 460px), 1fr)); gap: 16px; margin-top: 24px; align-items: start; }
-  section { background: #fff; border-radius: 16px; padding: 20px; box-shadow: 0 1px 2px rgb(0 0 0 / 6%); }
+  .cards { columns: 2 440px; column-gap: 16px; margin-top: 24px; }
+  section { break-inside: avoid; margin-bottom: 16px; background: #fff; border-radius: 16px; padding: 20px; box-shadow: 0 1px 2px rgb(0 0 0 / 6%); }
   ul { list-style: none; margin: 0; padding: 0; }
   li { display: flex; align-items: center; gap: 12px; padding: 10px 0; border-top: 1px solid #eeebe6; }
   li > div { flex: 1; min-width: 0; }
@@ -59,9 +59,9 @@ const script = `
     fill('messages', messages.map(({ number, text, purpose, mobileNumber, sentAt, used }) =>
       row(element('span', number, 'number'), purposes[purpose] + ' · ' + phone(mobileNumber) + ' · ' + new Date(sentAt).toLocaleTimeString('ko') + (used ? ' · 사용함' : ''),
         '문자로 보내기', () => post('sendToPhone', { kind: 'sms', text }))), '아직 보낸 인증번호가 없습니다.');
-    fill('users', testUsers.map(({ eid, name, login, mobileNumber, about, pinsCount }) =>
+    fill('users', testUsers.map(({ eid, name, login, mobileNumber, about, active, pinsCount }) =>
       row(element('b', phone(mobileNumber) + '  ' + name), '@' + login + ' · ' + about + ' · 핀 ' + pinsCount.toLocaleString('ko') + '개',
-        pinsCount < 20000 ? '핀 2만 개로' : null, () => post('pinPlaces', { userEid: eid }))), '');
+        active && pinsCount < 20000 ? '핀 2만 개로' : null, () => post('pinPlaces', { userEid: eid }))), '');
     fill('loggedIn', loggedIn.map(({ eid, name, login }) =>
       row(element('b', name), '@' + login, '로그인 끝내기', () => post('endLogins', { userEid: eid }))), '로그인한 사용자가 없습니다.');
     $('phones').textContent = phones > 0 ? '연결된 미리보기 ' + phones + '개' : '연결된 미리보기가 없습니다. 앱을 먼저 열어 주세요.';

@@ -77,6 +77,7 @@ export function createControls({
         login: user.login,
         mobileNumber: user.mobileNumber,
         about,
+        active: user.account === 'active',
         pinsCount: world.pins.of(user.eid).size,
       })),
       messages: confirmations.sent.slice(0, 10),

@@ -6,7 +6,7 @@ import { placeKinds, type PlaceKind } from './kinds';
 import type { StoredPlace } from './places';
 import type { StoredPhoto, StoredPost } from './posts';
 import { createRandom, type Random } from './random';
-import { mannerOf, writeComment, writeReview } from './reviews';
+import { writeComments, writeReview, type Manner } from './reviews';
 import type { StoredUser } from './users';
 
 const minute = 60_000;
@@ -25,16 +25,9 @@ function ageOf(postsSince: number): number {
 
 const kindsBySubtype = new Map(placeKinds.map(kind => [kind.subtype, kind]));
 
-const itemTastes: Record<string, PlaceKind['taste']> = {
-  ramen: 'noodle',
-  instant_cooking: 'soup',
-  bakery: 'bread',
-  cafe: 'cafe',
-  beverage: 'cafe',
-  alcoholic_beverage: 'drinks',
-  culture: 'visit',
-  other: 'visit',
-};
+/** People write politely or as in a diary, and keep to it. */
+const mannerOf = ({ eid }: StoredUser): Manner =>
+  Number(eid.slice(1)) % 5 < 3 ? 'polite' : 'diary';
 
 const isPlace = (subject: StoredPlace | StoredItem): subject is StoredPlace => 'menu' in subject;
 
@@ -122,14 +115,14 @@ function writePost(
       ? random.pick(musings)
       : writeReview(
           {
-            taste: kind?.taste ?? itemTastes[subject.icon] ?? 'snack',
+            taste: isPlace(subject) ? (kind?.taste ?? 'visit') : null,
             dishes,
-            area: isPlace(subject) ? subject.regionName : '집',
+            area: isPlace(subject) ? subject.regionName : '',
             friend: `@${world.users.get(friend)?.login ?? 'some.one'}`,
             rating: rating.mode === 'star' ? rating.rating : 0,
             link: `https://blog.example.com/${author.login}/${number}`,
           },
-          mannerOf(Number(author.eid.slice(1))),
+          mannerOf(author),
           random,
         );
   return {
@@ -167,22 +160,24 @@ function react(world: World, post: StoredPost, readers: StoredUser[], random: Ra
     .toSorted((a, b) => a.createdAt.getTime() - b.createdAt.getTime())
     .map((like, index) => ({ eid: `like${number}x${index + 1}`, ...like }));
   const guests = random.some(readers, random.pick([0, 0, 0, 1, 1, 2, 3, 5]));
-  post.comments = guests
-    .map(guest => ({ guest, createdAt: after(post.createdAt, world, random) }))
-    .toSorted((a, b) => a.createdAt.getTime() - b.createdAt.getTime())
-    .map(({ guest, createdAt }, index) => ({
+  const said = writeComments(guests.map(mannerOf), random);
+  const times = guests
+    .map(() => after(post.createdAt, world, random))
+    .toSorted((a, b) => a.getTime() - b.getTime());
+  post.comments = guests.map((guest, index) => {
+    const answers = index > 0 && random.chance(0.4);
+    const createdAt = times[index] ?? post.createdAt;
+    return {
       eid: `c${number}x${index + 1}`,
       postEid: post.eid,
       userEid: guest.eid,
-      body:
-        index > 0 && random.chance(0.4)
-          ? `@${world.users.get(post.userEid)?.login ?? ''} ${writeComment(mannerOf(Number(guest.eid.slice(1))), [], random)}`
-          : writeComment(mannerOf(Number(guest.eid.slice(1))), [], random),
+      body: `${answers ? `@${guests[index - 1]?.login ?? ''} ` : ''}${said[index] ?? ''}`,
       likes: random.chance(0.3)
         ? [{ eid: `like${number}c${index + 1}`, userEid: post.userEid, createdAt }]
         : [],
       createdAt,
-    }));
+    };
+  });
 }
 
 function followEachOther(world: World, users: StoredUser[], random: Random): void {

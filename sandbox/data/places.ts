@@ -261,21 +261,22 @@ export function createPlace(
   };
 }
 
-/** Gives each house a name that no other has; a name given again gets a branch. */
+/** Gives each house a name that no other has, but for the chains: those have branches. */
 export function createNames(random: Random) {
   const given = new Set<string>();
   return (kind: PlaceKind, zone: StoredZone | null): [name: string, branch: string] => {
-    const own = kind.names.find(name => !given.has(name));
+    const [chain = kind.sign] = kind.names;
+    const branch = zone === null ? '' : `${zone.name.split('·').at(-1) ?? ''}점`;
+    if (branch !== '' && !given.has(chain + branch) && random.chance(0.12)) {
+      given.add(chain + branch);
+      return [chain, branch];
+    }
+    const blank = ['western', 'cafe'].includes(kind.taste) ? ' ' : '';
+    const own = kind.names.slice(1).find(name => !given.has(name));
     const name =
-      own !== undefined && random.chance(0.75)
-        ? own
-        : random.pick(houseStarts) +
-          (kind.taste === 'western' || kind.taste === 'cafe' ? ' ' : '') +
-          kind.sign;
-    const area = zone?.name.split('·').at(-1);
-    const branch = given.has(name) && area !== undefined ? `${area}점` : '';
+      own !== undefined && random.chance(0.75) ? own : random.pick(houseStarts) + blank + kind.sign;
     given.add(name);
-    return [name, branch];
+    return [name, ''];
   };
 }
 

@@ -2,13 +2,14 @@ import type { PlaceKind } from './kinds';
 import { fillIn } from './particles';
 import type { Random } from './random';
 
-/** People write politely ("맛있어요") or as in a diary ("맛있다"), and keep to it. */
-type Manner = 'polite' | 'diary';
+/** "맛있어요" or "맛있다". */
+export type Manner = 'polite' | 'diary';
 type Sentences = Record<Manner, string[]>;
+type Mood = 'good' | 'fair' | 'poor';
 
 // {dish} and {other} are on the menu, {area} is the neighbourhood, {friend} a mention.
 
-const openings: Sentences = {
+const mealOpenings: Sentences = {
   polite: [
     '{area} 갈 일 있으면 꼭 들르는 집이에요.',
     '퇴근길에 혼자 들렀어요.',
@@ -63,7 +64,7 @@ const praise: Record<PlaceKind['taste'], Sentences> = {
     polite: [
       '면이 쫄깃하고 툭툭 끊기는 게 딱 제 취향이에요.',
       '{dish} 양이 생각보다 많아요. 곱빼기 안 시켜도 됩니다.',
-      '{other}이랑 같이 먹어야 완성되는 맛이에요.',
+      '{other}이랑/랑 같이 먹어야 완성되는 맛이에요.',
       '육수가 깔끔해서 마지막까지 안 물려요.',
       '고명이 아낌없이 올라가 있어요.',
       '면 삶는 시간이 좀 걸리지만 기다릴 만해요.',
@@ -113,7 +114,7 @@ const praise: Record<PlaceKind['taste'], Sentences> = {
     polite: [
       '{dish} 소스를 빵으로 싹 닦아 먹었어요.',
       '재료 맛이 하나하나 살아 있어요.',
-      '{other}이랑 나눠 먹으면 둘이서 딱 맞아요.',
+      '{other}이랑/랑 나눠 먹으면 둘이서 딱 맞아요.',
       '느끼하지 않아서 끝까지 맛있게 먹었습니다.',
       '접시마다 양이 넉넉해요.',
       '도우 가장자리까지 남기지 않은 건 오랜만이에요.',
@@ -143,17 +144,17 @@ const praise: Record<PlaceKind['taste'], Sentences> = {
   },
   cafe: {
     polite: [
-      '{dish}이/가 정말 맛있어요. 산미가 부드러워요.',
+      '{dish}이/가 정말 맛있어요. 향이 오래 남아요.',
       '창가 자리에 햇빛이 잘 들어요.',
       '{other}도 직접 만드신대요. 많이 달지 않아요.',
       '음악 소리가 크지 않아서 이야기하기 좋아요.',
       '콘센트가 자리마다 있어서 두 시간쯤 일하고 왔어요.',
-      '사장님이 원두 설명을 친절하게 해주셨어요.',
+      '사장님이 메뉴 설명을 친절하게 해주셨어요.',
     ],
     diary: [
-      '{dish} 한 잔으로 오후를 건졌다.',
+      '{dish} 하나로 오후를 건졌다.',
       '의자가 편한 카페는 드물다. 여기가 그렇다.',
-      '잔이 예쁘고 커피는 더 예쁘다.',
+      '잔이 예쁘고 창밖은 더 예쁘다.',
       '{other}은/는 포크를 대는 순간 무너진다. 좋은 뜻으로.',
       '책 한 권 들고 와서 반을 읽었다.',
     ],
@@ -205,7 +206,7 @@ const praise: Record<PlaceKind['taste'], Sentences> = {
   },
 };
 
-const complaints: Sentences = {
+const mealComplaints: Sentences = {
   polite: [
     '맛은 괜찮은데 이 가격이면 다른 데 갈 것 같아요.',
     '{dish}이/가 미지근하게 나와서 아쉬웠어요.',
@@ -226,7 +227,7 @@ const complaints: Sentences = {
   ],
 };
 
-const details: Sentences = {
+const mealDetails: Sentences = {
   polite: [
     '화장실도 깨끗해요.',
     '주차는 안 되니 지하철 타고 가세요.',
@@ -250,7 +251,7 @@ const details: Sentences = {
   ],
 };
 
-const closings: Record<'good' | 'fair' | 'poor', Sentences> = {
+const mealClosings: Record<Mood, Sentences> = {
   good: {
     polite: [
       '다음엔 {other} 먹으러 또 갈게요.',
@@ -293,6 +294,116 @@ const closings: Record<'good' | 'fair' | 'poor', Sentences> = {
   },
 };
 
+type Occasion = {
+  openings: Sentences;
+  complaints: Sentences;
+  details: Sentences;
+  closings: Record<Mood, Sentences>;
+};
+
+const meal: Occasion = {
+  openings: mealOpenings,
+  complaints: mealComplaints,
+  details: mealDetails,
+  closings: mealClosings,
+};
+
+/** A shop, a gallery, a night away: nobody speaks of food. */
+const visit: Occasion = {
+  openings: {
+    polite: [
+      '{area} 산책하다가 들어갔어요.',
+      '친구가 데려가 준 곳이에요.',
+      '비 오는 평일이라 한산했어요.',
+      '{friend} 님 후기 보고 찾아갔습니다.',
+    ],
+    diary: [
+      '약속 시간이 남아서 들름.',
+      '지도에 핀만 꽂아두고 1년, 드디어 갔다.',
+      '{friend}이랑 한 바퀴.',
+    ],
+  },
+  complaints: {
+    polite: [
+      '생각보다 작아서 금방 다 봤어요.',
+      '가격은 조금 있는 편이에요.',
+      '주말에는 사람이 너무 많아요.',
+    ],
+    diary: ['기대가 컸나 보다.', '사진이 더 넓어 보인다.', '두 번 갈 정도는 아님.'],
+  },
+  details: {
+    polite: [
+      '골목 안쪽이라 지도를 잘 보고 가세요.',
+      '월요일은 쉬는 것 같아요.',
+      '포장을 예쁘게 해주세요.',
+    ],
+    diary: ['주차 불가. 걷기 좋은 날 갈 것.', '고양이가 있다. 중요함.', '현금도 받는다.'],
+  },
+  closings: {
+    good: {
+      polite: ['근처 가시면 꼭 들러보세요.', '계절이 바뀌면 또 가려고요.'],
+      diary: ['또 간다.', '아껴두려다 쓴다.'],
+    },
+    fair: { polite: ['한 번쯤 가볼 만해요.'], diary: ['근처라면.'] },
+    poor: { polite: ['취향 차이일 수 있어요.'], diary: ['다음은 없다.'] },
+  },
+};
+
+/** Something bought and taken home. */
+const purchase: Occasion = {
+  openings: {
+    polite: [
+      '벌써 세 번째 주문이에요.',
+      '행사하길래 사봤어요.',
+      '{friend} 님 추천으로 샀습니다.',
+      '선물 받아서 처음 써봤어요.',
+    ],
+    diary: [
+      '장 보다가 눈에 들어와서.',
+      '재구매. 말 다 했다.',
+      '{friend}이 하도 좋다고 해서.',
+      '품절이라 두 달 기다림.',
+    ],
+  },
+  complaints: {
+    polite: ['저한테는 평범했어요.', '가격이 조금만 더 착하면 좋겠어요.', '양이 아쉬워요.'],
+    diary: ['포장이 제일 좋았다.', '한 번이면 충분.', '예전 게 더 나았다.'],
+  },
+  details: {
+    polite: [
+      '배송은 이틀 걸렸어요.',
+      '가까운 마트에는 없어서 온라인으로 샀어요.',
+      '유통기한 넉넉했어요.',
+    ],
+    diary: ['보관은 서늘한 곳에.', '1+1일 때 쟁일 것.', '큰 걸로 살걸.'],
+  },
+  closings: {
+    good: {
+      polite: ['떨어지기 전에 또 사둘 거예요.', '주변에 나눠주고 칭찬받았어요.', '추천합니다!'],
+      diary: ['집에 없으면 불안한 것 중 하나가 됨.', '다음엔 두 개.'],
+    },
+    fair: { polite: ['할인할 때 사면 좋을 것 같아요.'], diary: ['있으면 쓰고 없으면 만다.'] },
+    poor: { polite: ['재구매는 안 할 것 같아요.'], diary: ['안녕.'] },
+  },
+};
+
+const merits: Sentences = {
+  polite: [
+    '{dish}은/는 이름값 하네요.',
+    '생각보다 훨씬 괜찮아서 놀랐어요.',
+    '가족들이 더 좋아해요.',
+    '이 가격에 이만한 게 없어요.',
+    '매일 생각나요.',
+  ],
+  diary: [
+    '{dish}, 올해의 발견.',
+    '설명서보다 낫다.',
+    '냉장고를 열 때마다 기분이 좋다.',
+    '아는 사람은 이미 안다.',
+    '기본에 충실. 그게 어렵다.',
+  ],
+};
+
 const tags: Record<PlaceKind['taste'], string[]> = {
   soup: ['점심', '해장', '혼밥', '국밥'],
   noodle: ['점심', '면요리', '혼밥', '줄서는집'],
@@ -307,7 +418,8 @@ const tags: Record<PlaceKind['taste'], string[]> = {
 };
 
 export type ReviewSubject = {
-  taste: PlaceKind['taste'];
+  /** Null for something bought. */
+  taste: PlaceKind['taste'] | null;
   dishes: string[];
   area: string;
   friend: string;
@@ -315,10 +427,6 @@ export type ReviewSubject = {
   rating: number;
   link: string;
 };
-
-export function mannerOf(userNumber: number): Manner {
-  return userNumber % 5 < 3 ? 'polite' : 'diary';
-}
 
 /** A review as somebody would write it: from a few words to some paragraphs. */
 export function writeReview(
@@ -328,7 +436,9 @@ export function writeReview(
 ): string {
   const [dish = '커피', other = dish] = random.some(dishes, 2);
   const mood = rating === 0 || rating >= 4 ? 'good' : rating >= 3 ? 'fair' : 'poor';
-  const opinions = random.some(praise[taste][manner], random.int(1, 3));
+  const { openings, complaints, details, closings } =
+    taste === null ? purchase : taste === 'visit' ? visit : meal;
+  const opinions = random.some((taste === null ? merits : praise[taste])[manner], random.int(1, 3));
   const doubts = random.some(complaints[manner], mood === 'poor' ? 2 : 1);
   const length = random.next();
   const says: string[][] =
@@ -353,7 +463,12 @@ export function writeReview(
     random.chance(0.04) ? link : '',
     random.chance(0.28)
       ? random
-          .some([...tags[taste], area.replaceAll('·', '')], random.int(1, 3))
+          .some(
+            taste === null
+              ? ['재구매', '장보기', '추천템']
+              : [...tags[taste], area.replaceAll('·', '')],
+            random.int(1, 3),
+          )
           .map(tag => `#${tag}`)
           .join(' ')
       : '',
@@ -377,7 +492,7 @@ const thoughts: Sentences = {
     '다음에 같이 가요!',
     '혼자 가도 괜찮은 분위기인가요?',
     '좋은 정보 감사합니다.',
-    '{other} 드셔보셨어요? 그것도 맛있어요.',
+    '사장님 정말 친절하시죠?',
     '아이랑 가기 괜찮을까요?',
     '덕분에 잘 먹고 왔습니다 😊',
   ],
@@ -389,12 +504,12 @@ const thoughts: Sentences = {
     '나만 알고 싶었는데…',
     '저녁 메뉴 결정',
     '공감. 국물까지 공감.',
-    '{other}이/가 진짜임',
+    '여기 단골 추가요',
   ],
 };
 
-export function writeComment(manner: Manner, dishes: string[], random: Random): string {
-  return fillIn(random.pick(thoughts[manner]), {
-    other: random.pick(dishes.length > 0 ? dishes : ['커피']).replace(/ \(.*\)$/, ''),
-  });
+/** What readers say, each something else. */
+export function writeComments(manners: Manner[], random: Random): string[] {
+  const said = { polite: random.some(thoughts.polite, 8), diary: random.some(thoughts.diary, 8) };
+  return manners.map((manner, index) => said[manner][index] ?? '👍');
 }
