@@ -171,7 +171,7 @@ export const mainList = {
     try {
       const answer = await searchRegionsAndPlaces(text, center);
       if (number !== this.questionNumber) return;
-      void saveRecentlyUsedPlaceQuery({ eid: text, text });
+      saveRecentlyUsedPlaceQuery({ eid: text, text });
       this.answerTyped(answer);
     } catch (error) {
       if (number !== this.questionNumber) return;
