@@ -2,7 +2,7 @@ import type { OldRating, Rating } from '../../src/util/records';
 import { setRating } from '../subject';
 import type { World } from '../world';
 import type { StoredItem } from './items';
-import { placeKinds, type PlaceKind } from './kinds';
+import { placeKinds } from './kinds';
 import type { StoredPlace } from './places';
 import type { StoredPhoto, StoredPost } from './posts';
 import { createRandom, type Random } from './random';
