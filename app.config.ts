@@ -57,8 +57,14 @@ export default {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   primaryColor: '#ff7b27',
+  icon: './src/img/app/icon.png',
   extra: { settings },
-  web: { bundler: 'metro', output: 'single', lang: 'ko' },
+  web: {
+    bundler: 'metro',
+    output: 'single',
+    lang: 'ko',
+    favicon: './src/img/app/favicon.png',
+  },
   ios: {
     bundleIdentifier: settings.appId,
     buildNumber: '1',
@@ -84,6 +90,11 @@ export default {
   android: {
     package: settings.appId,
     versionCode: 1,
+    adaptiveIcon: {
+      foregroundImage: './src/img/app/android_foreground.png',
+      monochromeImage: './src/img/app/android_monochrome.png',
+      backgroundColor: '#ff6300',
+    },
     googleServicesFile: env['NUVICO_GOOGLE_SERVICES_FILE'], // without it no push arrives
     // Expo's own defaults, which nothing here needs.
     blockedPermissions: [
@@ -150,7 +161,14 @@ export default {
         granularPermissions: ['photo'],
       },
     ],
-    ['expo-notifications', { color: '#ff7b27', enableBackgroundRemoteNotifications: true }],
+    [
+      'expo-notifications',
+      {
+        icon: './src/img/app/notification.png',
+        color: '#ff7b27',
+        enableBackgroundRemoteNotifications: true,
+      },
+    ],
     ['expo-secure-store', { faceIDPermission: false }],
     ['@mj-studio/react-native-naver-map', { client_id: settings.naverMapClientId }],
   ],

@@ -1,4 +1,4 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { copyFileSync, mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { appIcons } from './pictures/appIcons';
 import { makeIconTable } from './pictures/iconTable';
@@ -23,9 +23,20 @@ async function makeMapPins(): Promise<void> {
   }
 }
 
+/** For browsers: the 2,780 most used Korean syllables, a third of the font that phones have built in. */
+function copyFonts(): void {
+  const faces = { 400: 'Regular', 500: 'Medium', 600: 'SemiBold', 700: 'Bold', 800: 'ExtraBold' };
+  mkdirSync('public/fonts', { recursive: true });
+  for (const [weight, face] of Object.entries(faces)) {
+    const subset = `pretendard/dist/web/static/woff2-subset/Pretendard-${face}.subset.woff2`;
+    copyFileSync(require.resolve(subset), `public/fonts/Pretendard-${weight}.woff2`);
+  }
+}
+
 async function main(): Promise<void> {
   save('img/icons.ts', makeIconTable());
   save('img/logoOutlines.ts', makeLogoOutlines());
+  copyFonts();
   await makeMapPins();
   for (const [file, drawing] of Object.entries(typePictures)) {
     save(`img/${file}.png`, await drawTypePicture(drawing));

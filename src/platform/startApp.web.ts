@@ -2,6 +2,7 @@ import 'expo'; // loads what is behind an import()
 import { isMotionReduced } from './motion';
 import { drawBars } from './preview/bars';
 import { addStyles } from './preview/dom';
+import { declareFonts } from './preview/fonts';
 import { loadDrawnParts } from './preview/loadDrawnParts';
 import { listenToBack } from './preview/pressBack';
 import { watchTextFields } from './preview/textFields';
@@ -18,6 +19,7 @@ export function startApp(start: () => void): void {
     return;
   }
   if (isMotionReduced()) addStyles(withoutMotion);
+  declareFonts();
   drawBars();
   listenToBack();
   watchTextFields();

@@ -1,0 +1,20 @@
+import { addStyles } from './dom';
+
+const faces = [
+  ['Normal', 400],
+  ['Medium', 500],
+  ['SemiBold', 600],
+  ['Bold', 700],
+  ['ExtraBold', 800],
+] as const;
+
+/** The app's typeface, under the names by which both systems know it. Texts do not wait for it. */
+export function declareFonts(): void {
+  const rules = faces.flatMap(([name, weight]) =>
+    ['Pretendard', `Pretendard-${name}`].map(
+      family =>
+        `@font-face { font-family: '${family}'; font-weight: ${weight}; font-display: swap; src: url('/fonts/Pretendard-${weight}.woff2') format('woff2'); }`,
+    ),
+  );
+  addStyles(rules.join('\n'));
+}
