@@ -18,19 +18,17 @@ export type RatingFilterFlags = Record<keyof typeof ratingArguments, boolean>;
 
 /** The chosen ratings as the archives ask for them; none chosen gives an empty list. */
 export function ratingsToArguments(flags: RatingFilterFlags): (number | string)[] {
-  return keysOf(ratingArguments)
-    .filter(name => flags[name])
-    .map(name => ratingArguments[name]);
+  return Object.entries(ratingArguments)
+    .filter(([name]) => flags[name as keyof RatingFilterFlags])
+    .map(([, argument]) => argument);
 }
 
-const costRatings = { cheap: true, decent: true, formal: true, lavish: true };
+const costRatings = ['cheap', 'decent', 'formal', 'lavish'] as const;
 
-export type CostFilterFlags = Record<keyof typeof costRatings, boolean>;
+export type CostFilterFlags = Record<(typeof costRatings)[number], boolean>;
 
 /** The chosen cost levels as searches ask for them; none chosen gives null, which filters nothing. */
 export function costRatingsToArguments(flags: CostFilterFlags): string[] | null {
-  const chosen = keysOf(costRatings).filter(name => flags[name]);
+  const chosen = costRatings.filter(name => flags[name]);
   return chosen.length > 0 ? chosen : null;
 }
-
-const keysOf = <T extends object>(record: T) => Object.keys(record) as (keyof T)[];
