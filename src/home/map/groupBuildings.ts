@@ -1,0 +1,88 @@
+import { isInView, pointsAround } from './geometry';
+import type { View } from './geometry';
+import type { PlaceColumns } from './PlaceColumns';
+
+/** Buildings this close together (points) share a mark. */
+const CELL = 48;
+/** Marks this close together would cover each other. */
+const APART = 40;
+
+interface Cell {
+  buildings: number[];
+  /** The middle of its buildings. */
+  x: number;
+  y: number;
+  /** The cell whose mark it joins; itself when it has a mark of its own. */
+  joins: number;
+}
+
+/**
+ * Sorts the buildings in view into marks. The cells lie on the world, not on the screen, and a cell
+ * looks only at its neighbours: so moving the map changes no mark. The selected building stands alone.
+ */
+export function groupBuildings(
+  { buildings }: PlaceColumns,
+  view: View,
+  zoom: number,
+  selected: number | undefined,
+): number[][] {
+  // Half steps, so that a slow pinch does not sort all marks anew in each frame.
+  const cellsAround = pointsAround(Math.floor(zoom * 2) / 2) / CELL;
+  const columns = Math.ceil(cellsAround) + 1;
+  const cells = new Map<number, Cell>();
+  const groups: number[][] = [];
+
+  buildings.forEach(({ x, y }, building) => {
+    if (!isInView(view, x, y)) return;
+    if (building === selected) {
+      groups.push([building]);
+      return;
+    }
+    const key = Math.floor(y * cellsAround) * columns + Math.floor(x * cellsAround);
+    const cell = cells.get(key);
+    if (cell) cell.buildings.push(building);
+    else cells.set(key, { buildings: [building], x: 0, y: 0, joins: key });
+  });
+
+  for (const cell of cells.values()) {
+    for (const building of cell.buildings) {
+      cell.x += buildings[building]!.x / cell.buildings.length;
+      cell.y += buildings[building]!.y / cell.buildings.length;
+    }
+  }
+  joinNeighbours(cells, columns, (APART / pointsAround(zoom)) ** 2);
+
+  const joined = new Map<number, number[]>();
+  for (const [key, cell] of cells) {
+    let target = key;
+    while (cells.get(target)!.joins !== target) target = cells.get(target)!.joins;
+    const group = joined.get(target);
+    if (group) group.push(...cell.buildings);
+    else joined.set(target, [...cell.buildings]);
+  }
+  return [...groups, ...joined.values()];
+}
+
+/** Lets each cell join the fullest neighbour whose mark would cover its own. */
+function joinNeighbours(cells: Map<number, Cell>, columns: number, nearSquared: number) {
+  const isFuller = (a: Cell, aKey: number, b: Cell, bKey: number) =>
+    a.buildings.length === b.buildings.length
+      ? aKey < bKey
+      : a.buildings.length > b.buildings.length;
+
+  for (const [key, cell] of cells) {
+    let best = cell;
+    for (const down of [-1, 0, 1]) {
+      for (const right of [-1, 0, 1]) {
+        const neighbourKey = key + down * columns + right;
+        const neighbour = cells.get(neighbourKey);
+        if (!neighbour || neighbour === cell) continue;
+        const isNear = (neighbour.x - cell.x) ** 2 + (neighbour.y - cell.y) ** 2 < nearSquared;
+        if (isNear && isFuller(neighbour, neighbourKey, best, cell.joins)) {
+          best = neighbour;
+          cell.joins = neighbourKey;
+        }
+      }
+    }
+  }
+}
