@@ -2,6 +2,7 @@ import { copyFileSync, mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { appIcons } from './pictures/appIcons';
 import { makeIconTable } from './pictures/iconTable';
+import { makeLaunchAnimation } from './pictures/launchAnimation';
 import { makeLogoOutlines } from './pictures/logo';
 import { mapPins } from './pictures/mapPins';
 import { render, svg, toPng } from './pictures/svg';
@@ -36,6 +37,9 @@ function copyFonts(): void {
 async function main(): Promise<void> {
   save('img/icons.ts', makeIconTable());
   save('img/logoOutlines.ts', makeLogoOutlines());
+  // The theme's orange of each system.
+  save('shell/launchAnimation.android.json', makeLaunchAnimation([1, 0.48, 0.15]));
+  save('shell/launchAnimation.ios.json', makeLaunchAnimation([1, 0.39, 0]));
   copyFonts();
   await makeMapPins();
   for (const [file, drawing] of Object.entries(typePictures)) {
