@@ -1,10 +1,12 @@
-import 'expo'; // loads what is behind an import()
+// oxlint-disable-next-line import/no-unassigned-import -- it brings what import() needs
+import 'expo';
 import { isMotionReduced } from './motion';
 import { drawBars } from './preview/bars';
 import { addStyles } from './preview/dom';
 import { declareFonts } from './preview/fonts';
 import { loadDrawnParts } from './preview/loadDrawnParts';
 import { listenToBack } from './preview/pressBack';
+import { onSandboxEvent } from './preview/sandboxEvents';
 import { watchTextFields } from './preview/textFields';
 
 const widestPhone = 500;
@@ -24,6 +26,11 @@ export function startApp(start: () => void): void {
   listenToBack();
   watchTextFields();
   start();
+  onSandboxEvent('sms', ({ text = '' }) => {
+    void loadDrawnParts().then(({ drawBanner }) => {
+      drawBanner('메시지', text);
+    });
+  });
   // Fetched while the server is there: its failure is what most alerts tell of.
   window.addEventListener('load', () => setTimeout(() => void loadDrawnParts(), 3000));
 }

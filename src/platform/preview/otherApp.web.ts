@@ -9,6 +9,7 @@ addStyles(`
   background: linear-gradient(170deg, #ffe3cf 0%, #fbd3d6 45%, #cfd6f5 100%); }
 .phone-away::backdrop { background: none; }
 .phone-away button { all: unset; cursor: pointer; }
+.phone-away * + button { margin-top: 28px; }
 .phone-away-icon { display: block; width: 64px; height: 64px; margin: 0 auto 6px; border-radius: 16px;
   background: #ff7b27; color: #fff; font-size: 32px; font-weight: 700; line-height: 64px;
   box-shadow: 0 6px 16px #ff7b2740; }
@@ -21,6 +22,7 @@ addStyles(`
 export function leaveApp(address?: string): void {
   if (away.get()) return;
   const back = element('button', '', element('span', 'phone-away-icon', '누'), '누비코');
+  back.ariaLabel = '누비코 열기';
   const screen = element('dialog', 'phone-away');
   if (address !== undefined) {
     screen.append(
