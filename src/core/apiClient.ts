@@ -40,7 +40,7 @@ export async function finishQuery<Data>(
   query: Query,
   readToken: (xhr: XMLHttpRequest) => string | null,
 ): Promise<Data> {
-  const question = device.startQuestion();
+  const question = device.countQuestion();
   await sendRequest(xhr, queryBody(query));
   await device.setSessionToken(readToken(xhr), question);
   const { data, error } = readJson(xhr) as Answer<Data>;

@@ -108,7 +108,7 @@ export const device = createNode({
     });
   },
 
-  startQuestion(): number {
+  countQuestion(): number {
     this.lastQuestion += 1;
     return this.lastQuestion;
   },
@@ -127,7 +127,7 @@ export const device = createNode({
 
   /** Ends the session on this phone; the next answer brings a new token. */
   async dropSessionToken(): Promise<void> {
-    this.tokenQuestion = this.startQuestion();
+    this.tokenQuestion = this.countQuestion();
     this.setState({ sessionToken: '' });
     await sessionStore.remove();
   },

@@ -101,8 +101,8 @@ export const login = createNode({
       })
       .catch((error: unknown) => {
         if (!isWanted()) return;
-        const message = error instanceof QueryError ? error.message : '';
-        this.setState({ status: failureOf(error).type, errorStatusMessage: message });
+        const { type, message } = failureOf(error);
+        this.setState({ status: type, errorStatusMessage: message });
       });
   },
 
@@ -198,7 +198,7 @@ export const login = createNode({
     // First of all: the map goes with the next change of this node, and its store must be empty then.
     home.mapAndSheetRef.current?.resetDatabase();
     hideStatusBar();
-    this.setState({ ...state, status: 'CHECKING_LOGIN_STATUS' });
+    this.setState(state);
     resetNodes();
     await Promise.allSettled([device.dropSessionToken(), keyValueStore.clear()]);
     void flushPhotos();
