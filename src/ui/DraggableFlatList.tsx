@@ -78,7 +78,7 @@ export function DraggableFlatList<T extends object>(props: DraggableFlatListProp
           scrollEventThrottle={16}
           onScroll={event => scrolled.set(event.nativeEvent.contentOffset.y)}
         >
-          <ListHeaderComponent />
+          {ListHeaderComponent()}
           <View onLayout={event => list.rowsPlaced(event.nativeEvent.layout.y)}>
             {rows.map(row => (
               <View
@@ -94,8 +94,8 @@ export function DraggableFlatList<T extends object>(props: DraggableFlatListProp
               </View>
             ))}
           </View>
-          {rows.length === 0 && EmptyComponent && <EmptyComponent />}
-          <ListFooterComponent />
+          {rows.length === 0 && EmptyComponent?.()}
+          {ListFooterComponent()}
         </ScrollView>
       </GestureDetector>
       {dragged && (
