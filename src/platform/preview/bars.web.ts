@@ -17,7 +17,7 @@ const styles = `
       : 'padding: 0 14px 0 18px;'
   } }
 .phone-status-icons { display: flex; align-items: center; gap: ${ios ? 6 : 5}px; }
-.phone-bottom { bottom: 0; height: ${bottomBarHeight}px;${ios ? '' : ' background: #fff;'} }
+.phone-bottom { bottom: 0; height: ${bottomBarHeight}px; }
 .phone-bottom::after { content: ''; position: absolute; left: 50%; transform: translateX(-50%);
   border-radius: 3px; ${
     ios

@@ -10,9 +10,9 @@ const colors = ios
   : { ground: '#eceef4', key: '#fff', special: '#d7dbe6', action: '#ff8a3d' };
 
 addStyles(`
-.phone-keyboard { position: fixed; inset: auto 0 ${navigationBarHeight}px; z-index: 1900; user-select: none;
-  height: ${keyboardHeight}px; box-sizing: border-box; display: flex; flex-direction: column;
-  padding: 0 3px ${homeIndicatorHeight + (ios ? 10 : 4)}px; background: ${colors.ground}; color: #000;
+.phone-keyboard { position: fixed; inset: auto 0 0; z-index: 1900; user-select: none;
+  height: ${keyboardHeight + navigationBarHeight}px; box-sizing: border-box; display: flex; flex-direction: column;
+  padding: 0 3px ${homeIndicatorHeight + navigationBarHeight + (ios ? 10 : 4)}px; background: ${colors.ground}; color: #000;
   font: ${ios ? 23 : 21}px ${systemFont}; touch-action: none;
   animation: phone-keyboard .25s cubic-bezier(.2, .8, .3, 1); }
 .phone-keyboard-words { flex: 1; display: flex; align-items: center; justify-content: center;

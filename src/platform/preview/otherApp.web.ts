@@ -1,3 +1,4 @@
+import { Asset } from 'expo-asset';
 import { away } from './away';
 import { addStyles, element, systemFont } from './dom';
 
@@ -11,7 +12,6 @@ addStyles(`
 .phone-away button { all: unset; cursor: pointer; }
 .phone-away * + button { margin-top: 28px; }
 .phone-away-icon { display: block; width: 64px; height: 64px; margin: 0 auto 6px; border-radius: 16px;
-  background: #ff7b27; color: #fff; font-size: 32px; font-weight: 700; line-height: 64px;
   box-shadow: 0 6px 16px #ff7b2740; }
 .phone-away-link { overflow-wrap: anywhere; opacity: .6; font-size: 13px; }`);
 
@@ -21,7 +21,9 @@ addStyles(`
  */
 export function leaveApp(address?: string): void {
   if (away.get()) return;
-  const back = element('button', '', element('span', 'phone-away-icon', '누'), '누비코');
+  const picture = element('img', 'phone-away-icon');
+  picture.src = Asset.fromModule(require('../../img/app/icon.png') as number).uri;
+  const back = element('button', '', picture, '누비코');
   back.ariaLabel = '누비코 열기';
   const screen = element('dialog', 'phone-away');
   if (address !== undefined) {
