@@ -10,6 +10,8 @@ import { onSandboxEvent } from './preview/sandboxEvents';
 import { watchTextFields } from './preview/textFields';
 
 const widestPhone = 500;
+// Phones break Korean between words, and draw no ring around a field.
+const likeAPhone = '#root { word-break: keep-all; } input, textarea { outline: none !important; }';
 const withoutMotion = '[class^=phone-], [class^=phone-]::backdrop { animation: none !important; }';
 
 /** Fills a window of a phone's size; in a wider one the app runs in the frame of a phone. */
@@ -21,6 +23,7 @@ export function startApp(start: () => void): void {
     return;
   }
   if (isMotionReduced()) addStyles(withoutMotion);
+  addStyles(likeAPhone);
   declareFonts();
   drawBars();
   listenToBack();
