@@ -14,8 +14,8 @@ import { isInZone, smallZones } from './zone';
 type Filters = {
   sortKey: 'popularity' | 'rating_score' | 'posts_count' | 'distance';
   isOpen: boolean;
-  minRatingScore: string | null;
-  costRatings: string[] | null;
+  minRatingScore?: string | null;
+  costRatings?: string[] | null;
   attractive: boolean;
   newlyOpened: boolean;
   hasRoom: boolean;
@@ -46,8 +46,8 @@ function passes(place: StoredPlace, filters: Filters, world: World): boolean {
     (!filters.hasRoom || remarks.hasRoom === true) &&
     (!filters.parking || withParking.has(remarks.parkingType ?? '')) &&
     (!filters.booking || withBooking.has(place.bookingType)) &&
-    (filters.minRatingScore === null || score(place.tally) >= Number(filters.minRatingScore)) &&
-    (filters.costRatings === null || filters.costRatings.includes(costRange?.rating ?? '')) &&
+    score(place.tally) >= Number(filters.minRatingScore ?? 0) &&
+    (!filters.costRatings || filters.costRatings.includes(costRange?.rating ?? '')) &&
     (!filters.isOpen || isOpenNow(place, world))
   );
 }
@@ -74,7 +74,7 @@ function sorted(
 const radii = [300, 500, 1000, 3000, 5000, 10_000, 30_000, 50_000];
 
 /** What lies in the radius; without one, in the smallest that holds a page full of places. */
-function around(places: StoredPlace[], centre: Coordinate, asked: number | null) {
+function around(places: StoredPlace[], centre: Coordinate, asked?: number | null) {
   const distances = places.map(place => ({
     place,
     distance: wgs84Distance(centre, place.location),
@@ -156,7 +156,7 @@ export const searchResolvers: Resolvers = {
 
     fetchRestaurants(
       cell: Cell,
-      args: Filters & Paging & { radius: number | null },
+      args: Filters & Paging & { radius?: number | null },
       { world }: Asker,
     ) {
       const restaurants = [...world.places.values()].filter(
@@ -172,7 +172,7 @@ export const searchResolvers: Resolvers = {
 
     searchPlaces(
       cell: Cell,
-      { query, ...args }: Filters & Paging & { radius: number | null; query: string },
+      { query, ...args }: Filters & Paging & { radius?: number | null; query: string },
       { world }: Asker,
     ) {
       const found = findPlaces(world, query).filter(place => passes(place, args, world));
@@ -252,7 +252,7 @@ export const searchResolvers: Resolvers = {
   ZoneRecord: {
     fetchRestaurants(
       zone: StoredZone,
-      args: Filters & Paging & Cell & { typeKeyword: string | null },
+      args: Filters & Paging & Cell & { typeKeyword?: string | null },
       { world }: Asker,
     ) {
       const { typeKeyword, sortKey, latitude, longitude } = args;
@@ -260,7 +260,7 @@ export const searchResolvers: Resolvers = {
         place =>
           isInZone(world, place, zone) &&
           isRestaurant(place) &&
-          (typeKeyword === null || typeKeywordsOf(place).includes(typeKeyword)) &&
+          (!typeKeyword || typeKeywordsOf(place).includes(typeKeyword)) &&
           passes(place, args, world),
       );
       return {

@@ -1,63 +1,5 @@
-import fieldSets from './api/field-sets.json';
-import queries from './api/queries.json';
 import { startSandbox, type Sandbox } from './server';
-
-type Answer = {
-  // Each test knows what it asked for.
-  // oxlint-disable-next-line typescript/no-explicit-any
-  data?: any;
-  error?: { type: string; message: string };
-};
-
-/** A phone: it keeps the token that the server gave it. */
-function createPhone({ url }: Sandbox) {
-  const phone = {
-    token: '',
-    async ask(query: string, host = ''): Promise<Answer> {
-      const answer = await fetch(`${url}${host}/graphql`, {
-        method: 'POST',
-        headers: { 'Session-Token': phone.token, 'Content-Type': 'application/json' },
-        body: JSON.stringify({ query: `query {${query}}` }),
-      });
-      phone.token = answer.headers.get('Set-Session-Token') ?? phone.token;
-      return (await answer.json()) as Answer;
-    },
-    logIn: (mobileNumber = '01000000001', number = '0000') =>
-      phone.ask(
-        `login {checkConfirmationNumber(countryCallingCode: "82", mobileNumber: "${mobileNumber}", confirmationNumber: "${number}", advertisingId: "") {eid}}`,
-      ),
-    async upload(path: string, fields: Record<string, string>): Promise<Record<string, unknown>> {
-      const form = new URLSearchParams(fields);
-      const boundary = '----form';
-      const parts = [...form].map(
-        ([name, value]) =>
-          `--${boundary}\r\nContent-Disposition: form-data; name="${name}"\r\n\r\n${value}\r\n`,
-      );
-      const answer = await fetch(`${url}/graphql/${path}`, {
-        method: 'POST',
-        headers: {
-          'Session-Token': phone.token,
-          'Content-Type': `multipart/form-data; boundary=${boundary}`,
-        },
-        body: `${parts.join('')}--${boundary}--\r\n`,
-      });
-      return (await answer.json()) as Record<string, unknown>;
-    },
-  };
-  return phone;
-}
-
-/** As the app writes arguments: only \ and " are escaped. */
-function literal(value: unknown): string {
-  if (Array.isArray(value)) return `[${value.map(literal).join(', ')}]`;
-  if (typeof value === 'string') {
-    return `"${value.replaceAll('\\', '\\\\').replaceAll('"', '\\"')}"`;
-  }
-  if (typeof value !== 'object' || value === null) return String(value);
-  return `{${Object.entries(value)
-    .map(([name, member]) => `${name}:${literal(member)}`)
-    .join(', ')}}`;
-}
+import { createPhone, literal } from './testPhone';
 
 let sandbox: Sandbox;
 
@@ -71,21 +13,171 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('every query of the app is answered, on fresh data, for a logged-in user', async () => {
-  const faults: string[] = [];
-  for (const { name, host, text, sampleArguments, changes } of queries) {
-    const phone = createPhone(sandbox);
-    await phone.logIn();
-    const values: unknown[] = [...sampleArguments];
-    const query = text
-      .replaceAll(/[A-Z_]{8,}/g, set => (fieldSets as Record<string, string>)[set] ?? set)
-      .replaceAll('?', () => literal(values.shift()));
-    const { data, error } = await phone.ask(query, host === 'search' ? '/search' : '');
-    if (data === undefined || error !== undefined) faults.push(`${name}: ${error?.message}`);
-    if (changes) {
-      sandbox.close();
-      sandbox = await startSandbox(0);
-    }
+const checkStatus = 'login {checkStatus(advertisingId: null) {login}}';
+const loggedInAs = (login: string | null) => ({
+  data: { login: { checkStatus: login === null ? null : { login } } },
+});
+
+test('a login belongs to the token of its phone until it ends', async () => {
+  const phone = createPhone(sandbox);
+  expect(await phone.ask(checkStatus)).toEqual(loggedInAs(null));
+  const { token } = phone;
+  await phone.logIn();
+  expect(await phone.ask(checkStatus)).toEqual(loggedInAs('haneul_eats'));
+  expect(phone.token).toBe(token);
+  expect(await createPhone(sandbox).ask(checkStatus)).toEqual(loggedInAs(null));
+
+  sandbox.endLogins({ userEid: 'u1' });
+  for (const query of ['home {posts(first: 1) {eid}}', 'me {updateTmapSync(enabled: true)}']) {
+    expect(await phone.ask(query)).toMatchObject({ error: { type: 'ACCESS_ERROR' } });
   }
-  expect(faults).toEqual([]);
+  expect(await phone.ask('login {acceptServiceTerms}')).toEqual({
+    data: { login: { acceptServiceTerms: false } },
+  });
+  expect(await phone.ask(checkStatus)).toEqual(loggedInAs(null));
+  // From here on the phone knows, and reads as everyone does who is not logged in.
+  expect(await phone.ask('timeline {posts(first: 1) {eid}}')).toEqual({
+    data: { timeline: { posts: [] } },
+  });
+
+  await phone.logIn();
+  expect(await phone.ask('login {logout}')).toEqual({ data: { login: { logout: true } } });
+  expect(await phone.ask(checkStatus)).toEqual(loggedInAs(null));
+});
+
+const good = (isGood: boolean) => ({
+  data: { login: { checkSignupConfirmationNumber: isGood } },
+});
+
+test('a sign-up number is good until it has made the account', async () => {
+  const phone = createPhone(sandbox);
+  const mobile = 'countryCallingCode: "82", mobileNumber: "01055554444"';
+  const send = `login {sendSignupConfirmationNumber(${mobile}) {success errorCode}}`;
+  await phone.ask(send);
+  const number = sandbox.confirmations.sent[0]?.number ?? '';
+  const check = `login {checkSignupConfirmationNumber(${mobile}, confirmationNumber: "${number}")}`;
+  expect(await phone.ask(check)).toEqual(good(true));
+
+  const form = {
+    country_calling_code: '82',
+    mobile_number: '1055554444',
+    confirmation_number: number,
+    login: 'new_here',
+    name: '새로온',
+    introduction: '첫 줄\r\n둘째 줄',
+    gender: 'other',
+    birth_year: '1999',
+    birth_month: '3',
+    birth_day: '7',
+  };
+  expect(await phone.upload('signup', { ...form, login: 'haneul_eats' })).toMatchObject({
+    status: 'error',
+  });
+  expect(await phone.ask(check)).toEqual(good(true));
+
+  sandbox.setTrouble({ loseSignupAnswer: true });
+  await expect(phone.upload('signup', form)).rejects.toThrow('fetch failed');
+  expect(
+    await phone.ask('login {checkStatus(advertisingId: null) {login introduction birthDate}}'),
+  ).toEqual({
+    data: {
+      login: {
+        checkStatus: {
+          login: 'new_here',
+          introduction: '첫 줄\n둘째 줄',
+          birthDate: '1999-03-07',
+        },
+      },
+    },
+  });
+  expect(await phone.ask(check)).toEqual(good(false));
+  expect(await phone.ask(send)).toEqual({
+    data: {
+      login: { sendSignupConfirmationNumber: { success: false, errorCode: 'ALREADY_USER' } },
+    },
+  });
+});
+
+type FoundPlace = {
+  no: number;
+  eid: string;
+  attractive: boolean;
+  newlyOpened: boolean;
+  ratingScore: number;
+  costRange: { rating: string } | null;
+  remarks: { hasRoom: boolean; parkingType: string };
+  bookingType: string;
+};
+
+/** The restaurants around the city hall. */
+async function findRestaurants(filters: object, paging = 'count: 30'): Promise<FoundPlace[]> {
+  const all = {
+    radius: 3000,
+    sortKey: 'popularity',
+    isOpen: false,
+    attractive: false,
+    newlyOpened: false,
+    hasRoom: false,
+    parking: false,
+    booking: false,
+    ...filters,
+  };
+  const args = Object.entries(all)
+    .map(([name, value]) => `${name}: ${literal(value)}`)
+    .join(', ');
+  const { data } = await createPhone(sandbox).ask(
+    `map {cell(latitude: 37.5665, longitude: 126.978) {fetchRestaurants(${paging}, ${args}) {places {no eid attractive newlyOpened ratingScore costRange {rating} remarks {hasRoom parkingType} bookingType}}}}`,
+    '/search',
+  );
+  const { map } = data as { map: { cell: { fetchRestaurants: { places: FoundPlace[] } } } };
+  return map.cell.fetchRestaurants.places;
+}
+
+test.each<[object, (place: FoundPlace) => boolean]>([
+  [{ attractive: true }, ({ attractive }) => attractive],
+  [{ newlyOpened: true }, ({ newlyOpened }) => newlyOpened],
+  [{ minRatingScore: '4.0' }, ({ ratingScore }) => ratingScore >= 4],
+  [{ costRatings: ['cheap'] }, ({ costRange }) => costRange?.rating === 'cheap'],
+  [{ hasRoom: true }, ({ remarks }) => remarks.hasRoom],
+  [{ parking: true }, ({ remarks }) => !['no', 'unknown'].includes(remarks.parkingType)],
+  [{ booking: true }, ({ bookingType }) => bookingType.startsWith('book')],
+])('a search with %j finds only such places', async (filter, fits) => {
+  const places = await findRestaurants(filter);
+  expect(places.length).toBeGreaterThan(0);
+  expect(places.filter(place => !fits(place))).toEqual([]);
+});
+
+test('searches sort and page', async () => {
+  const best = await findRestaurants({ sortKey: 'rating_score' });
+  const scores = best.map(({ ratingScore }) => ratingScore);
+  expect(scores).toEqual(scores.toSorted((a, b) => b - a));
+
+  const all = await findRestaurants({}, 'count: 60');
+  const next = await findRestaurants({}, 'count: 30, offset: 30');
+  expect(next).toEqual(all.slice(30));
+  expect(next[0]?.no).toBe(31);
+});
+
+test('a new post leads its lists and rates its place', async () => {
+  const phone = createPhone(sandbox);
+  await phone.logIn('01000000004');
+  const post = { body: '맛있다', type: 'place', place_or_item_eid: 'p9', rating: '4.5' };
+  expect(await phone.upload('create_post', post)).toMatchObject({
+    status: 'okay',
+    post: { no: 1, rating: 4.5, place: { eid: 'p9', newlyRated: true } },
+  });
+  expect(
+    await phone.ask(
+      'home {posts(first: 1) {body}} places {place(placeEid: "p9") {userRating {rating} userPostsCount}}',
+    ),
+  ).toEqual({
+    data: {
+      home: { posts: [{ body: '맛있다' }] },
+      places: { place: { userRating: { rating: 4.5 }, userPostsCount: 1 } },
+    },
+  });
+  expect(await phone.upload('create_post', { ...post, place_or_item_eid: 'gone' })).toEqual({
+    status: 'error',
+    errorCode: 'place_or_item_not_found',
+  });
 });

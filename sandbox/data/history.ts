@@ -126,7 +126,9 @@ function writePost(
           random,
         );
   return {
-    ...rating,
+    mode: rating.mode,
+    rating: rating.rating,
+    ratingOld: rating.ratingOld,
     eid,
     tid: `tid${number}`,
     userEid: author.eid,
@@ -155,18 +157,22 @@ function after(then: Date, world: World, random: Random): Date {
 function react(world: World, post: StoredPost, readers: StoredUser[], random: Random): void {
   const number = post.eid.slice(2);
   const likers = random.some(readers, random.pick([0, 1, 2, 3, 4, 6, 9, 14]));
-  post.likes = likers
-    .map(({ eid }) => ({ userEid: eid, createdAt: after(post.createdAt, world, random) }))
-    .toSorted((a, b) => a.createdAt.getTime() - b.createdAt.getTime())
-    .map((like, index) => ({ eid: `like${number}x${index + 1}`, ...like }));
+  const timesOf = (people: StoredUser[]) =>
+    people
+      .map(() => after(post.createdAt, world, random))
+      .toSorted((a, b) => a.getTime() - b.getTime());
+  const likedAt = timesOf(likers);
+  post.likes = likers.map(({ eid }, index) => ({
+    eid: `like${number}x${index + 1}`,
+    userEid: eid,
+    createdAt: likedAt[index] ?? post.createdAt,
+  }));
   const guests = random.some(readers, random.pick([0, 0, 0, 1, 1, 2, 3, 5]));
   const said = writeComments(guests.map(mannerOf), random);
-  const times = guests
-    .map(() => after(post.createdAt, world, random))
-    .toSorted((a, b) => a.getTime() - b.getTime());
+  const saidAt = timesOf(guests);
   post.comments = guests.map((guest, index) => {
     const answers = index > 0 && random.chance(0.4);
-    const createdAt = times[index] ?? post.createdAt;
+    const createdAt = saidAt[index] ?? post.createdAt;
     return {
       eid: `c${number}x${index + 1}`,
       postEid: post.eid,

@@ -119,12 +119,12 @@ function costRangeOf(menu: PlaceKind['menu'], { icon }: PlaceKind): CostRange | 
 function createMenu(kind: PlaceKind, random: Random): MenuEntry[] {
   const shift = random.pick([0, 0, 500, 1000, -500]);
   return kind.menu.map(([name, price]) => {
-    const entry = { name, price: 0, fromPrice: 0, toPrice: 0 };
-    if (price === '시가') return { ...entry, priceType: 'varying' };
+    if (price === '시가') return { name, priceType: 'varying', price: 0, fromPrice: 0, toPrice: 0 };
     if (typeof price !== 'number') {
-      return { ...entry, priceType: 'range', fromPrice: price[0], toPrice: price[1] };
+      return { name, priceType: 'range', price: 0, fromPrice: price[0], toPrice: price[1] };
     }
-    return { ...entry, priceType: 'single', price: price > 5000 ? price + shift : price };
+    const now = price > 5000 ? price + shift : price;
+    return { name, priceType: 'single', price: now, fromPrice: 0, toPrice: 0 };
   });
 }
 

@@ -25,9 +25,12 @@ export function createRandom(seed: number): Random {
     chance: probability => next() < probability,
     pick: <T>(list: readonly T[]) => list[int(0, list.length - 1)] as T,
     some<T>(list: readonly T[], count: number) {
-      const chosen = new Set<number>();
-      while (chosen.size < Math.min(count, list.length)) chosen.add(int(0, list.length - 1));
-      return [...chosen].map(index => list[index] as T);
+      const chosen: number[] = [];
+      while (chosen.length < Math.min(count, list.length)) {
+        const index = int(0, list.length - 1);
+        if (!chosen.includes(index)) chosen.push(index);
+      }
+      return chosen.map(index => list[index] as T);
     },
   };
 }

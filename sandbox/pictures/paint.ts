@@ -1,6 +1,6 @@
 import { renderAsync } from '@resvg/resvg-js';
 import sharp, { type Sharp } from 'sharp';
-import { fontFile, svg } from '../../scripts/pictures/svg';
+import { renderOptions, svg } from '../../scripts/pictures/svg';
 
 export type Scene = {
   width: number;
@@ -10,18 +10,9 @@ export type Scene = {
   front: string;
 };
 
-const fontFiles = ['Medium', 'ExtraBold'].map(fontFile);
-
 async function render(content: string, scene: Scene, width: number) {
-  const hasText = content.includes('<text');
-  const picture = await renderAsync(svg(scene.width, scene.height, content), {
-    fitTo: { mode: 'width', value: width },
-    font: {
-      loadSystemFonts: false,
-      defaultFontFamily: 'Pretendard',
-      fontFiles: hasText ? fontFiles : [],
-    },
-  });
+  const whole = svg(scene.width, scene.height, content);
+  const picture = await renderAsync(whole, renderOptions(whole, width));
   const raw = { width: picture.width, height: picture.height, channels: 4 as const };
   return { input: picture.pixels, raw };
 }
