@@ -8,8 +8,12 @@ import { Button } from '../ui/Button';
 import { NavigationHeader } from '../ui/NavigationHeader';
 import { color, size, typography } from '../ui/theme';
 
-/** People whom the sandbox knows. The last one has accepted no terms yet. */
-const TEST_NUMBERS = ['01000000001', '01000000002', '01000000003'];
+/** People whom the sandbox knows. */
+const TEST_USERS = [
+  { mobileNumber: '01000000001', label: '로그인' },
+  { mobileNumber: '01000000002', label: '다른 사용자로 로그인' },
+  { mobileNumber: '01000000003', label: '약관 동의 전인 사용자로 로그인' },
+];
 const CONFIRMATION_NUMBER = '0000';
 
 const makeMePage = () =>
@@ -55,12 +59,12 @@ function MeView({ page }: { page: ReturnType<typeof makeMePage> }) {
         ) : (
           <>
             <Text style={styles.text}>시험용 계정으로 로그인할 수 있어요.</Text>
-            {TEST_NUMBERS.map((number, index) => (
+            {TEST_USERS.map(({ mobileNumber, label }) => (
               <Button
-                key={number}
-                text={index === 0 ? '로그인' : `${index + 1}번 계정으로 로그인`}
+                key={mobileNumber}
+                text={label}
                 enabled={!isLoggingIn}
-                onPress={() => void page.logIn(number)}
+                onPress={() => void page.logIn(mobileNumber)}
               />
             ))}
           </>

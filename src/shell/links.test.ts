@@ -1,3 +1,4 @@
+// oxlint-disable-next-line import/no-unassigned-import -- it puts a phone beneath the app
 import '../core/testing';
 import { openLink } from '../platform/links';
 import { routes } from './routesNode';

@@ -166,20 +166,20 @@ describe('choosing a tab', () => {
   });
 
   test('refreshes an old feed, and marks notifications as seen once their page stands', () => {
-    const fetchAllPosts = jest.spyOn(timeline, 'fetchAllPosts').mockReturnValue(undefined as never);
+    const fetchAllPosts = jest.spyOn(timeline, 'fetchAllPosts').mockReturnValue();
     const markSeen = jest
       .spyOn(notifications, 'resetNewNotificationsCountIfScrollOffsetIsZero')
-      .mockReturnValue(undefined as never);
-    const visit = (age: number) => {
+      .mockReturnValue();
+    for (const [age, fetches] of [
+      [299_000, 0],
+      [300_000, 1],
+    ] as const) {
       const allPostsLoadedAt = new Date(Date.now() - age);
-      timeline.setState({ allPostsLoadingStatus: 'LOADED', allPostsLoadedAt } as never);
+      timeline.setState({ allPostsLoadingStatus: 'LOADED', allPostsLoadedAt });
       routes.selectTimeline();
       routes.selectHome();
-    };
-    visit(299_000);
-    expect(fetchAllPosts).not.toHaveBeenCalled();
-    visit(300_000);
-    expect(fetchAllPosts).toHaveBeenCalledTimes(1);
+      expect(fetchAllPosts).toHaveBeenCalledTimes(fetches);
+    }
 
     stacks.NOTIFICATIONS.page = null as never;
     routes.selectNotifications();

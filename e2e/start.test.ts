@@ -1,0 +1,44 @@
+import { expect, test } from './test';
+
+test('the first start shows the slides, the second one the tabs', async ({ openApp }) => {
+  const page = await openApp({ welcomed: false });
+  await expect(page.getByText('지역 1위 식당을 발견해요')).toBeInViewport();
+  await page.getByText('누비코 시작하기').scrollIntoViewIfNeeded();
+  await expect(page.getByText('Skip')).toBeHidden();
+  await page.getByText('누비코 시작하기').click();
+  await expect(page.getByRole('tab', { name: '홈' })).toHaveAttribute('aria-selected', 'true');
+
+  await page.getByRole('tab', { name: '타임라인' }).click();
+  await page.reload();
+  await expect(page.getByRole('tab', { name: '타임라인' })).toHaveAttribute(
+    'aria-selected',
+    'true',
+  );
+});
+
+test('a server that is down can be asked again', async ({ openApp, sandbox, expectErrors }) => {
+  expectErrors(/status of 404/);
+  sandbox.setTrouble({ answers: 'down' });
+  const page = await openApp();
+  await expect(page.getByText('지금은 시스템 점검 중입니다.')).toBeVisible();
+  sandbox.setTrouble({ answers: 'normal' });
+  await page.getByRole('button', { name: '다시 시도' }).click();
+  await expect(page.getByRole('tab', { name: '홈' })).toBeVisible();
+});
+
+test('an app that is too old asks for an update and can still be used', async ({
+  openApp,
+  sandbox,
+}) => {
+  sandbox.setTrouble({ appTooOld: true });
+  const page = await openApp({ os: 'ios' });
+  const alert = page.getByText('앱 스토어에서 앱을 업데이트 해주세요.');
+  await expect(alert).toHaveCount(1);
+  await expect(page.getByRole('tab', { name: '홈' })).toBeAttached();
+});
+
+test('a link that launches the app opens its page in the tab', async ({ openApp }) => {
+  const page = await openApp({ link: 'https://nuvico.kr/posts/tag/%EA%B5%AD%EC%88%98' });
+  await expect(page.getByText('태그', { exact: true })).toBeVisible();
+  await expect(page.getByRole('tab', { name: '홈' })).toBeVisible();
+});
