@@ -1,4 +1,4 @@
-import type { PlaceRecord, UserPin } from '../util/records';
+import type { PlaceRecord, PostRecord, UserPin } from '../util/records';
 
 /** A place in the main list, with its number in the whole result, counted from 1. */
 export interface SearchPlaceEntry {
@@ -8,6 +8,12 @@ export interface SearchPlaceEntry {
 
 /** One of the viewer's pinned places, with the pin's memo, link and dates and the viewer's rating. */
 export type PinnedPlaceEntry = UserPin & { place: PlaceRecord };
+
+/** A place that a user has written about, with the post. */
+export interface PostPlaceEntry {
+  place: PlaceRecord;
+  post: PostRecord;
+}
 
 export const PAGE_LENGTH = 30;
 const LONGEST_LIST = 120;

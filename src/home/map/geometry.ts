@@ -11,6 +11,11 @@ export interface Size {
   height: number;
 }
 
+export interface Point {
+  x: number;
+  y: number;
+}
+
 /** The width of the whole world in points at zoom level 0. */
 const WORLD_WIDTH = 512;
 
@@ -59,4 +64,61 @@ export function isInView(view: View, x: number, y: number): boolean {
     Math.abs(right * view.cosine + down * view.sine) <= view.halfWidth &&
     Math.abs(down * view.cosine - right * view.sine) <= view.halfHeight
   );
+}
+
+/** The way from one heading to another, from -180 to 180 degrees. */
+export const turnBetween = (from: number, to: number) => ((((to - from) % 360) + 540) % 360) - 180;
+
+/** How far (points) a spot on the screen moves at most between two cameras of one zoom level. */
+export function travelled(from: Camera, to: Camera, size: Size): number {
+  const right = toX(to.longitude) - toX(from.longitude);
+  const down = toY(to.latitude) - toY(from.latitude);
+  const turn = (Math.abs(turnBetween(from.heading, to.heading)) * Math.PI) / 180;
+  const corner = Math.hypot(size.width, size.height) / 2;
+  return Math.hypot(right, down) * pointsAround(to.zoom) + turn * corner;
+}
+
+/** Where a position of the world lies on the screen, from its left top corner. */
+export function toScreen(camera: Camera, size: Size, position: Point): Point {
+  const { x, y, cosine, sine } = viewOf(camera, size);
+  const around = pointsAround(camera.zoom);
+  const right = (position.x - x) * around;
+  const down = (position.y - y) * around;
+  return {
+    x: size.width / 2 + right * cosine + down * sine,
+    y: size.height / 2 + down * cosine - right * sine,
+  };
+}
+
+export function toWorld(camera: Camera, size: Size, point: Point): Point {
+  const { x, y, cosine, sine } = viewOf(camera, size);
+  const around = pointsAround(camera.zoom);
+  const right = (point.x - size.width / 2) / around;
+  const down = (point.y - size.height / 2) / around;
+  return { x: x + right * cosine - down * sine, y: y + down * cosine + right * sine };
+}
+
+/** The camera that has a position of the world at this point of the screen. */
+export function holding(camera: Camera, size: Size, position: Point, point: Point): Camera {
+  const there = toWorld(camera, size, point);
+  return {
+    ...camera,
+    longitude: toLongitude(toX(camera.longitude) + position.x - there.x),
+    latitude: toLatitude(toY(camera.latitude) + position.y - there.y),
+  };
+}
+
+/** An outline as the phone's map wants it: clockwise, ending where it begins. */
+export function clockwiseRing(points: readonly Coordinate[]): Coordinate[] {
+  const [first] = points;
+  const last = points.at(-1);
+  if (!first || !last) return [];
+  const isClosed = first.latitude === last.latitude && first.longitude === last.longitude;
+  const ring = isClosed ? [...points] : [...points, first];
+  let area = 0;
+  for (const [index, a] of ring.slice(0, -1).entries()) {
+    const b = ring[index + 1]!;
+    area += (b.longitude - a.longitude) * (b.latitude + a.latitude);
+  }
+  return area < 0 ? ring.map((_, index) => ring.at(-1 - index)!) : ring;
 }

@@ -5,7 +5,7 @@ import type { PlaceColumns } from './PlaceColumns';
 /** Buildings this close together (points) share a mark. */
 const CELL = 48;
 /** Marks this close together would cover each other. */
-const APART = 40;
+export const APART = 40;
 
 interface Cell {
   buildings: number[];
@@ -16,28 +16,27 @@ interface Cell {
   joins: number;
 }
 
+/** Half steps, so that a slow pinch does not sort all marks anew in each frame. */
+export const groupingZoom = (zoom: number) => Math.floor(zoom * 2) / 2;
+
 /**
  * Sorts the buildings in view into marks. The cells lie on the world, not on the screen, and a cell
- * looks only at its neighbours: so moving the map changes no mark. The selected building stands alone.
+ * looks only at its neighbours: so moving the map changes no mark. Selected buildings have a mark of
+ * their own.
  */
 export function groupBuildings(
   { buildings }: PlaceColumns,
   view: View,
   zoom: number,
-  selected: number | undefined,
+  selected: readonly number[],
 ): number[][] {
-  // Half steps, so that a slow pinch does not sort all marks anew in each frame.
-  const cellsAround = pointsAround(Math.floor(zoom * 2) / 2) / CELL;
+  const around = pointsAround(groupingZoom(zoom));
+  const cellsAround = around / CELL;
   const columns = Math.ceil(cellsAround) + 1;
   const cells = new Map<number, Cell>();
-  const groups: number[][] = [];
 
   buildings.forEach(({ x, y }, building) => {
-    if (!isInView(view, x, y)) return;
-    if (building === selected) {
-      groups.push([building]);
-      return;
-    }
+    if (!isInView(view, x, y) || selected.includes(building)) return;
     const key = Math.floor(y * cellsAround) * columns + Math.floor(x * cellsAround);
     const cell = cells.get(key);
     if (cell) cell.buildings.push(building);
@@ -50,17 +49,18 @@ export function groupBuildings(
       cell.y += buildings[building]!.y / cell.buildings.length;
     }
   }
-  joinNeighbours(cells, columns, (APART / pointsAround(zoom)) ** 2);
+  joinNeighbours(cells, columns, (APART / around) ** 2);
 
-  const joined = new Map<number, number[]>();
+  // A mark begins with the buildings of its own cell, wherever the screen cuts off those that join.
+  const marks = new Map<number, number[]>();
+  for (const [key, cell] of cells) if (cell.joins === key) marks.set(key, [...cell.buildings]);
   for (const [key, cell] of cells) {
-    let target = key;
+    if (cell.joins === key) continue;
+    let target = cell.joins;
     while (cells.get(target)!.joins !== target) target = cells.get(target)!.joins;
-    const group = joined.get(target);
-    if (group) group.push(...cell.buildings);
-    else joined.set(target, [...cell.buildings]);
+    marks.get(target)!.push(...cell.buildings);
   }
-  return [...groups, ...joined.values()];
+  return selected.length > 0 ? [...marks.values(), [...selected]] : [...marks.values()];
 }
 
 /** Lets each cell join the fullest neighbour whose mark would cover its own. */

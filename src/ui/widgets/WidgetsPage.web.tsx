@@ -7,10 +7,12 @@ import { table } from '../styles/table';
 import { color } from '../theme';
 import { Touchable } from '../Touchable';
 import { controls } from './controls';
+import { gestures } from './gestures';
+import { map } from './map';
 
 export type Samples = Record<string, ComponentType>;
 
-const groups: Samples = controls;
+const groups: Samples = { ...controls, ...gestures, ...map };
 
 /**
  * Every widget in its states, to look at and for the browser tests: `?page=widgets`, or with

@@ -1,0 +1,327 @@
+import type { Coordinate } from '../../util/records';
+import type { PinnedPlaceEntry, PostPlaceEntry, SearchPlaceEntry } from '../placeEntries';
+import { isInView, toX, toY, viewOf } from './geometry';
+import type { Camera, Size } from './geometry';
+import { ListedPins } from './ListedPins';
+import type { ListedEntry } from './ListedPins';
+import { keepUnchanged } from './Mark';
+import type { Mark } from './Mark';
+import type {
+  BuildingOutline,
+  CameraMoveEvent,
+  MapProperties,
+  MapSearchPin,
+  NaverMapViewHandle,
+  PinnedSpot,
+} from './NaverMapView';
+import { buildingOf } from './PlaceColumns';
+import { SearchPins } from './SearchPins';
+
+export interface Scene {
+  marks: readonly Mark[];
+  outlines: readonly BuildingOutline[];
+  user: 'hidden' | 'shown' | 'followed' | 'followedWithHeading';
+}
+
+/** All that a map has to do for the engine. */
+export interface Surface {
+  draw(scene: Scene): void;
+  moveCamera(to: Camera): void;
+}
+
+/** A place this close (points) to the rim of the map counts as out of view. */
+const RIM = -48;
+
+const NO_OUTLINES: readonly BuildingOutline[] = [];
+
+/**
+ * What every map of the app does, whoever draws it: which marks stand where, which pin is selected,
+ * what callers hear. The surface draws and tells of fingers and of the camera.
+ */
+export class MapEngine implements NaverMapViewHandle {
+  readonly firstCamera: Camera;
+  private surface: Surface | null = null;
+  private size: Size = { width: 0, height: 0 };
+  private properties: MapProperties = {};
+  private searchPins = new SearchPins([]);
+  private listedPins = new ListedPins([]);
+  private marks: Mark[] = [];
+
+  private selected: { buildings: readonly string[]; place: PinnedSpot | null } | null = null;
+  /** A chosen place that the filters hide: it shows as long as it is selected. */
+  private guest: ListedEntry | null = null;
+  /** What was reported last, by the places' numbers in the list. */
+  private visible: number[] = [];
+
+  /** Set while the camera moves. */
+  private move: { gesture: boolean } | null = null;
+  /** Where the running command leads. */
+  private goal: Camera | null = null;
+
+  private camera: Camera;
+
+  constructor(firstCamera: Camera) {
+    this.firstCamera = firstCamera;
+    this.camera = firstCamera;
+  }
+
+  setProperties(properties: MapProperties): void {
+    const { entries, nearestFirst } = this.properties;
+    this.properties = properties;
+    if (properties.entries !== entries) this.listEntries();
+    else if (properties.nearestFirst !== nearestFirst) this.reportVisible();
+    this.draw();
+  }
+
+  // What the surface tells
+
+  attach(surface: Surface | null): void {
+    this.surface = surface;
+    this.draw();
+  }
+
+  laidOut(size: Size): void {
+    this.size = size;
+    this.properties.onLayout?.(size);
+    this.reportVisible();
+    this.draw();
+  }
+
+  cameraMoved(camera: Camera, gesture: boolean): void {
+    this.camera = camera;
+    if (gesture) this.goal = null;
+    if (this.move?.gesture !== gesture) {
+      this.move = { gesture };
+      this.properties.onCoordinateWillChange?.({ gesture });
+    }
+    this.properties.onCoordinateChange?.(this.moveEvent(gesture));
+    if (this.showsListed() && this.listedPins.needsNewMarks(camera, this.size)) this.draw();
+  }
+
+  cameraRested(camera: Camera): void {
+    const gesture = this.move?.gesture ?? false;
+    this.camera = camera;
+    this.move = null;
+    this.goal = null;
+    this.reportVisible();
+    this.draw();
+    this.properties.onCoordinateChangeComplete?.(this.moveEvent(gesture));
+  }
+
+  markTapped(key: string): void {
+    if (this.showsListed()) {
+      const closer = this.listedPins.cameraInto(key, this.camera, this.size);
+      if (closer) this.moveTo(closer);
+      else this.chooseListed(this.listedPins.buildingsOf(key), null);
+      return;
+    }
+    const places = this.searchPins.at(key);
+    if (!places || this.properties.searchPinsTakeTaps === false) return;
+    const { place } = places[0]!;
+    this.select(place);
+    this.properties.onSearchPinTapped?.(this.searchPin(places, place));
+  }
+
+  outlineTapped({ type, id }: BuildingOutline): void {
+    this.properties.onSpaceTapped?.({ spaceType: type, spaceId: id });
+  }
+
+  groundTapped(): void {
+    this.properties.onCoordinateTapped?.();
+  }
+
+  // Commands for the camera
+
+  goToLocation({ latitude, longitude }: Coordinate): void {
+    this.moveTo({ latitude, longitude });
+  }
+
+  goToLocationAndZoom({ latitude, longitude }: Coordinate, zoom: number): void {
+    this.moveTo({ latitude, longitude, zoom });
+  }
+
+  zoomTo(zoom: number): void {
+    this.moveTo({ zoom });
+  }
+
+  setHeading(heading: number): void {
+    this.moveTo({ heading });
+  }
+
+  /** A zoom or a turn on the way to a place does not end the way. */
+  private moveTo(change: Partial<Camera>): void {
+    if (!this.surface) return;
+    this.goal = { ...(this.goal ?? this.camera), ...change };
+    this.surface.moveCamera(this.goal);
+  }
+
+  // Commands for the pins
+
+  clearPinSelectionOnMapView(): void {
+    if (this.selected === null) return;
+    this.selected = null;
+    this.welcomeGuest(null);
+    this.draw();
+  }
+
+  selectSearchPlaceOnMapView(place: PinnedSpot): void {
+    this.select(place);
+  }
+
+  changePinnedPlaceOnMapView(place: PinnedSpot): void {
+    this.select(place);
+  }
+
+  changePostPlaceOnMapView(place: PinnedSpot): void {
+    this.select(place);
+  }
+
+  selectPinnedPlaceOnMapView(entry: PinnedPlaceEntry): void {
+    this.selectListed(entry);
+  }
+
+  selectPostPlaceOnMapView(entry: PostPlaceEntry): void {
+    this.selectListed(entry);
+  }
+
+  setSearchedPlaces(entries: readonly SearchPlaceEntry[]): void {
+    this.searchPins = new SearchPins(entries);
+    this.draw();
+  }
+
+  clearSearchedPlaces(): void {
+    this.setSearchedPlaces([]);
+  }
+
+  getSearchPin(place: PinnedSpot): MapSearchPin | null {
+    const places = this.searchPins.at(buildingOf(place));
+    return places ? this.searchPin(places, place) : null;
+  }
+
+  private searchPin(searchPlaces: SearchPlaceEntry[], { eid }: PinnedSpot): MapSearchPin {
+    return { searchPlaces, selectedPlaceEid: eid, mode: this.properties.mode ?? 'plain' };
+  }
+
+  private select(place: PinnedSpot): void {
+    this.selected = { buildings: [buildingOf(place)], place };
+    this.draw();
+  }
+
+  private selectListed(entry: ListedEntry): void {
+    const { place } = entry;
+    const isListed = this.listedPins.entries.some(listed => listed.place.eid === place.eid);
+    if (!isListed) this.welcomeGuest(entry);
+    const { latitude, longitude } = place.location;
+    const view = viewOf(this.goal ?? this.camera, this.size, RIM);
+    if (!isInView(view, toX(longitude), toY(latitude))) this.goToLocation(place.location);
+    this.chooseListed([buildingOf(place)], place);
+  }
+
+  /** Reports a pin, and the chosen place in it when there is one. */
+  private chooseListed(buildings: readonly string[], chosen: PinnedSpot | null): void {
+    const places = this.listedPins.placesIn(buildings);
+    const selectedIndex =
+      places.length === 1 ? 0 : places.findIndex(({ place }) => place.eid === chosen?.eid);
+    const first = places[selectedIndex];
+    this.selected = { buildings, place: first?.place ?? null };
+    this.draw();
+    const visible = this.entriesAt(this.placesInView());
+    const list = first ? [first, ...visible.filter(entry => entry !== first)] : visible;
+    if (this.properties.mode === 'post_places') {
+      this.properties.onPostPinTapped?.({
+        selectedPostPin: { postPlaces: places as PostPlaceEntry[] },
+        selectedIndex,
+        visiblePostPlaces: list as PostPlaceEntry[],
+      });
+    } else {
+      this.properties.onUserPinTapped?.({
+        selectedUserPin: { pinnedPlaces: places as PinnedPlaceEntry[] },
+        selectedIndex,
+        visiblePinnedPlaces: list as PinnedPlaceEntry[],
+      });
+    }
+  }
+
+  // The list
+
+  private listEntries(): void {
+    const { entries = [] } = this.properties;
+    const { guest } = this;
+    const isHidden = guest && !entries.some(({ place }) => place.eid === guest.place.eid);
+    this.listedPins = new ListedPins(isHidden ? [guest, ...entries] : entries);
+    this.visible = this.placesInView();
+    this.tellVisible();
+  }
+
+  private welcomeGuest(guest: ListedEntry | null): void {
+    if (this.guest === guest) return;
+    this.guest = guest;
+    this.listEntries();
+  }
+
+  /** Where the map stands, or will stand when the running command is done. */
+  private placesInView(): number[] {
+    const { nearestFirst = false } = this.properties;
+    return this.listedPins.visible(this.goal ?? this.camera, this.size, nearestFirst);
+  }
+
+  private entriesAt(places: readonly number[]): ListedEntry[] {
+    return places.map(place => this.listedPins.entries[place]!);
+  }
+
+  private reportVisible(): void {
+    const visible = this.placesInView();
+    const old = this.visible;
+    if (visible.length === old.length && visible.every((place, at) => place === old[at])) return;
+    this.visible = visible;
+    this.tellVisible();
+  }
+
+  private tellVisible(): void {
+    const visiblePinnedPlaces = this.entriesAt(this.visible) as PinnedPlaceEntry[];
+    this.properties.onVisiblePinnedPlacesChanged?.({ visiblePinnedPlaces });
+  }
+
+  // Drawing
+
+  private showsListed(): boolean {
+    const { mode } = this.properties;
+    return mode === 'pinned_places' || mode === 'post_places';
+  }
+
+  private draw(): void {
+    if (!this.surface) return;
+    const { mode, previewPins = [], spaces, showsUserLocation } = this.properties;
+    const { tracksUser, tracksUserHeading } = this.properties;
+    const pins = this.showsListed()
+      ? this.listedPins.marks(this.camera, this.size, this.selected?.buildings ?? [])
+      : mode === 'search_places'
+        ? this.searchPins.marks(this.selected?.place ?? null)
+        : [];
+    const previews = previewPins.map(({ location }, index): Mark => ({
+      key: `preview ${index}`,
+      ...location,
+      picture: 'preview',
+      text: '',
+      name: null,
+      level: 0,
+    }));
+    this.marks = keepUnchanged(this.marks, [...pins, ...previews]);
+    this.surface.draw({
+      marks: this.marks,
+      outlines: spaces ?? NO_OUTLINES,
+      user: tracksUser
+        ? tracksUserHeading
+          ? 'followedWithHeading'
+          : 'followed'
+        : showsUserLocation
+          ? 'shown'
+          : 'hidden',
+    });
+  }
+
+  private moveEvent(gesture: boolean): CameraMoveEvent {
+    const { latitude, longitude, zoom, heading } = this.camera;
+    return { coordinate: { latitude, longitude }, zoomLevel: zoom, heading, gesture };
+  }
+}

@@ -1,0 +1,135 @@
+import {
+  NaverMapMarkerOverlay,
+  NaverMapPolygonOverlay,
+  NaverMapView,
+} from '@mj-studio/react-native-naver-map';
+import type { NaverMapViewRef } from '@mj-studio/react-native-naver-map';
+import { memo, useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { mapPictures } from '../../img/mapPictures';
+import { getLastKnownLocation } from '../../platform/location';
+import { color } from '../../ui/theme';
+import { clockwiseRing } from './geometry';
+import type { Mark } from './Mark';
+import type { MapEngine, Scene } from './MapEngine';
+import type { BuildingOutline } from './NaverMapView';
+import { outlineColors } from './outlineColors';
+
+const trackingModes = {
+  hidden: 'None',
+  shown: 'NoFollow',
+  followed: 'Follow',
+  followedWithHeading: 'Face',
+} as const;
+
+/** The phone's map is Naver's. */
+export function MapSurface({ engine }: { engine: MapEngine }) {
+  const map = useRef<NaverMapViewRef>(null);
+  const [scene, setScene] = useState<Scene | null>(null);
+  // The map turns only through this property. Without it, the one on iOS would jump to 0, 0.
+  const [camera, setCamera] = useState(engine.firstCamera);
+
+  useEffect(() => {
+    engine.attach({
+      draw: setScene,
+      // A camera that equals the last one is not sent to the map, which may have moved since.
+      moveCamera: to =>
+        setCamera(({ latitude }) =>
+          latitude === to.latitude ? { ...to, latitude: latitude + 1e-9 } : to,
+        ),
+    });
+    return () => engine.attach(null);
+  }, [engine]);
+
+  const user = scene?.user ?? 'hidden';
+  const trackingMode = useRef<string>('None');
+  const trackUser = useCallback(async () => {
+    const wanted = trackingModes[user];
+    if (trackingMode.current === wanted) return;
+    // Without leave to know the position, the map itself would ask for it.
+    if (wanted !== 'None' && (await getLastKnownLocation()) === null) return;
+    trackingMode.current = wanted;
+    map.current?.setLocationTrackingMode(wanted);
+  }, [user]);
+  useEffect(() => void trackUser(), [trackUser]);
+
+  return (
+    <NaverMapView
+      ref={map}
+      style={styles.map}
+      camera={{ ...camera, bearing: camera.heading }}
+      animationDuration={400}
+      animationEasing="EaseOut"
+      isShowCompass={false}
+      isShowLocationButton={false}
+      isShowScaleBar={false}
+      isShowZoomControls={false}
+      isTiltGesturesEnabled={false}
+      // The sheet's page shifts and clips the map, which a surface of its own would not follow.
+      isUseTextureViewAndroid
+      onLayout={({ nativeEvent }) => engine.laidOut(nativeEvent.layout)}
+      onTapMap={() => engine.groundTapped()}
+      onCameraChanged={({ reason, ...moved }) =>
+        engine.cameraMoved(cameraOf(moved), reason === 'Gesture')
+      }
+      onCameraIdle={rested => {
+        engine.cameraRested(cameraOf(rested));
+        // The map stops following the user whenever the app moves it.
+        void trackUser();
+      }}
+      onOptionChanged={({ locationTrackingMode }) => {
+        trackingMode.current = locationTrackingMode;
+      }}
+    >
+      {scene?.outlines.map(outline => (
+        <Outline key={`${outline.type} ${outline.id}`} outline={outline} engine={engine} />
+      ))}
+      {scene?.marks.map(mark => (
+        <Pin key={mark.key} mark={mark} engine={engine} />
+      ))}
+    </NaverMapView>
+  );
+}
+
+const cameraOf = ({ latitude, longitude, zoom = 0, bearing = 0 }: PhoneCamera) => ({
+  latitude,
+  longitude,
+  zoom,
+  heading: bearing,
+});
+interface PhoneCamera {
+  latitude: number;
+  longitude: number;
+  zoom?: number;
+  bearing?: number;
+}
+
+const Pin = memo(function Pin({ mark, engine }: { mark: Mark; engine: MapEngine }) {
+  const { numberColor = color.background, ...picture } = mapPictures[mark.picture];
+  return (
+    <NaverMapMarkerOverlay
+      latitude={mark.latitude}
+      longitude={mark.longitude}
+      zIndex={mark.level}
+      {...picture}
+      caption={{ text: mark.text, align: 'Center', color: numberColor, textSize: 14 }}
+      {...(mark.name !== null && { onTap: () => engine.markTapped(mark.key) })}
+    />
+  );
+});
+
+const Outline = memo(function Outline(props: { outline: BuildingOutline; engine: MapEngine }) {
+  const { outline, engine } = props;
+  const { fill, rim } = outline.selected ? outlineColors.selected : outlineColors.plain;
+  return (
+    <NaverMapPolygonOverlay
+      coords={clockwiseRing(outline.points)}
+      color={fill}
+      outlineWidth={1.5}
+      outlineColor={rim}
+      onTap={() => engine.outlineTapped(outline)}
+    />
+  );
+});
+
+const styles = StyleSheet.create({ map: { flex: 1 } });
