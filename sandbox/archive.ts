@@ -4,9 +4,9 @@ import type { StoredItem } from './data/items';
 import type { StoredPlace } from './data/places';
 import type { StoredPost } from './data/posts';
 import type { StoredPin, StoredRating } from './data/relations';
+import type { StoredUser } from './data/users';
 import { page } from './lists';
 import { typeKeywordsOf } from './place';
-import type { World } from './world';
 
 /** The viewer's own record of places and items: rated, written about, pinned and saved. */
 
@@ -19,23 +19,22 @@ type Filter = {
 };
 type Sorted = { sortOrder: 'latest' | 'oldest'; first: number; after?: string | null };
 
-type Entry<T> = { tid: string; at: Date; subject: T };
+/** What the viewer did with a place or item, and when. */
+type Entry<T, R> = { tid: string; at: Date; subject: T; record: R };
 
-const placeOf = (world: World, eid: string) => world.places.get(eid);
-const itemOf = (world: World, eid: string) => world.items.get(eid);
-
-/** What a user did with things of one kind, each entry with the thing and the moment. */
 function entriesOf<T, R>(
-  records: Iterable<[eid: string, record: R]>,
-  find: (eid: string) => T | undefined,
+  records: Map<string, R>,
+  subjects: Map<string, T>,
   timeOf: (record: R) => Date,
-): (R & Entry<T>)[] {
-  return [...records].flatMap(([eid, record]) => {
-    const subject = find(eid);
-    return subject === undefined
-      ? []
-      : [{ ...record, tid: `tid${eid}`, at: timeOf(record), subject }];
-  });
+): Entry<T, R>[] {
+  const entries: Entry<T, R>[] = [];
+  for (const [eid, record] of records) {
+    const subject = subjects.get(eid);
+    if (subject !== undefined) {
+      entries.push({ tid: `tid${eid}`, at: timeOf(record), subject, record });
+    }
+  }
+  return entries;
 }
 
 function hasRating(
@@ -68,122 +67,132 @@ function sortedPage<E extends { tid: string; at: Date }>(entries: E[], args: Sor
 const ratedAt = (rating: StoredRating) => rating.ratedAt;
 const pinnedAt = (pin: StoredPin) => pin.createdAt;
 
-function placeRatings({ world, viewer }: Asker, filter: Filter) {
-  return entriesOf(world.ratings.of(viewer?.eid ?? ''), eid => placeOf(world, eid), ratedAt)
-    .filter(entry => hasRating(filter, entry) && isOfType(filter, entry.subject))
-    .map(entry => ({ ...entry, place: entry.subject }));
-}
-
-function itemRatings({ world, viewer }: Asker, filter: Filter) {
-  return entriesOf(world.ratings.of(viewer?.eid ?? ''), eid => itemOf(world, eid), ratedAt)
-    .filter(entry => hasRating(filter, entry) && isOfIcon(filter, entry.subject))
-    .map(entry => ({ ...entry, item: entry.subject }));
-}
-
-export function pinnedPlaces({ world, viewer }: Asker, filter: Filter) {
-  return entriesOf(world.pins.of(viewer?.eid ?? ''), eid => placeOf(world, eid), pinnedAt)
-    .filter(({ subject }) => isOfType(filter, subject))
-    .map(entry => ({ ...entry, place: entry.subject }));
-}
-
-export function savedItems({ world, viewer }: Asker, filter: Filter) {
-  return entriesOf(world.saves.of(viewer?.eid ?? ''), eid => itemOf(world, eid), pinnedAt)
-    .filter(({ subject }) => isOfIcon(filter, subject))
-    .map(entry => ({ ...entry, item: entry.subject }));
-}
-
 /** The viewer's latest post about each thing. */
-function latestPosts({ world, viewer }: Asker): StoredPost[] {
-  const seen = new Set<string | null>([null]);
-  return world.posts.by(viewer?.eid ?? '').filter(({ subjectEid }) => {
-    if (seen.has(subjectEid)) return false;
-    seen.add(subjectEid);
-    return true;
-  });
+function latestPosts({ world, viewer }: Asker): Map<string, StoredPost> {
+  const posts = new Map<string, StoredPost>();
+  for (const post of world.posts.by(viewer?.eid ?? '')) {
+    if (post.subjectEid !== null && !posts.has(post.subjectEid)) posts.set(post.subjectEid, post);
+  }
+  return posts;
 }
 
-function postPlaces(asker: Asker, filter: Filter) {
-  return latestPosts(asker).flatMap(post => {
-    const place = placeOf(asker.world, post.subjectEid ?? '');
-    const fits = place !== undefined && hasRating(filter, post) && isOfType(filter, place);
-    return fits ? [{ tid: post.tid, at: post.createdAt, post, place }] : [];
-  });
-}
+const viewerEid = ({ viewer }: Asker) => viewer?.eid ?? '';
+const lists = {
+  placeRatings: (asker: Asker, filter: Filter) =>
+    entriesOf(asker.world.ratings.of(viewerEid(asker)), asker.world.places, ratedAt).filter(
+      ({ record, subject }) => hasRating(filter, record) && isOfType(filter, subject),
+    ),
+  itemRatings: (asker: Asker, filter: Filter) =>
+    entriesOf(asker.world.ratings.of(viewerEid(asker)), asker.world.items, ratedAt).filter(
+      ({ record, subject }) => hasRating(filter, record) && isOfIcon(filter, subject),
+    ),
+  postPlaces: (asker: Asker, filter: Filter) =>
+    entriesOf(latestPosts(asker), asker.world.places, post => post.createdAt).filter(
+      ({ record, subject }) => hasRating(filter, record) && isOfType(filter, subject),
+    ),
+  postItems: (asker: Asker, filter: Filter) =>
+    entriesOf(latestPosts(asker), asker.world.items, post => post.createdAt).filter(
+      ({ record, subject }) => hasRating(filter, record) && isOfIcon(filter, subject),
+    ),
+  pinnedPlaces: (asker: Asker, filter: Filter) =>
+    entriesOf(asker.world.pins.of(viewerEid(asker)), asker.world.places, pinnedAt).filter(
+      ({ subject }) => isOfType(filter, subject),
+    ),
+  savedItems: (asker: Asker, filter: Filter) =>
+    entriesOf(asker.world.saves.of(viewerEid(asker)), asker.world.items, pinnedAt).filter(
+      ({ subject }) => isOfIcon(filter, subject),
+    ),
+};
 
-function postItems(asker: Asker, filter: Filter) {
-  return latestPosts(asker).flatMap(post => {
-    const item = itemOf(asker.world, post.subjectEid ?? '');
-    const fits = item !== undefined && hasRating(filter, post) && isOfIcon(filter, item);
-    return fits ? [{ tid: post.tid, at: post.createdAt, post, item }] : [];
-  });
-}
+type List = (asker: Asker, filter: Filter) => { tid: string; at: Date }[];
+const countOf = (list: List) => (_: unknown, filter: Filter, asker: Asker) =>
+  list(asker, filter).length;
+const pageOf = (list: List) => (_: unknown, args: Filter & Sorted, asker: Asker) =>
+  sortedPage(list(asker, args), args);
 
-type Collect = (asker: Asker, filter: Filter) => { tid: string; at: Date }[];
-const countOf = (collect: Collect) => (_: unknown, filter: Filter, asker: Asker) =>
-  collect(asker, filter).length;
-const pageOf = (collect: Collect) => (_: unknown, args: Filter & Sorted, asker: Asker) =>
-  sortedPage(collect(asker, args), args);
+const permanentlyClosed = (asker: Asker) =>
+  lists.pinnedPlaces(asker, { status: 'permanently_closed' });
 
-function permanentlyClosed(asker: Asker) {
-  return pinnedPlaces(asker, { status: 'permanently_closed' });
-}
-
-function deletePins({ world, viewer }: Asker, pins: { place: StoredPlace }[]): boolean {
-  for (const { place } of pins) world.pins.of(viewer?.eid ?? '').delete(place.eid);
+function deletePins(asker: Asker, pins: { subject: StoredPlace }[]): boolean {
+  const kept = asker.world.pins.of(viewerEid(asker));
+  for (const { subject } of pins) kept.delete(subject.eid);
   return true;
 }
 
+type AnyEntry<R> = Entry<StoredPlace | StoredItem, R>;
+const subjectOf = ({ subject }: AnyEntry<unknown>) => subject;
+const ratingEntry = {
+  mode: ({ record }: AnyEntry<StoredRating>) => record.mode,
+  rating: ({ record }: AnyEntry<StoredRating>) => record.rating,
+  ratingOld: ({ record }: AnyEntry<StoredRating>) => record.ratingOld,
+  ratedAt: ({ at }: AnyEntry<StoredRating>) => at,
+};
+const postOf = ({ record }: AnyEntry<StoredPost>) => record;
+const createdAt = ({ at }: AnyEntry<StoredPin>) => at;
+
 export const archiveResolvers: Resolvers = {
   MeArea: {
-    placeRatingsCount: countOf(placeRatings),
-    placeRatings: pageOf(placeRatings),
-    postPlacesCount: countOf(postPlaces),
-    postPlaces: pageOf(postPlaces),
-    pinnedPlacesCount: countOf(pinnedPlaces),
-    pinnedPlaces: pageOf(pinnedPlaces),
-    itemRatingsCount: countOf(itemRatings),
-    itemRatings: pageOf(itemRatings),
-    postItemsCount: countOf(postItems),
-    postItems: pageOf(postItems),
-    savedItemsCount: countOf(savedItems),
-    savedItems: pageOf(savedItems),
+    placeRatingsCount: countOf(lists.placeRatings),
+    placeRatings: pageOf(lists.placeRatings),
+    postPlacesCount: countOf(lists.postPlaces),
+    postPlaces: pageOf(lists.postPlaces),
+    pinnedPlacesCount: countOf(lists.pinnedPlaces),
+    pinnedPlaces: pageOf(lists.pinnedPlaces),
+    itemRatingsCount: countOf(lists.itemRatings),
+    itemRatings: pageOf(lists.itemRatings),
+    postItemsCount: countOf(lists.postItems),
+    postItems: pageOf(lists.postItems),
+    savedItemsCount: countOf(lists.savedItems),
+    savedItems: pageOf(lists.savedItems),
 
     permanentlyClosedPinsCount: (_: unknown, __: unknown, asker: Asker) =>
       permanentlyClosed(asker).length,
     deletePermanentlyClosedPins: (_: unknown, __: unknown, asker: Asker) =>
       deletePins(asker, permanentlyClosed(asker)),
     deleteOldPins: (_: unknown, { count }: { count: number }, asker: Asker) =>
-      deletePins(asker, sortedPage(pinnedPlaces(asker, {}), { sortOrder: 'oldest', first: count })),
+      deletePins(
+        asker,
+        sortedPage(lists.pinnedPlaces(asker, {}), { sortOrder: 'oldest', first: count }),
+      ),
 
     itemTags(_: unknown, __: unknown, asker: Asker) {
-      const items = savedItems(asker, {});
-      return [...new Set(items.map(({ item }) => item.type))].map(name => ({
+      const types = lists.savedItems(asker, {}).map(({ subject }) => subject.type);
+      return [...new Set(types)].map(name => ({
         name,
-        itemsCount: items.filter(({ item }) => item.type === name).length,
+        itemsCount: types.filter(type => type === name).length,
       }));
     },
     items: (_: unknown, __: unknown, asker: Asker) =>
-      savedItems(asker, {})
-        .toReversed()
-        .map(({ item }) => item),
+      sortedPage(lists.savedItems(asker, {}), { sortOrder: 'latest', first: Infinity }).map(
+        subjectOf,
+      ),
 
-    likedPosts(_: unknown, args: { first: number; after?: string }, { world, viewer }: Asker) {
-      const liked = world.posts.all.flatMap(post => {
-        const like = post.likes.find(({ userEid }) => userEid === viewer?.eid);
-        return like === undefined ? [] : [{ ...like, post }];
+    likedPosts(_: unknown, args: { first: number; after?: string }, asker: Asker) {
+      const liked = asker.world.posts.all.flatMap(post => {
+        const like = post.likes.find(({ userEid }) => userEid === viewerEid(asker));
+        return like === undefined ? [] : [{ eid: like.eid, at: like.createdAt, post }];
       });
       return page(
-        liked.toSorted((a, b) => b.createdAt.getTime() - a.createdAt.getTime()),
+        liked.toSorted((a, b) => b.at.getTime() - a.at.getTime()),
         args,
         ({ eid }) => eid,
       );
     },
   },
 
+  PlaceRatingEntry: { ...ratingEntry, place: subjectOf },
+  ItemRatingEntry: { ...ratingEntry, item: subjectOf },
+  PostPlaceEntry: { post: postOf, place: subjectOf },
+  PostItemEntry: { post: postOf, item: subjectOf },
+  PinnedPlaceEntry: { createdAt, place: subjectOf },
+  SavedItemEntry: { createdAt, item: subjectOf },
+
   LoginUserRecord: {
-    pinsCount: (_: unknown, __: unknown, asker: Asker) => pinnedPlaces(asker, {}).length,
-    savesCount: (_: unknown, __: unknown, asker: Asker) => savedItems(asker, {}).length,
-    placeRatingsCount: (_: unknown, __: unknown, asker: Asker) => placeRatings(asker, {}).length,
-    itemRatingsCount: (_: unknown, __: unknown, asker: Asker) => itemRatings(asker, {}).length,
+    pinsCount: ({ eid }: StoredUser, _: unknown, { world }: Asker) => world.pins.of(eid).size,
+    savesCount: ({ eid }: StoredUser, _: unknown, { world }: Asker) => world.saves.of(eid).size,
+    placeRatingsCount: ({ eid }: StoredUser, _: unknown, { world }: Asker) =>
+      [...world.ratings.of(eid).keys()].filter(subject => world.places.has(subject)).length,
+    itemRatingsCount: ({ eid }: StoredUser, _: unknown, { world }: Asker) =>
+      [...world.ratings.of(eid).keys()].filter(subject => world.items.has(subject)).length,
   },
 };

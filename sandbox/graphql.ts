@@ -94,10 +94,12 @@ function checkValues(
 const taken = new Set(['updatePushNotifictionStatus', 'updateDeviceToken']);
 
 function checkLogin(field: GraphQLField<unknown, unknown>, area: string, asker: Asker): void {
-  if (asker.host !== 'api' || area === 'LoginArea' || taken.has(field.name)) return;
+  if (asker.viewer !== null || asker.host !== 'api') return;
+  if (area === 'LoginArea' || taken.has(field.name)) return;
   const ended = asker.session.loginEnded && (area.endsWith('Area') || field.name === 'user');
-  const needsLogin = directive(field, 'change') !== undefined && asker.viewer === null;
-  if (ended || needsLogin) throw new ServiceError('ACCESS_ERROR', '로그인이 필요합니다.');
+  if (ended || directive(field, 'change') !== undefined) {
+    throw new ServiceError('ACCESS_ERROR', '로그인이 필요합니다.');
+  }
 }
 
 function resolveField(source: unknown, args: object, asker: Asker, info: GraphQLResolveInfo) {

@@ -98,7 +98,7 @@ export const loginResolvers: Resolvers = {
   Query: {
     minimumAppVersion: (_: unknown, __: unknown, { trouble }: Asker) =>
       trouble.appTooOld ? { version: '99.0.0', build: 999_999 } : { version: '1.0.0', build: 1 },
-    holidays: (_: unknown, __: unknown, { world }: Asker) => world.holidays,
+    holidays: (_: unknown, __: unknown, { world }: Asker) => Object.values(world.holidays),
   },
 
   LoginArea: {

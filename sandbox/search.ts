@@ -33,7 +33,7 @@ function isOpenNow({ status, businessHours, timezoneOffset }: StoredPlace, world
     status,
     businessHours,
     timezoneOffset,
-    Object.fromEntries(world.holidays.map(holiday => [holiday.date, holiday])),
+    world.holidays,
   );
   return dayStatus === 'open' && timeStatus === 'open';
 }

@@ -42,7 +42,8 @@ export type World = {
   uploadedPictures: Map<string, Buffer>;
   /** Names given in searches of Google's directory, by id. */
   googleNames: Map<string, string>;
-  holidays: Holiday[];
+  /** By date, "2024-09-17". */
+  holidays: Record<string, Holiday>;
   /** An identifier that no record has yet. */
   newEid: (prefix: string) => string;
 };

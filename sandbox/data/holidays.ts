@@ -22,11 +22,12 @@ function shiftDay(date: string, days: number): string {
   return new Date(Date.parse(date) + days * 86_400_000).toISOString().slice(0, 10);
 }
 
-/** Korea's public holidays of last year, this year and next, one for each date. */
-export function createHolidays(now: Date): Holiday[] {
-  const byDate = new Map<string, Holiday>();
-  const add = (date: string, type: Holiday['type'], primary = false) =>
-    byDate.set(date, { countryNid: 'korea', date, type, primary });
+/** Korea's public holidays of last year, this year and next, by their date. */
+export function createHolidays(now: Date): Record<string, Holiday> {
+  const byDate: Record<string, Holiday> = {};
+  function add(date: string, type: Holiday['type'], primary = false): void {
+    byDate[date] = { countryNid: 'korea', date, type, primary };
+  }
   const thisYear = now.getFullYear();
   for (const year of [thisYear - 1, thisYear, thisYear + 1]) {
     for (const day of everyYear) add(`${year}-${day}`, 'regular');
@@ -37,5 +38,5 @@ export function createHolidays(now: Date): Holiday[] {
       for (const days of [-1, 0, 1]) add(shiftDay(main, days), 'traditional', days === 0);
     }
   }
-  return [...byDate.values()].toSorted((a, b) => a.date.localeCompare(b.date));
+  return byDate;
 }

@@ -132,7 +132,15 @@ function createRemarks(kind: PlaceKind, random: Random): RemarksRecord {
   const known = <T>(value: T) => (random.chance(0.7) ? value : null);
   const quiet = kind.taste === 'cafe';
   return {
-    parkingType: known(random.pick(['no', 'no', 'adhoc', 'paid', 'yes', 'valet'] as const)),
+    parkingType: known(
+      random.pick([
+        'no',
+        'no',
+        'adhoc',
+        'paid',
+        kind.hours === 'dinner' ? 'valet' : 'yes',
+      ] as const),
+    ),
     corkage:
       kind.icon === 'bar' || kind.hours === 'dinner'
         ? known(random.pick(['free', 'charge', 'unknown'] as const))
