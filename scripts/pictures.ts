@@ -7,6 +7,7 @@ import { makeLogoOutlines } from './pictures/logo';
 import { mapPins } from './pictures/mapPins';
 import { render, svg, toPng } from './pictures/svg';
 import { drawTypePicture, typePictures } from './pictures/typePictures';
+import { makeWelcomeSlides } from './pictures/welcomeSlides';
 
 // Makes the app's pictures from their sources. What it makes is committed.
 
@@ -48,6 +49,7 @@ async function main(): Promise<void> {
   for (const { file, width, picture } of appIcons) {
     save(`img/app/${file}.png`, await toPng(picture, width));
   }
+  await makeWelcomeSlides((file, png) => save(`img/onboarding/${file}`, png));
   const shade = `<linearGradient id="a" x2="0" y2="1"><stop stop-opacity=".45"/><stop offset="1" stop-opacity="0"/></linearGradient><path d="M0 0h4v64H0z" fill="url(#a)"/>`;
   save('img/bg_gradient.png', render(svg(4, 64, shade), 4));
 }

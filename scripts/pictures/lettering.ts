@@ -1,6 +1,5 @@
 import { readFileSync } from 'node:fs';
 import { parse } from 'opentype.js';
-import { fontFile } from './svg';
 
 /** Text in the app's own typeface as one outline, so that it needs no font where it is shown. */
 export function drawText(
@@ -13,7 +12,8 @@ export function drawText(
     y = 0,
   }: { face: string; size: number; spacing?: number; x?: number; y?: number },
 ): { outline: string; width: number } {
-  const { buffer } = new Uint8Array(readFileSync(fontFile(face)));
+  const file = require.resolve(`pretendard/dist/public/static/Pretendard-${face}.otf`);
+  const { buffer } = new Uint8Array(readFileSync(file));
   const font = parse(buffer);
   let outline = '';
   let pen = x;

@@ -17,7 +17,11 @@ const lightOrange = '#FFA064';
 
 const pictures = {
   search: { image: require('./map/search.png'), ...small, numberColor: white },
-  searchSelected: { image: require('./map/search_selected.png'), ...large, numberColor: lightOrange },
+  searchSelected: {
+    image: require('./map/search_selected.png'),
+    ...large,
+    numberColor: lightOrange,
+  },
   pinned: { image: require('./map/pinned.png'), ...small },
   pinnedSelected: { image: require('./map/pinned_selected.png'), ...large },
   rated: { image: require('./map/rated.png'), ...small },
@@ -25,7 +29,11 @@ const pictures = {
   post: { image: require('./map/post.png'), ...small },
   postSelected: { image: require('./map/post_selected.png'), ...large },
   several: { image: require('./map/several.png'), ...small, numberColor: white },
-  severalSelected: { image: require('./map/several_selected.png'), ...large, numberColor: lightOrange },
+  severalSelected: {
+    image: require('./map/several_selected.png'),
+    ...large,
+    numberColor: lightOrange,
+  },
   preview: { image: require('./map/preview.png'), ...large },
   bubble: {
     image: require('./map/bubble.png'),
