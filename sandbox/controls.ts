@@ -20,7 +20,7 @@ export type PhoneEvent =
   | { kind: 'link'; url: string };
 
 /**
- * The handles on the sandbox: tests call them on what `startSandbox` gives back, the page at
+ * The handles on the sandbox. Tests call them on what `startSandbox` gives back, the page at
  * /sandbox and everyone else by POST /sandbox/NAME with the argument as JSON.
  */
 export function createControls({
@@ -35,7 +35,7 @@ export function createControls({
   trouble: Trouble;
 }) {
   const phones = new Set<ServerResponse>();
-  return {
+  const handles = {
     /** Switches troubles on or off; what is not named stays. */
     setTrouble(change: Partial<Trouble>): void {
       Object.assign(trouble, change);
@@ -54,7 +54,12 @@ export function createControls({
     pinPlaces({ userEid, count = 20_000 }: { userEid: string; count?: number }): void {
       pinEverywhere(world, userEid, count);
     },
+  };
 
+  return {
+    handles,
+
+    /** Answers /sandbox/events: this preview hears of everything from now on. */
     listen(phone: ServerResponse): void {
       phone.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-store' });
       phone.write(': welcome\n\n');
@@ -62,27 +67,27 @@ export function createControls({
       phone.on('close', () => phones.delete(phone));
     },
 
-    /** What the page at /sandbox shows. */
-    state: () => ({
-      trouble,
-      phones: phones.size,
-      loggedIn: [...new Set(sessions.loggedIn().map(({ userEid }) => userEid ?? ''))].map(eid => ({
-        eid,
-        name: world.users.get(eid)?.name ?? '',
-        login: world.users.get(eid)?.login ?? '',
-      })),
-      testUsers: createTestUsers().map(({ user, about }) => ({
-        eid: user.eid,
-        name: user.name,
-        login: user.login,
-        mobileNumber: user.mobileNumber,
-        about,
-        active: user.account === 'active',
-        pinsCount: world.pins.of(user.eid).size,
-      })),
-      messages: confirmations.sent.slice(0, 10),
-    }),
+    /** Answers /sandbox/state: what the page shows. */
+    state() {
+      const loggedIn = new Set(sessions.loggedIn().map(({ userEid }) => userEid ?? ''));
+      return {
+        trouble,
+        phones: phones.size,
+        loggedIn: [...loggedIn].map(eid => {
+          const user = world.users.get(eid);
+          return { eid, name: user?.name ?? '', login: user?.login ?? '' };
+        }),
+        testUsers: createTestUsers().map(({ user, about }) => ({
+          eid: user.eid,
+          name: user.name,
+          login: user.login,
+          mobileNumber: user.mobileNumber,
+          about,
+          active: user.account === 'active',
+          pinsCount: world.pins.of(user.eid).size,
+        })),
+        messages: confirmations.sent.slice(0, 10),
+      };
+    },
   };
 }
-
-export type Controls = ReturnType<typeof createControls>;

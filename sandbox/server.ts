@@ -5,7 +5,7 @@ import { extname, join, normalize } from 'node:path';
 import type { Asker } from './asker';
 import { createConfirmations } from './confirmations';
 import { controlPage } from './controlPage';
-import { createControls, type PhoneEvent } from './controls';
+import { createControls } from './controls';
 import { answerQuery } from './graphql';
 import { publicPage } from './publicPages';
 import { createSessions } from './sessions';
@@ -132,15 +132,11 @@ export async function startSandbox(port: number, { webRoot }: { webRoot?: string
     if (name === '') send(response, 'text/html; charset=utf-8', controlPage);
     else if (name === 'state') sendJson(response, controls.state());
     else if (name === 'events') controls.listen(response);
-    else if (request.method !== 'POST') response.writeHead(404).end();
-    else {
+    else if (request.method === 'POST' && name in controls.handles) {
       const value = JSON.parse(String(await readBody(request)) || '{}') as never;
-      if (name === 'setTrouble') controls.setTrouble(value);
-      else if (name === 'endLogins') controls.endLogins(value);
-      else if (name === 'sendToPhone') controls.sendToPhone(value);
-      else if (name === 'pinPlaces') controls.pinPlaces(value);
+      controls.handles[name as keyof typeof controls.handles](value);
       sendJson(response, {});
-    }
+    } else response.writeHead(404).end();
   }
 
   async function route(request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -189,7 +185,7 @@ export async function startSandbox(port: number, { webRoot }: { webRoot?: string
     server.listen(port, '127.0.0.1', resolve);
   });
   return {
-    ...controls,
+    ...controls.handles,
     url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
     world,
     confirmations,
@@ -203,4 +199,3 @@ export async function startSandbox(port: number, { webRoot }: { webRoot?: string
 }
 
 export type Sandbox = Awaited<ReturnType<typeof startSandbox>>;
-export type { PhoneEvent };
