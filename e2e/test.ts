@@ -8,6 +8,8 @@ interface OpenOptions {
   os?: 'android' | 'ios';
   /** The link that launches the app. */
   link?: string;
+  /** Shows this one of the page of widgets in place of the app. */
+  widget?: string;
   /** Starts as on a phone that has seen the welcome slides; true unless a test is about them. */
   welcomed?: boolean;
   /** Animations end at once; true unless a test is about them. */
@@ -30,7 +32,7 @@ export const test = base.extend<Fixtures>({
   },
 
   openApp: async ({ page, sandbox }, use) => {
-    await use(async ({ os = 'android', link, welcomed = true, still = true } = {}) => {
+    await use(async ({ os = 'android', link, widget, welcomed = true, still = true } = {}) => {
       if (still) await page.emulateMedia({ reducedMotion: 'reduce' });
       if (welcomed) {
         await page.addInitScript(() =>
@@ -40,6 +42,10 @@ export const test = base.extend<Fixtures>({
       const address = new URL(sandbox.url);
       address.searchParams.set('os', os);
       if (link !== undefined) address.searchParams.set('link', link);
+      if (widget !== undefined) {
+        address.searchParams.set('page', 'widgets');
+        address.searchParams.set('widget', widget);
+      }
       await page.goto(String(address));
       return page;
     });

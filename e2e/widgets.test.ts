@@ -1,0 +1,45 @@
+import type { Page } from '@playwright/test';
+import { drag } from './finger';
+import { expect, test } from './test';
+
+const wheel = (page: Page, name: string) => page.getByRole('slider', { name });
+const shows = (page: Page, name: string, value: string) =>
+  expect(wheel(page, name)).toHaveAttribute('aria-valuetext', value);
+
+/** Rows are 40 points high; the browser swallows the first points of a drag. */
+async function turn(page: Page, name: string, rows: number, options?: { flick: boolean }) {
+  const box = (await wheel(page, name).boundingBox())!;
+  const from = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  await drag(page, from, { ...from, y: from.y - 40 * rows - 15 * Math.sign(rows) }, options);
+}
+
+for (const os of ['android', 'ios'] as const) {
+  test(`a date on the wheels exists, on ${os}`, async ({ openApp }) => {
+    const page = await openApp({ os, widget: '시트' });
+    await page.getByRole('button', { name: '날짜', exact: true }).click();
+    await shows(page, '일', '31일');
+    await turn(page, '월', 1);
+    await shows(page, '월', '2월');
+    await shows(page, '일', '28일');
+    await page.getByRole('button', { name: '완료' }).dblclick();
+    await expect(page.getByText('답: 2001-2-28', { exact: true })).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
+}
+
+test('"완료" takes what a wheel shows that still turns', async ({ openApp }) => {
+  const page = await openApp({ widget: '시트' });
+  await page.getByRole('button', { name: '정렬' }).click();
+  await turn(page, '정렬', 3, { flick: true });
+  await page.getByRole('button', { name: '완료' }).click();
+  await expect(page.getByText('답: 최신순', { exact: true })).toBeVisible();
+});
+
+test('a popup that a sheet opens stays', async ({ openApp }) => {
+  const page = await openApp({ widget: '시트', still: false });
+  await page.getByRole('button', { name: '시트에서 날짜' }).click();
+  await page.getByRole('button', { name: '날짜 선택' }).click();
+  await page.waitForTimeout(500); // the sheet would have taken it along by now
+  await expect(page.getByRole('dialog')).toContainText('생년월일');
+  await expect(wheel(page, '월')).toBeInViewport();
+});
