@@ -46,7 +46,7 @@ export function NavigationHeader(props: Props) {
       {/* The narrower side is filled up, or the title would stand off the middle. */}
       {rightWidth > leftWidth && <View style={{ width: rightWidth - leftWidth }} />}
       <Touchable
-        style={navigation.title}
+        style={[navigation.title, styles.titleArea]}
         pressedStyle={null}
         hitSlop={{ top: 8, bottom: 8 }}
         disabled={!onPressTitle}
@@ -60,13 +60,10 @@ export function NavigationHeader(props: Props) {
           allowFontScaling={false}
         >
           {title}
-          {isTitleDropDown && (
-            <>
-              {' '}
-              <Icon name="navigation/more_down_small" size={18} color={color.gray900} />
-            </>
-          )}
         </Text>
+        {isTitleDropDown && (
+          <Icon name="navigation/more_down_small" size={18} color={color.gray900} />
+        )}
       </Touchable>
       {leftWidth > rightWidth && <View style={{ width: leftWidth - rightWidth }} />}
       <View onLayout={tellWidth(setRightWidth)}>{rightButton(props)}</View>
@@ -155,7 +152,8 @@ function noButton(style: ViewStyle) {
 
 const styles = StyleSheet.create({
   bar: { zIndex: 1 },
-  title: { width: '100%', textAlign: 'center' },
+  titleArea: { flexDirection: 'row', marginHorizontal: 4 },
+  title: { flexShrink: 1 },
   pressed: { backgroundColor: color.gray100 },
   submitText: { ...fixFontWeight('700'), color: color.orange500 },
   blank: { width: 24, height: 24 },

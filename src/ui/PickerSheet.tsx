@@ -48,6 +48,7 @@ export function PickerSheet({ title, close, done, children }: Props) {
 const styles = StyleSheet.create({
   sheet: { paddingBottom: screen.bottomBarHeight },
   done: {
+    marginTop: 8,
     marginBottom: size.cardVerticalPadding,
     borderWidth: 0,
     backgroundColor: color.orange500,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { nodeIndex } from '../../core/nodeIndex';
+import { settings } from '../../platform/settings';
 import { showActionSheetWithOptions } from '../actionSheet';
 import { Button } from '../Button';
 import { CustomSegmentedControl } from '../CustomSegmentedControl';
@@ -94,7 +95,15 @@ function TextFields() {
 }
 
 const menu = ['공유', '정보 수정', '폐점 신고', '장소 삭제'];
-const apps = ['네이버 지도', '카카오맵', 'T맵', '원내비(KT)', '카카오내비', '구글지도', '주소 복사'];
+const apps = [
+  '네이버 지도',
+  '카카오맵',
+  'T맵',
+  '원내비(KT)',
+  '카카오내비',
+  '구글지도',
+  '주소 복사',
+];
 
 function Sheets() {
   const [answers, setAnswers] = useState<string[]>([]);
@@ -149,7 +158,7 @@ function Sheets() {
     },
     '웹 페이지': () => {
       const close = modal.openModalWithComponent2(WebViewPage, {
-        url: '/',
+        url: `${settings.servers.site}/sandbox`,
         title: '이용약관',
         close: () => close(),
       });
