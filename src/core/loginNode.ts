@@ -1,4 +1,3 @@
-import { home } from '../home/homeNode';
 import { showAlert } from '../platform/alert';
 import { keyValueStore } from '../platform/keyValueStore';
 import { hideStatusBar } from '../platform/statusBar';
@@ -195,8 +194,6 @@ export const login = createNode({
 
   /** Empties the app and the phone of everything that belonged to the user, and starts again. */
   async forgetUser(): Promise<void> {
-    // First of all: the map goes with the next change of this node, and its store must be empty then.
-    home.mapAndSheetRef.current?.resetDatabase();
     hideStatusBar();
     this.setState(state);
     resetNodes();

@@ -2,6 +2,7 @@ import { server } from './testing';
 import { readdirSync } from 'node:fs';
 import fieldSets from '../../sandbox/api/field-sets.json';
 import queries from '../../sandbox/api/queries.json';
+import { pinnedPlaces } from '../home/pinnedPlaces';
 import type { LoginUserRecord, NotificationRecord, PostRecord } from '../util/records';
 import { apiClient } from './apiClient';
 import { nodeIndex } from './nodeIndex';
@@ -27,7 +28,12 @@ const answer = {
   login: { acceptServiceTerms: true, checkStatus: user, checkConfirmationNumber: user },
   minimumAppVersion: { version: '1.0', build: 1 },
   holidays: [],
-  me: { itemTags: [], items: [{ ...item, userItem }], updateUserInfo: { gender: 'other' } },
+  me: {
+    pinnedPlaces: [],
+    itemTags: [],
+    items: [{ ...item, userItem }],
+    updateUserInfo: { gender: 'other' },
+  },
   user: { postsCount: 9, mostActiveZonesOrThemes: [], posts: [post] },
   notifications: {
     newCount: 2,
@@ -50,6 +56,7 @@ const ignore = () => {};
 
 const loads: [name: string, load: () => unknown][] = [
   ['saved items', items.fetchUserItems],
+  ['pinned places', pinnedPlaces.load],
   ['own posts', me.fetchPosts],
   ['more own posts', me.fetchMorePosts],
   ['posts in a zone', ask(me.selectZoneOrTheme, zone)],

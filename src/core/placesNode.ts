@@ -1,4 +1,5 @@
 import { home } from '../home/homeNode';
+import { pinnedPlaces } from '../home/pinnedPlaces';
 import { showAlert } from '../platform/alert';
 import { routes } from '../shell/routesNode';
 import { timeline } from '../timeline/timelineNode';
@@ -97,13 +98,15 @@ export const places = createNode({
       'places {unpin(placeEid: ?)}',
       placeEid,
     ]);
-    if (answer.places.unpin && isWanted()) home.mapAndSheetRef.current?.unpinPlace(placeEid);
+    if (answer.places.unpin && isWanted()) {
+      this.updatePlaceStatus({ eid: placeEid, userPin: null });
+      home.mapAndSheetRef.current?.unpinPlace(placeEid);
+    }
     return answer.places.unpin;
   },
 
-  /** The home map knows the pins; nobody answers while it is not drawn. */
   isPlacePinned(placeEid: string, callback: (pinned: boolean) => void): void {
-    home.mapAndSheetRef.current?.isPlacePinned(placeEid, callback);
+    callback(pinnedPlaces.isPinned(placeEid));
   },
 
   takeAndAskForReview(place: PlaceRecord): void {
@@ -114,7 +117,7 @@ export const places = createNode({
   /** The one place that knows who shows places: each of them takes the news. */
   updatePlaceStatus(place: PlaceNews | null | undefined): void {
     if (!place) return;
-    home.mapAndSheetRef.current?.updatePlaceStatus(place);
+    pinnedPlaces.updatePlaceStatus(place);
     home.updatePlaceStatus(place);
     timeline.updatePlaceStatus(place);
     me.updatePlaceStatus(place);

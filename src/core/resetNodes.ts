@@ -1,5 +1,6 @@
 import { home } from '../home/homeNode';
 import { map } from '../home/mapNode';
+import { pinnedPlaces } from '../home/pinnedPlaces';
 import { routes } from '../shell/routesNode';
 import { timeline } from '../timeline/timelineNode';
 import { items } from './itemsNode';
@@ -13,6 +14,7 @@ import { places } from './placesNode';
 export function resetNodes(): void {
   dropLateAnswers();
   home.resetData();
+  pinnedPlaces.resetData();
   map.resetData();
   me.resetData();
   modal.resetData();

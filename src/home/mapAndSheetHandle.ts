@@ -23,9 +23,6 @@ export interface MapAndSheetHandle {
   resetCircleVisible(): void;
   resetTracksUser(): void;
 
-  updatePlaceStatus(place: Partial<PlaceRecord> & { eid: string }): void;
+  /** The place is no longer pinned: neither is its card needed. */
   unpinPlace(placeEid: string): void;
-  isPlacePinned(placeEid: string, callback: (pinned: boolean) => void): void;
-  /** Forgets the pinned places: the user who pinned them has logged out. */
-  resetDatabase(): void;
 }

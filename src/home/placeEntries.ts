@@ -1,4 +1,4 @@
-import type { PlaceRecord, PostRecord, UserPin } from '../util/records';
+import type { MapPlaceRecord, PlaceRecord, PostRecord, UserPin } from '../util/records';
 
 /** A place in the main list, with its number in the whole result, counted from 1. */
 export interface SearchPlaceEntry {
@@ -7,7 +7,7 @@ export interface SearchPlaceEntry {
 }
 
 /** One of the viewer's pinned places, with the pin's memo, link and dates and the viewer's rating. */
-export type PinnedPlaceEntry = UserPin & { place: PlaceRecord };
+export type PinnedPlaceEntry = UserPin & { place: MapPlaceRecord };
 
 /** A place that a user has written about, with the post. */
 export interface PostPlaceEntry {

@@ -4,6 +4,7 @@ import type {
   ItemPageRecord,
   ItemRecord,
   LoginUserRecord,
+  MapPlaceRecord,
   NotificationRecord,
   PagePostRecord,
   PlacePageRecord,
@@ -35,7 +36,9 @@ const convertUserRating = (rating: Received<UserRating>): UserRating => ({
   ratedAt: new Date(rating.ratedAt),
 });
 
-export function convertUserPin(pin: Received<UserPin>): UserPin {
+type ReceivedPin = Omit<Received<UserPin>, 'createdAtInSeconds' | 'ratedAtInSeconds'>;
+
+export function convertUserPin(pin: ReceivedPin): UserPin {
   const createdAt = new Date(pin.createdAt);
   const ratedAt = new Date(pin.ratedAt ?? 0);
   return {
@@ -53,7 +56,7 @@ export const convertUserSave = (save: Received<UserSave>): UserSave => ({
   ratedAt: save.ratedAt ? new Date(save.ratedAt) : null,
 });
 
-export function convertPlace<P extends PlaceRecord>(place: Received<P>): P {
+export function convertPlace<P extends MapPlaceRecord>(place: Received<P>): P {
   const optional = place as Any<PlacePageRecord & RecentlyPopularPlaceRecord>;
   const { userPin, userRating, recentPost, recentUserPost } = optional;
   const { photosMenu, showManipulationWarningUntil } = optional;

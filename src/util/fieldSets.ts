@@ -12,6 +12,11 @@ const DEFAULT_PHOTO_FIELDS = 'uri uriSmallSquare width height';
 const RATING_FIELDS = 'mode rating ratingOld ratedAt';
 const BAND_FIELDS = 'recommendCount goodCount averageCount subparCount';
 const SAVED_FIELDS = 'memo linkUrl createdAt';
+const BUSINESS_HOURS_FIELDS =
+  'weeklyHoliday {type weeklyClosingWeekdays monthlyClosingWeeks monthlyClosingWeekdays other} regularHoliday traditionalHoliday ' +
+  `weeklyBusinessHours {no daysOfWeek {monday tuesday wednesday thursday friday saturday sunday} openTime {${TIME_RANGE_FIELDS}} breakTime {${TIME_RANGE_FIELDS}}} ` +
+  `holidayBusinessHour {openTime {${TIME_RANGE_FIELDS}} breakTime {${TIME_RANGE_FIELDS}}} ` +
+  'vacation {startingDate {year month day} endingDate {year month day}}';
 
 export const PLACE_DEFAULT_FIELDS =
   'eid gid countryNid spaceId name altName branch status category icon type subtype typeKeywords menuKeywords ' +
@@ -21,11 +26,15 @@ export const PLACE_DEFAULT_FIELDS =
   'countryCallingCode phoneNumber bookingMethods {name type sourceUrl} ' +
   'stateName shortAddressText customAddressText addressWithSpaceText addressText altAddressText ' +
   `location {longitude latitude} defaultPhoto {${DEFAULT_PHOTO_FIELDS}} defaultPhotos {${DEFAULT_PHOTO_FIELDS}} timezoneOffset ` +
-  'businessHours {weeklyHoliday {type weeklyClosingWeekdays monthlyClosingWeeks monthlyClosingWeekdays other} regularHoliday traditionalHoliday ' +
-  `weeklyBusinessHours {no daysOfWeek {monday tuesday wednesday thursday friday saturday sunday} openTime {${TIME_RANGE_FIELDS}} breakTime {${TIME_RANGE_FIELDS}}} ` +
-  `holidayBusinessHour {openTime {${TIME_RANGE_FIELDS}} breakTime {${TIME_RANGE_FIELDS}}} ` +
-  'vacation {startingDate {year month day} endingDate {year month day}}} snsUrl naverId googleId';
+  `businessHours {${BUSINESS_HOURS_FIELDS}} snsUrl naverId googleId`;
 export const PLACE_ROW_FIELDS = PLACE_DEFAULT_FIELDS;
+
+/** For the viewer's pinned places, which come by the thousand: only what pins, cards and rows read. */
+export const MAP_PLACE_FIELDS =
+  'eid spaceId name branch status icon type subtype typeKeywords menuKeywords costRange {rating min max} ' +
+  'ratingScore ratingsCount attractive newlyOpened openedMonth bookingType remarks {parkingType hasRoom} ' +
+  'shortAddressText location {longitude latitude} defaultPhotos {uriSmallSquare} timezoneOffset ' +
+  `businessHours {${BUSINESS_HOURS_FIELDS}} userPin {${SAVED_FIELDS} ${RATING_FIELDS}}`;
 
 export const RECENTLY_POPULAR_PLACE_FIELDS =
   `${PLACE_DEFAULT_FIELDS} userPin {${SAVED_FIELDS}} ` +

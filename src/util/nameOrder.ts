@@ -1,21 +1,20 @@
 /** Korean names first, then others, then those that begin with a digit; letter case is ignored. */
-export function alphabeticalOrder(name: string, other: string): -1 | 0 | 1 {
-  const length = Math.min(name.length, other.length);
-  for (let i = 0; i < length; i++) {
-    const order = compareTwoChacters(name.charAt(i), other.charAt(i));
-    if (order !== 0) return order;
+export const alphabeticalOrder = (name: string, other: string): -1 | 0 | 1 =>
+  orderOf(alphabeticalKey(name), alphabeticalKey(other));
+
+export const compareTwoChacters = alphabeticalOrder;
+
+/** Texts in whose plain order the names stand alphabetically: made once each, they sort long lists. */
+export function alphabeticalKey(name: string): string {
+  let key = '';
+  for (let i = 0; i < name.length; i += 1) {
+    const character = name.charAt(i);
+    key += rank(character) + character.toLowerCase().charAt(0);
   }
-  return orderOf(name.length, other.length);
+  return key;
 }
 
-export function compareTwoChacters(character: string, other: string): -1 | 0 | 1 {
-  const [a, b] = [character.toLowerCase(), other.toLowerCase()];
-  return rank(a) === rank(b)
-    ? orderOf(a.charCodeAt(0), b.charCodeAt(0))
-    : orderOf(rank(a), rank(b));
-}
-
-const orderOf = (a: number, b: number) => (a < b ? -1 : a > b ? 1 : 0);
+const orderOf = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);
 
 function rank(character: string): number {
   if (characterInKoreanRange(character)) return 0;

@@ -320,6 +320,36 @@ export interface PlaceRecord {
   userPin?: UserPin | null;
 }
 
+/** What the map's pins, their cards and the rows of pinned places read. */
+export interface MapPlaceRecord extends Pick<
+  PlaceRecord,
+  | 'eid'
+  | 'spaceId'
+  | 'name'
+  | 'branch'
+  | 'status'
+  | 'icon'
+  | 'type'
+  | 'subtype'
+  | 'typeKeywords'
+  | 'menuKeywords'
+  | 'costRange'
+  | 'ratingScore'
+  | 'ratingsCount'
+  | 'attractive'
+  | 'newlyOpened'
+  | 'openedMonth'
+  | 'bookingType'
+  | 'shortAddressText'
+  | 'location'
+  | 'timezoneOffset'
+  | 'businessHours'
+  | 'userPin'
+> {
+  remarks: Pick<RemarksRecord, 'parkingType' | 'hasRoom'> | null;
+  defaultPhotos: Pick<DefaultPhotoRecord, 'uriSmallSquare'>[];
+}
+
 /** The answer to a pin or a change of one. */
 export interface PinnedPlaceRecord extends PlaceRecord {
   userPin: UserPin | null;

@@ -1,9 +1,9 @@
-import type { PlaceRecord } from '../../util/records';
+import type { MapPlaceRecord } from '../../util/records';
 import { isInView, toX, toY } from './geometry';
 import type { View } from './geometry';
 
 /** Places of one building share a pin. A place without a building stands alone. */
-export const buildingOf = ({ spaceId, eid }: Pick<PlaceRecord, 'spaceId' | 'eid'>) =>
+export const buildingOf = ({ spaceId, eid }: Pick<MapPlaceRecord, 'spaceId' | 'eid'>) =>
   spaceId === 0 ? eid : String(spaceId);
 
 /**
@@ -19,7 +19,7 @@ export class PlaceColumns {
   readonly buildings: { id: string; x: number; y: number; places: number[] }[] = [];
   private readonly numbers = new Map<string, number>();
 
-  constructor(entries: readonly { place: PlaceRecord }[]) {
+  constructor(entries: readonly { place: MapPlaceRecord }[]) {
     this.x = new Float64Array(entries.length);
     this.y = new Float64Array(entries.length);
     this.building = new Int32Array(entries.length);

@@ -24,7 +24,7 @@ export function createPinButtons(tapped: (key: string) => void) {
       height: `${height}px`,
       margin: `${-height * anchor.y}px 0 0 ${-width * anchor.x}px`,
       transformOrigin: `${anchor.x * 100}% ${anchor.y * 100}%`,
-      backgroundImage: `url("${Asset.fromModule(image as number).uri}")`,
+      backgroundImage: `url("${Asset.fromModule(image).uri}")`,
       color: numberColor ?? '',
       zIndex: mark.level,
     });

@@ -1,0 +1,63 @@
+import { costRatingsToArguments } from '../util/filterArguments';
+import { alphabeticalKey } from '../util/nameOrder';
+import { isRated } from '../util/ratings';
+import type { BookingType, ParkingType } from '../util/records';
+import type { PinnedFilters } from './homeState';
+import type { PinnedPlaceEntry } from './placeEntries';
+
+const WITH_PARKING: ReadonlySet<ParkingType> = new Set(['yes', 'paid', 'adhoc', 'valet']);
+const WITH_BOOKING: ReadonlySet<BookingType> = new Set(['bookable', 'booking_only']);
+
+type Entries = readonly PinnedPlaceEntry[];
+let last: { entries: Entries; filters: PinnedFilters; result: Entries } | null = null;
+
+/**
+ * The pinned places that pass the filters, in order. A filter means what it means in a search.
+ * "distance" is left to the map, which knows its own middle. The same places and filters give the same
+ * list back, so that the map keeps its pins.
+ */
+export function filterPinnedPlaces(entries: Entries, filters: PinnedFilters): Entries {
+  if (last?.entries === entries && haveSameFilters(last.filters, filters)) return last.result;
+  const result = inOrder(entries.filter(makeFilter(filters)), filters.sortKeyPinnedPlaces);
+  last = { entries, filters, result };
+  return result;
+}
+
+/** The filters are a part of the home tab's state, whose other members say nothing here. */
+const haveSameFilters = (a: PinnedFilters, b: PinnedFilters) =>
+  a.notRatedOnlyPinnedPlaces === b.notRatedOnlyPinnedPlaces &&
+  a.sortKeyPinnedPlaces === b.sortKeyPinnedPlaces &&
+  a.typeKeywordPinnedPlaces === b.typeKeywordPinnedPlaces &&
+  a.costRatingsPinnedPlaces === b.costRatingsPinnedPlaces &&
+  a.attractivePinnedPlaces === b.attractivePinnedPlaces &&
+  a.hasRoomPinnedPlaces === b.hasRoomPinnedPlaces &&
+  a.parkingPinnedPlaces === b.parkingPinnedPlaces &&
+  a.bookingPinnedPlaces === b.bookingPinnedPlaces;
+
+function makeFilter(filters: PinnedFilters) {
+  const typeKeyword = filters.typeKeywordPinnedPlaces;
+  const costRatings = costRatingsToArguments(filters.costRatingsPinnedPlaces);
+  return (entry: PinnedPlaceEntry) => {
+    const { typeKeywords, costRange, attractive, remarks, bookingType } = entry.place;
+    return (
+      (!filters.notRatedOnlyPinnedPlaces || !isRated(entry)) &&
+      (!typeKeyword || typeKeywords.includes(typeKeyword)) &&
+      (!costRatings || costRatings.includes(costRange?.rating ?? '')) &&
+      (!filters.attractivePinnedPlaces || attractive) &&
+      (!filters.hasRoomPinnedPlaces || remarks?.hasRoom === true) &&
+      (!filters.parkingPinnedPlaces || WITH_PARKING.has(remarks?.parkingType ?? 'unknown')) &&
+      (!filters.bookingPinnedPlaces || WITH_BOOKING.has(bookingType ?? 'unknown'))
+    );
+  };
+}
+
+function inOrder(entries: Entries, sortKey: PinnedFilters['sortKeyPinnedPlaces']): Entries {
+  if (sortKey === 'distance') return entries;
+  const keyed =
+    sortKey === 'latest'
+      ? entries.map(entry => ({ entry, key: -entry.createdAtInSeconds }))
+      : entries.map(entry => ({ entry, key: alphabeticalKey(entry.place.name) }));
+  return keyed
+    .sort((a, b) => (a.key < b.key ? -1 : a.key > b.key ? 1 : 0))
+    .map(({ entry }) => entry);
+}

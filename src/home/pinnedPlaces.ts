@@ -1,0 +1,137 @@
+import { apiClient } from '../core/apiClient';
+import { createNode } from '../core/createNode';
+import { startQuestion } from '../core/lateAnswers';
+import type { PlaceNews } from '../core/postLists';
+import { failureOf } from '../core/QueryError';
+import { convertPlace } from '../util/convertRecords';
+import type { Received } from '../util/convertRecords';
+import { MAP_PLACE_FIELDS } from '../util/fieldSets';
+import type { MapPlaceRecord, PlaceRecord, UserPin } from '../util/records';
+import type { PinnedPlaceEntry } from './placeEntries';
+
+const PAGE_LENGTH = 1000;
+
+interface PinnedPlacesState {
+  /** "NOT_LOADED", "LOADING", "LOADED", or the type of the error. */
+  loadingStatus: string;
+  /** Every list and map sorts them its own way (pinnedFilters.ts). */
+  entries: PinnedPlaceEntry[];
+}
+
+const state: PinnedPlacesState = { loadingStatus: 'NOT_LOADED', entries: [] };
+
+/** Every place that the viewer has pinned, up to 20,000. */
+export const pinnedPlaces = createNode({
+  state,
+  /** What became of single pins while pages load, which may still hold their older state. */
+  news: new Map<string, PinnedPlaceEntry | null>(),
+
+  /** Loads them once; after a failure it tries again. */
+  async load(): Promise<void> {
+    const { loadingStatus } = this.state;
+    if (loadingStatus === 'LOADING' || loadingStatus === 'LOADED') return;
+    const isWanted = startQuestion();
+    this.news.clear();
+    this.setState({ loadingStatus: 'LOADING' });
+    try {
+      const loaded: PinnedPlaceEntry[] = [];
+      let after: string | null = null;
+      let isLast = false;
+      while (!isLast) {
+        // oxlint-disable-next-line no-await-in-loop -- each page begins where the one before ended
+        const page = await loadPage(after);
+        if (!isWanted()) return;
+        const isFirst = after === null;
+        loaded.push(...page.entries);
+        after = page.next;
+        isLast = after === null;
+        // Each new list makes the map sort all places anew, so it gets no more than two.
+        if (isFirst || isLast) this.setState({ entries: withNews(loaded, this.news) });
+      }
+      this.setState({ loadingStatus: 'LOADED' });
+    } catch (error) {
+      if (isWanted()) this.setState({ loadingStatus: failureOf(error).type });
+    }
+  },
+
+  find(placeEid: string): PinnedPlaceEntry | null {
+    return this.state.entries.find(({ place }) => place.eid === placeEid) ?? null;
+  },
+
+  isPinned(placeEid: string): boolean {
+    return this.find(placeEid) !== null;
+  },
+
+  /** Takes what is new about a place: a pin that it comes with is added, one that is gone goes. */
+  updatePlaceStatus(news: PlaceNews): void {
+    const { userPin } = news;
+    if (userPin === null) {
+      this.remove(news.eid);
+      return;
+    }
+    const old = this.find(news.eid);
+    const pin = userPin ?? old?.place.userPin ?? null;
+    if (old) this.keep({ ...old, ...userPin, place: { ...old.place, ...news, userPin: pin } });
+    else if (userPin && isWhole(news)) this.keep(entryOf(news, userPin));
+  },
+
+  remove(placeEid: string): void {
+    this.takeNews(placeEid, null);
+  },
+
+  keep(entry: PinnedPlaceEntry): void {
+    this.takeNews(entry.place.eid, entry);
+  },
+
+  takeNews(placeEid: string, entry: PinnedPlaceEntry | null): void {
+    if (this.state.loadingStatus !== 'LOADED') this.news.set(placeEid, entry);
+    if (entry === null && !this.isPinned(placeEid)) return;
+    this.setState({ entries: withNews(this.state.entries, new Map([[placeEid, entry]])) });
+  },
+
+  /** They belong to one user. */
+  resetData(): void {
+    this.news.clear();
+    this.setState(state);
+  },
+});
+
+function withNews(
+  entries: readonly PinnedPlaceEntry[],
+  news: ReadonlyMap<string, PinnedPlaceEntry | null>,
+): PinnedPlaceEntry[] {
+  const untouched = entries.filter(({ place }) => !news.has(place.eid));
+  return [...untouched, ...[...news.values()].filter(entry => entry !== null)];
+}
+
+/** News of a place may be a few fields only, too little for a pin on the map. */
+const isWhole = (news: PlaceNews): news is PlaceRecord => news.location !== undefined;
+
+const entryOf = (place: MapPlaceRecord, userPin: UserPin): PinnedPlaceEntry => ({
+  ...userPin,
+  place: { ...place, userPin },
+});
+
+type PinnedMapPlace = MapPlaceRecord & { userPin: UserPin };
+
+async function loadPage(
+  after: string | null,
+): Promise<{ entries: PinnedPlaceEntry[]; next: string | null }> {
+  const { me } = await apiClient.query<{
+    me: { pinnedPlaces: { tid: string; place: Received<PinnedMapPlace> }[] };
+  }>([
+    `me {pinnedPlaces(status: ?, typeKeyword: ?, sortOrder: ?, first: ${PAGE_LENGTH}${after === null ? '' : ', after: ?'}) {tid place {${MAP_PLACE_FIELDS}}}}`,
+    'all',
+    null,
+    'latest',
+    ...(after === null ? [] : [after]),
+  ]);
+  const page = me.pinnedPlaces;
+  return {
+    entries: page.map(({ place }) => {
+      const converted = convertPlace<PinnedMapPlace>(place);
+      return entryOf(converted, converted.userPin);
+    }),
+    next: page.length < PAGE_LENGTH ? null : page.at(-1)!.tid,
+  };
+}
