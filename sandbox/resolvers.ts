@@ -6,6 +6,7 @@ import { loginResolvers } from './login';
 import { meResolvers } from './me';
 import { notificationResolvers } from './notification';
 import { placeResolvers } from './place';
+import { placeEditingResolvers } from './placeEditing';
 import { postResolvers } from './post';
 import { rankingResolvers } from './ranking';
 import { searchResolvers } from './search';
@@ -30,6 +31,7 @@ export const resolvers = combine([
   archiveResolvers,
   subjectResolvers,
   placeResolvers,
+  placeEditingResolvers,
   itemResolvers,
   postResolvers,
   zoneResolvers,

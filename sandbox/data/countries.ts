@@ -14,6 +14,20 @@ const countries: [nid: string, south: number, west: number, north: number, east:
   ['us', 24.5, -125.0, 49.4, -66.9],
 ];
 
+/** Minutes east of UTC, in winter. */
+export const timezoneOffsets: Record<string, number> = {
+  korea: 540,
+  japan: 540,
+  taiwan: 480,
+  hongkong: 480,
+  singapore: 480,
+  thailand: 420,
+  vietnam: 420,
+  italy: 60,
+  france: 60,
+  us: -300,
+};
+
 /** Null at sea and where the country is not known. */
 export function countryAt({ latitude, longitude }: Coordinate): string | null {
   const found = countries.find(

@@ -1,0 +1,225 @@
+import type { BusinessHoursRecord, MenuEntry, RemarksRecord } from '../src/util/records';
+import { wgs84Distance } from '../src/util/mapMath';
+import { restaurantIconNameMappings } from '../src/util/placeTypeMappings';
+import type { Asker, Resolvers } from './asker';
+import { timezoneOffsets } from './data/countries';
+import { unknownHours } from './data/hours';
+import { gidOf, type StoredPlace } from './data/places';
+import { nearest } from './lists';
+import { findPlace } from './place';
+import type { World } from './world';
+import { smallZones } from './zone';
+
+/** Adding, correcting and reporting places. */
+
+type PlaceFields = {
+  name: string;
+  altName: string;
+  branch: string;
+  nameTranslationDataJson: string;
+  branchTranslationDataJson: string;
+  icon: string;
+  type: string;
+  subtype: string;
+  floorType: StoredPlace['floorType'];
+  floorNo: number;
+  floorCustom: string;
+  number: string;
+  snsUrl: string;
+  countryCallingCode: string | null;
+  phoneNumber: string;
+  addressDataJson: string;
+  spaceType: string;
+  spaceId: number;
+  spaceName: string;
+};
+
+type AddressData = { country_nid?: string; location?: string; text?: string };
+
+/** What a form says about a place, apart from what waits for a review when it changes. */
+function placeDetails(fields: PlaceFields) {
+  const { altName, branch, floorType, floorNo, floorCustom, number, snsUrl, phoneNumber } = fields;
+  return {
+    altName,
+    branch,
+    nameTranslations: JSON.parse(fields.nameTranslationDataJson) as Record<string, string>,
+    branchTranslations: JSON.parse(fields.branchTranslationDataJson) as Record<string, string>,
+    floorType,
+    floorNo,
+    floorCustom,
+    number,
+    snsUrl,
+    countryCallingCode: fields.countryCallingCode ?? '',
+    phoneNumber,
+  };
+}
+
+function createPlace(world: World, fields: PlaceFields, googleId: string | null): StoredPlace {
+  const address = JSON.parse(fields.addressDataJson) as AddressData;
+  const building = fields.spaceType === 'space' ? world.buildings.get(fields.spaceId) : undefined;
+  const [longitude = 126.978, latitude = 37.5665] =
+    /POINT \((\S+) (\S+)\)/
+      .exec(address.location ?? '')
+      ?.slice(1)
+      .map(Number) ?? [];
+  const location = building?.location ?? { latitude, longitude };
+  const zone = nearest(smallZones(world), location).find(
+    near => wgs84Distance(near.location, location) < near.searchRadius,
+  );
+  const addressText = building?.addressText ?? address.text ?? '';
+  const countryNid = address.country_nid ?? building?.countryNid ?? 'korea';
+  const number = world.places.size + 1;
+  const place: StoredPlace = {
+    eid: `p${number}`,
+    gid: gidOf('P', number),
+    countryNid,
+    spaceId: building?.id ?? 0,
+    zoneEid: zone?.eid ?? null,
+    name: fields.name,
+    status: 'open',
+    category: fields.icon in restaurantIconNameMappings ? 'restaurant' : 'other',
+    icon: fields.icon,
+    type: fields.type,
+    subtype: fields.subtype,
+    positiveKeywords: [],
+    automaticKeywords: [],
+    costRange: null,
+    popularity: 0,
+    attractive: false,
+    newlyOpened: false,
+    openedMonth: null,
+    naverId: null,
+    googleId: googleId ?? '',
+    bookingMethods: [],
+    stateName: addressText.split(' ')[0] ?? '',
+    cityName: addressText.split(' ')[1] ?? '',
+    regionName: zone?.name ?? addressText.split(' ')[1] ?? '',
+    shortAddressText: zone === undefined ? addressText : `${zone.cityName} ${zone.dong}`,
+    addressText,
+    altAddressText: building?.lotAddressText ?? '',
+    location,
+    timezoneOffset: timezoneOffsets[countryNid] ?? 0,
+    businessHours: unknownHours,
+    operationType: '',
+    bookingType: 'unknown',
+    remarks: emptyRemarks,
+    menu: [],
+    tally: { recommendCount: 0, goodCount: 0, averageCount: 0, subparCount: 0, sum: 0 },
+    showManipulationWarningUntil: null,
+    reported: new Set(),
+    ...placeDetails(fields),
+  };
+  world.places.set(place.eid, place);
+  return place;
+}
+
+const emptyRemarks: RemarksRecord = {
+  parkingType: null,
+  corkage: null,
+  hasRoom: null,
+  noKids: null,
+  hasBabySeat: null,
+  hasSingleSeat: null,
+  notebookFriendly: null,
+  veganMenu: null,
+  cashOnly: null,
+  petFriendly: null,
+  barrierFree: null,
+  other: null,
+};
+
+/** Inputs are named in snake_case, records in camelCase: {"open_time"} becomes {openTime}. */
+function camelCased(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(camelCased);
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([key, member]) => [
+      key.replaceAll(/_(\w)/g, (_, letter: string) => letter.toUpperCase()),
+      camelCased(member),
+    ]),
+  );
+}
+
+type Named = { placeEid: string };
+
+export const placeEditingResolvers: Resolvers = {
+  PlacesArea: {
+    createPlace: (
+      _: unknown,
+      { googleId, ...fields }: PlaceFields & { googleId: string | null },
+      { world }: Asker,
+    ) => createPlace(world, fields, googleId),
+
+    /** Name, type and address wait for a review; the rest changes at once. */
+    updatePlaceInfo(_: unknown, { placeEid, ...fields }: Named & PlaceFields, { world }: Asker) {
+      const place = findPlace(world, placeEid);
+      const { name, icon, type, spaceId, addressDataJson } = fields;
+      const { text } = JSON.parse(addressDataJson) as AddressData;
+      if (name !== place.name) place.reported.add('nameUpdateReported');
+      if (icon !== place.icon || type !== place.type) place.reported.add('typeUpdateReported');
+      if (spaceId !== place.spaceId || (text !== undefined && text !== place.addressText)) {
+        place.reported.add('spaceUpdateReported');
+      }
+      Object.assign(place, placeDetails(fields), { subtype: fields.subtype });
+      return true;
+    },
+
+    updatePlaceKeywords(
+      _: unknown,
+      changes: Named & { userAddedKeywords: string[]; userRemovedKeywords: string[] },
+      { world }: Asker,
+    ) {
+      const place = findPlace(world, changes.placeEid);
+      const kept = (names: string[]) =>
+        names.filter(name => !changes.userRemovedKeywords.includes(name));
+      place.positiveKeywords = kept(place.positiveKeywords);
+      place.automaticKeywords = [
+        ...new Set([...kept(place.automaticKeywords), ...changes.userAddedKeywords]),
+      ].filter(name => !place.positiveKeywords.includes(name));
+      return place;
+    },
+
+    updateOperationInfo(
+      _: unknown,
+      args: Named & {
+        operationType: string;
+        bookingType: StoredPlace['bookingType'] | null;
+        remarks: object;
+      },
+      { world }: Asker,
+    ) {
+      const place = findPlace(world, args.placeEid);
+      place.operationType = args.operationType;
+      place.bookingType = args.bookingType ?? 'unknown';
+      place.remarks = { ...emptyRemarks, ...(camelCased(args.remarks) as RemarksRecord) };
+      return true;
+    },
+    updateMenu(_: unknown, { placeEid, menu }: Named & { menu: MenuEntry[] }, { world }: Asker) {
+      findPlace(world, placeEid).menu = menu;
+      return true;
+    },
+    updateBusinessHours(
+      _: unknown,
+      { placeEid, businessHours }: Named & { businessHours: object },
+      { world }: Asker,
+    ) {
+      const hours = camelCased(businessHours) as BusinessHoursRecord;
+      findPlace(world, placeEid).businessHours = {
+        ...unknownHours,
+        ...hours,
+        weeklyBusinessHours: hours.weeklyBusinessHours.map((entry, index) => ({
+          ...entry,
+          no: index + 1,
+        })),
+      };
+      return true;
+    },
+
+    reportClosed(_: unknown, { placeEid }: Named, { world }: Asker) {
+      findPlace(world, placeEid).reported.add('closingReported');
+      return true;
+    },
+    reportOther: (_: unknown, { placeEid }: Named, { world }: Asker) =>
+      findPlace(world, placeEid).eid === placeEid,
+  },
+};
