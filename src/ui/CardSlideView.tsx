@@ -33,7 +33,7 @@ export function CardSlideView<T>(props: CardSlideViewProps<T>) {
   const [index, setIndex] = useState(props.initialIndex ?? 0);
   const last = Math.max(0, data.length - 1);
   if (index > last) setIndex(last);
-  const { offset, jumpTo, grab, follow, release } = usePaging({
+  const { offset, jumpTo, touch, grab, follow, release } = usePaging({
     count: data.length,
     step: STEP,
     initialIndex: index,
@@ -58,8 +58,9 @@ export function CardSlideView<T>(props: CardSlideViewProps<T>) {
   const drag = Gesture.Pan()
     .activeOffsetX([-5, 5])
     .failOffsetY([-20, 20])
-    .onStart(event => grab(event.translationX))
-    .onUpdate(event => follow(event.translationX))
+    .onBegin(event => touch(event.absoluteX))
+    .onStart(event => grab(event.absoluteX))
+    .onUpdate(event => follow(event.absoluteX))
     .onEnd((event, completed) => release(completed ? event : undefined));
   const rowStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
 

@@ -109,7 +109,7 @@ export function PhotoViewer(props: PhotoViewerProps) {
             >
               <Text style={photoNavigation.closeButtonText}>닫기</Text>
             </Touchable>
-            <Text style={photoNavigation.title} numberOfLines={1}>
+            <Text style={[photoNavigation.title, styles.title]} numberOfLines={1}>
               {props.title}
             </Text>
             <View style={photoNavigation.indexContainer}>
@@ -162,6 +162,7 @@ export function PhotoMoreButton({ onPress }: { onPress: () => void }) {
 
 const styles = StyleSheet.create({
   top: { top: screen.statusBarHeight },
+  title: { marginHorizontal: 8 },
   total: { color: 'rgba(255, 255, 255, 0.8)' },
   bottom: {
     position: 'absolute',

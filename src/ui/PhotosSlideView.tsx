@@ -13,6 +13,7 @@ import type { SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { screen } from '../platform/screen';
 import type { PhotoRecord } from '../util/records';
+import { fingerDown, fingerMoved, noFinger, throwOf } from './finger';
 import { Photo } from './Photo';
 import { color } from './theme';
 import { usePaging } from './usePaging';
@@ -86,7 +87,7 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
     setIndex(target);
     props.updateIndex(target);
   }
-  const { page, offset, jumpTo, grab, follow, release } = usePaging({
+  const { page, offset, jumpTo, touch, grab, follow, release } = usePaging({
     count: photos.length,
     step: screen.width + GAP,
     initialIndex: index,
@@ -142,8 +143,9 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
 
   // One pan serves for paging, for sweeping away and for moving a zoomed photo: its first step decides.
   const drag = useSharedValue<'page' | 'sweep' | 'move'>('move');
-  const touchX = useSharedValue(0);
-  const touchY = useSharedValue(0);
+  const fingerX = useSharedValue(noFinger);
+  const fingerY = useSharedValue(noFinger);
+  const panFingers = useSharedValue(1);
   const sweepY = useSharedValue(0);
   const pinching = useSharedValue(false);
   const swept = useSharedValue(false);
@@ -159,39 +161,44 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
   const pan = Gesture.Pan()
     .minDistance(5)
     .onBegin(event => {
-      touchX.set(event.absoluteX);
-      touchY.set(event.absoluteY);
+      touch(event.absoluteX);
+      fingerDown(fingerX, event.absoluteX);
+      fingerDown(fingerY, event.absoluteY);
     })
     .onStart(event => {
-      const sideways = Math.abs(event.absoluteX - touchX.get());
-      const upright = Math.abs(event.absoluteY - touchY.get());
-      touchX.set(event.absoluteX);
-      touchY.set(event.absoluteY);
+      panFingers.set(event.numberOfPointers);
+      fingerMoved(fingerX, event.absoluteX);
+      fingerMoved(fingerY, event.absoluteY);
+      const sideways = Math.abs(event.absoluteX - fingerX.get().from);
+      const upright = Math.abs(event.absoluteY - fingerY.get().from);
       if (zoomed.get() || swept.get() || event.numberOfPointers > 1) drag.set('move');
       else drag.set(sideways >= upright ? 'page' : 'sweep');
-      if (drag.get() === 'page') grab(event.translationX);
+      if (drag.get() === 'page') grab(event.absoluteX);
     })
     .onUpdate(event => {
-      if (drag.get() === 'page') follow(event.translationX);
-      else if (drag.get() === 'sweep') sweepY.set(event.translationY);
-      else if (zoomed.get() && !pinching.get() && event.numberOfPointers === 1) {
-        moveX.set(moveX.get() + event.absoluteX - touchX.get());
-        moveY.set(moveY.get() + event.absoluteY - touchY.get());
+      // With another finger down or up, the middle of them lies elsewhere.
+      const fingersChanged = event.numberOfPointers !== panFingers.get();
+      panFingers.set(event.numberOfPointers);
+      const stepX = event.absoluteX - fingerX.get().at;
+      const stepY = event.absoluteY - fingerY.get().at;
+      fingerMoved(fingerX, event.absoluteX);
+      fingerMoved(fingerY, event.absoluteY);
+      if (drag.get() === 'page') follow(event.absoluteX);
+      else if (drag.get() === 'sweep') sweepY.set(sweepY.get() + stepY);
+      else if (zoomed.get() && !pinching.get() && !fingersChanged) {
+        moveX.set(moveX.get() + stepX);
+        moveY.set(moveY.get() + stepY);
       }
-      touchX.set(event.absoluteX);
-      touchY.set(event.absoluteY);
     })
     .onEnd((event, completed) => {
-      const { translationY, velocityY } = event;
-      const away = translationY < 0 ? velocityY < 0 : velocityY > 0;
+      const thrown = throwOf(fingerY.get(), event.velocityY);
       if (!completed) dropDrag();
       else if (drag.get() === 'page') release(event);
-      else if (drag.get() === 'sweep' && !away) sweepY.set(withTiming(0, SETTLE));
+      else if (drag.get() === 'sweep' && thrown === 0) sweepY.set(withTiming(0, SETTLE));
       else if (drag.get() === 'sweep') {
         swept.set(true);
-        const end = translationY < 0 ? -screen.height : screen.height;
         sweepY.set(
-          withTiming(end, { duration: 200 }, () => {
+          withTiming(thrown * screen.height, { duration: 200 }, () => {
             'worklet';
             scheduleOnRN(closeBySwiping);
           }),
@@ -204,7 +211,7 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
   const pinched = useSharedValue(1);
   const focalX = useSharedValue(0);
   const focalY = useSharedValue(0);
-  const fingers = useSharedValue(2);
+  const pinchFingers = useSharedValue(2);
   const pinch = Gesture.Pinch()
     .onStart(event => {
       if (swept.get()) return;
@@ -217,16 +224,15 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
       pinchedAtOne.set(now / event.scale);
       focalX.set(event.focalX);
       focalY.set(event.focalY);
-      fingers.set(event.numberOfPointers);
+      pinchFingers.set(event.numberOfPointers);
       pinching.set(true);
       zoomed.set(true);
       scheduleOnRN(setPhotoMagnified, true);
     })
     .onUpdate(event => {
       if (!pinching.get()) return;
-      if (event.numberOfPointers !== fingers.get()) {
-        // The middle of other fingers lies elsewhere.
-        fingers.set(event.numberOfPointers);
+      if (event.numberOfPointers !== pinchFingers.get()) {
+        pinchFingers.set(event.numberOfPointers);
         focalX.set(event.focalX);
         focalY.set(event.focalY);
       }
@@ -250,6 +256,7 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
     .maxDelay(300)
+    .maxDistance(10)
     .onEnd((event, completed) => {
       if (!completed || swept.get()) return;
       if (zoomed.get()) {
@@ -262,9 +269,11 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
       moveX.set(withTiming((event.x - centre.x) * (1 - MAX_ZOOM), SETTLE));
       moveY.set(withTiming((event.y - centre.y) * (1 - MAX_ZOOM), SETTLE));
     });
-  const singleTap = Gesture.Tap().onEnd((_event, completed) => {
-    if (completed && onPress && !swept.get()) scheduleOnRN(onPress);
-  });
+  const singleTap = Gesture.Tap()
+    .maxDistance(10)
+    .onEnd((_event, completed) => {
+      if (completed && onPress && !swept.get()) scheduleOnRN(onPress);
+    });
   const gestures = Gesture.Race(
     Gesture.Simultaneous(pinch, pan),
     Gesture.Exclusive(doubleTap, singleTap),

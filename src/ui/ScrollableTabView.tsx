@@ -50,7 +50,7 @@ export function ScrollableTabView(props: ScrollableTabViewProps) {
     tabs.map((_tab, index) => ({ x: index * tabWidth, width: tabWidth })),
   );
 
-  const { offset, mark, jumpTo, grab, follow, release } = usePaging({
+  const { offset, mark, jumpTo, touch, grab, follow, release } = usePaging({
     count: tabs.length,
     step: screen.width,
     initialIndex: selected,
@@ -82,8 +82,9 @@ export function ScrollableTabView(props: ScrollableTabViewProps) {
   const drag = Gesture.Pan()
     .activeOffsetX([-10, 10])
     .activeOffsetY([-100, 100])
-    .onStart(event => grab(event.translationX))
-    .onUpdate(event => follow(event.translationX))
+    .onBegin(event => touch(event.absoluteX))
+    .onStart(event => grab(event.absoluteX))
+    .onUpdate(event => follow(event.absoluteX))
     .onEnd((event, completed) => release(completed ? event : undefined));
   const scenesStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
   const barStyle = useAnimatedStyle(() => {

@@ -7,6 +7,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { fingerDown, fingerMoved, noFinger, throwOf } from './finger';
 
 /** Every turn of a page takes this long. */
 const TURN = { duration: 360, easing: Easing.out(Easing.cubic) };
@@ -21,15 +22,17 @@ interface Options {
   onTurned: (index: number, finished: boolean) => void;
 }
 
+/** What a pan gesture tells at its end. */
 interface Release {
-  translationX: number;
   velocityX: number;
 }
 
 /**
  * A row of pages that follows a finger sideways and moves one page a swipe. The direction of the
- * release decides, not its length: a swipe that turns around leads back. `grab`, `follow` and
- * `release` run on the UI thread, for the caller's own gesture.
+ * release decides, not its length: a swipe that turns around leads back.
+ *
+ * `touch`, `grab`, `follow` and `release` are for the caller's pan gesture: its begin, start, steps and
+ * end. They take the finger's place on the screen.
  */
 export function usePaging({ count, step, initialIndex = 0, onTurned }: Options) {
   const last = Math.max(0, count - 1);
@@ -37,6 +40,7 @@ export function usePaging({ count, step, initialIndex = 0, onTurned }: Options) 
   const page = useSharedValue(initialIndex);
   const x = useSharedValue(-step * initialIndex);
   const grabbedAt = useSharedValue(0);
+  const finger = useSharedValue(noFinger);
   /** Runs to the new page together with the row, but does not follow the finger. */
   const mark = useSharedValue(initialIndex);
 
@@ -72,22 +76,27 @@ export function usePaging({ count, step, initialIndex = 0, onTurned }: Options) 
     if (page.get() > last) jumpTo(last);
   }, [page, last, jumpTo]);
 
-  function grab(translationX: number) {
+  function touch(fingerX: number) {
+    'worklet';
+    fingerDown(finger, fingerX);
+  }
+  function grab(fingerX: number) {
     'worklet';
     cancelAnimation(x); // a swipe that still settles has turned its page
     mark.set(page.get());
-    grabbedAt.set(x.get() - translationX);
+    grabbedAt.set(x.get() - fingerX);
+    fingerMoved(finger, fingerX);
   }
-  function follow(translationX: number) {
+  function follow(fingerX: number) {
     'worklet';
-    x.set(grabbedAt.get() + translationX);
+    x.set(grabbedAt.get() + fingerX);
+    fingerMoved(finger, fingerX);
   }
   /** Without the event the system has cut the drag short: the row slides back. */
   function release(event?: Release) {
     'worklet';
-    let target = page.get();
-    if (event && event.translationX < 0 && event.velocityX < 0 && target < last) target += 1;
-    if (event && event.translationX >= 0 && event.velocityX > 0 && target > 0) target -= 1;
+    const thrown = event ? throwOf(finger.get(), event.velocityX) : 0;
+    const target = Math.min(last, Math.max(0, page.get() - thrown));
     const jumpsBefore = jumps.get();
     page.set(target);
     mark.set(withTiming(target, TURN));
@@ -106,5 +115,5 @@ export function usePaging({ count, step, initialIndex = 0, onTurned }: Options) 
     return at < end ? end + (at - end) * PAST_THE_END : at;
   });
 
-  return { page, offset, mark, jumpTo, grab, follow, release };
+  return { page, offset, mark, jumpTo, touch, grab, follow, release };
 }
