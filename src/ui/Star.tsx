@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { Icon } from './Icon';
 import { color } from './theme';
 
-type Props = { filled: 0 | 0.25 | 0.5 | 0.75 | 1; size: number };
+type Props = { filled: number; size: number };
 
-/** One star of a rating, filled from the left in quarters. */
+/** One star of a rating, filled from the left: 0.25 is a quarter. */
 export const Star = memo(function Star({ filled, size }: Props) {
   // The star itself reaches from 3.4 to 20.6 in its box of 24.
   const filledWidth = (size * (3.4 + 17.2 * filled)) / 24;

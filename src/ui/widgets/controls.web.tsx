@@ -8,10 +8,12 @@ import { CustomSegmentedControl } from '../CustomSegmentedControl';
 import { ErrorView } from '../ErrorView';
 import { ErrorViewHome } from '../ErrorViewHome';
 import { InfoLongPopup, InfoPopup } from '../InfoPopup';
+import { showMapApps } from '../mapApps';
 import { MiniButton } from '../MiniButton';
 import { NavigationHeader } from '../NavigationHeader';
 import { PhoneNumberInput } from '../PhoneNumberInput';
 import { ProcessingFlash } from '../ProcessingFlash';
+import { RatingStars } from '../RatingStars';
 import { SearchBar } from '../SearchBar';
 import { SelectDateModal } from '../SelectDateModal';
 import { SelectModal } from '../SelectModal';
@@ -67,6 +69,7 @@ function Buttons() {
         <MiniButton title="전송" active onPress={nothing} />
         <MiniButton title="전송" />
       </View>
+      <RatingStars score={3.4} />
       <CustomSegmentedControl values={['빌딩 선택', '위치 지정']} style={{ maxWidth: 240 }} />
     </View>
   );
@@ -129,7 +132,8 @@ function Sheets() {
         },
         tell,
       ),
-    '긴 시트': () => showActionSheetWithOptions({ options: [...apps, ...menu] }, tell),
+    '긴 시트': () => showActionSheetWithOptions({ options: [...menu, ...menu, ...menu] }, tell),
+    '지도 앱': () => showMapApps(place),
     '시트에서 날짜': () => showActionSheetWithOptions({ options: ['날짜 선택'] }, openDate),
     정렬: () =>
       modal.openModalWithComponent(SelectModal<string>, {
