@@ -1,0 +1,177 @@
+import { samplePlace } from '../../../sandbox/samples';
+import { convertUserPin } from '../../util/convertRecords';
+import type { PinnedPlaceEntry } from '../placeEntries';
+import { toLatitude, toLongitude, toX, toY } from './geometry';
+import type { Camera } from './geometry';
+import { MapEngine } from './MapEngine';
+import type { Scene } from './MapEngine';
+import type { MapProperties, UserPinEvent } from './NaverMapView';
+
+const FIRST: Camera = { latitude: 37.5, longitude: 127, zoom: 15, heading: 0 };
+const POINT = 1 / (512 * 2 ** 15);
+
+/** The camera after a move of the map by so many points. */
+const movedBy = (right: number, down = 0, camera = FIRST): Camera => ({
+  ...camera,
+  longitude: toLongitude(toX(camera.longitude) + right * POINT),
+  latitude: toLatitude(toY(camera.latitude) + down * POINT),
+});
+
+const pinAt = (eid: string, spaceId: number, right: number, down = 0): PinnedPlaceEntry => ({
+  ...convertUserPin({ memo: '', linkUrl: '', createdAt: '2026-05-01' }),
+  place: samplePlace({ eid, spaceId, name: eid, location: movedBy(right, down) }),
+});
+
+function startMap(properties: MapProperties = {}) {
+  const events: unknown[] = [];
+  let scene: Scene = { marks: [], outlines: [], user: 'hidden' };
+  const goals: Camera[] = [];
+  const taps: UserPinEvent[] = [];
+  const engine = new MapEngine(FIRST);
+  engine.attach({ draw: next => (scene = next), moveCamera: to => goals.push(to) });
+  engine.laidOut({ width: 390, height: 700 });
+  engine.setProperties({
+    onCoordinateWillChange: ({ gesture }) => events.push(['begins', gesture]),
+    onCoordinateChange: ({ gesture }) => events.push(['moves', gesture]),
+    onCoordinateChangeComplete: ({ gesture }) => events.push(['rests', gesture]),
+    onUserPinTapped: event => taps.push(event),
+    ...properties,
+  });
+  return { engine, events, goals, taps, marks: () => scene.marks };
+}
+
+const names = (entries: readonly PinnedPlaceEntry[]) => entries.map(({ place }) => place.eid);
+
+test('a finger that takes over a commanded move is heard, and ends its goal', () => {
+  const { engine, events, goals } = startMap();
+  const there = { latitude: 37.6, longitude: 127.1 };
+  engine.goToLocation(there);
+  engine.cameraMoved(movedBy(10), false);
+  engine.zoomTo(16.5);
+  engine.setHeading(0);
+  expect(goals.at(-1)).toEqual({ ...there, zoom: 16.5, heading: 0 });
+
+  engine.cameraMoved(movedBy(20), true);
+  engine.cameraMoved(movedBy(30), true);
+  engine.zoomTo(16);
+  expect(goals.at(-1)).toEqual({ ...movedBy(30), zoom: 16 });
+  engine.cameraRested(movedBy(40));
+  expect(events).toEqual([
+    ['begins', false],
+    ['moves', false],
+    ['begins', true],
+    ['moves', true],
+    ['moves', true],
+    ['rests', true],
+  ]);
+});
+
+describe('pinned places', () => {
+  const entries = [
+    pinAt('a', 1, -100),
+    pinAt('b', 2, 100),
+    pinAt('c', 2, 100),
+    pinAt('d', 0, 0, 200),
+    pinAt('far', 0, 2000),
+  ];
+
+  test('a pin of one place opens it, a pin of several leaves the choice to the user', () => {
+    const { engine, marks, taps } = startMap({ mode: 'pinned_places', entries });
+    const tap = (name: string) => engine.markTapped(marks().find(mark => mark.name === name)!.key);
+
+    tap('핀한 장소 d');
+    expect(taps[0]!.selectedIndex).toBe(0);
+    expect(names(taps[0]!.visiblePinnedPlaces)).toEqual(['d', 'a', 'b', 'c']);
+
+    tap('핀한 장소 2곳');
+    expect(taps[1]!.selectedIndex).toBe(-1);
+    expect(names(taps[1]!.selectedUserPin.pinnedPlaces)).toEqual(['b', 'c']);
+    expect(names(taps[1]!.visiblePinnedPlaces)).toEqual(['a', 'b', 'c', 'd']);
+
+    engine.selectPinnedPlaceOnMapView(entries[2]!);
+    expect(taps[2]!.selectedIndex).toBe(1);
+    expect(names(taps[2]!.visiblePinnedPlaces)).toEqual(['c', 'a', 'b', 'd']);
+    expect(marks().filter(({ picture }) => picture.endsWith('Selected'))).toHaveLength(1);
+  });
+
+  test('a chosen place shows whatever the filters say, and the map goes there', () => {
+    const lists: string[][] = [];
+    const { engine, goals, taps, marks } = startMap({
+      mode: 'pinned_places',
+      entries: entries.slice(0, 3),
+      onVisiblePinnedPlacesChanged: event => lists.push(names(event.visiblePinnedPlaces)),
+    });
+    engine.selectPinnedPlaceOnMapView(entries[4]!);
+    expect(goals).toEqual([{ ...FIRST, ...entries[4]!.place.location }]);
+    expect(taps[0]).toMatchObject({ selectedIndex: 0 });
+    expect(names(taps[0]!.visiblePinnedPlaces)).toEqual(['far']);
+    expect(marks().some(({ picture }) => picture === 'pinnedSelected')).toBe(true);
+
+    engine.cameraRested(movedBy(2000));
+    engine.clearPinSelectionOnMapView();
+    expect(lists.at(-1)).toEqual([]);
+  });
+
+  test('a bubble leads to its places, and acts as a pin where they cannot be told apart', () => {
+    const close = [pinAt('a', 1, 0), pinAt('b', 2, 9), pinAt('x', 0, 99), pinAt('y', 0, 99)];
+    const { engine, marks, taps, goals } = startMap({ mode: 'pinned_places', entries: close });
+    const [bubble, spot] = marks();
+    engine.markTapped(bubble!.key);
+    expect(taps).toEqual([]);
+    expect(goals[0]!.zoom).toBeGreaterThan(16);
+    engine.markTapped(spot!.key);
+    expect(names(taps[0]!.selectedUserPin.pinnedPlaces)).toEqual(['x', 'y']);
+  });
+
+  test('moving the map changes no mark on it', () => {
+    const many = Array.from({ length: 400 }, (_, index) =>
+      pinAt(
+        `p${index}`,
+        index + 1,
+        ((index * 7919) % 1600) - 800,
+        ((index * 104_729) % 1800) - 900,
+      ),
+    );
+    const { engine, marks } = startMap({ mode: 'pinned_places', entries: many });
+    const onScreen = (camera: Camera) =>
+      marks().filter(
+        mark =>
+          Math.abs(toX(mark.longitude) - toX(camera.longitude)) < 195 * POINT &&
+          Math.abs(toY(mark.latitude) - toY(camera.latitude)) < 350 * POINT,
+      );
+    for (let step = 0; step < 20; step += 1) {
+      const before = onScreen(movedBy(step * 17));
+      engine.cameraRested(movedBy(step * 17 + 17));
+      const after = new Set(marks());
+      expect(before.filter(mark => !after.has(mark))).toEqual([]);
+      expect(before.length).toBeGreaterThan(10);
+    }
+  });
+});
+
+test('a search pin shows the best rank in its building, and takes no taps while a list loads', () => {
+  const found = (no: number, spaceId: number) => ({
+    no,
+    place: samplePlace({ eid: `p${no}`, spaceId, name: `${no}번집` }),
+  });
+  const tapped = jest.fn();
+  const { engine, marks } = startMap({ mode: 'search_places', onSearchPinTapped: tapped });
+  engine.setSearchedPlaces([found(3, 7), found(1, 5), found(2, 7)]);
+  const [first, second] = marks();
+  expect(first).toMatchObject({ text: '1', name: '1위 1번집' });
+  expect(second).toMatchObject({ text: '2', name: '2위 2번집 외 1곳' });
+  expect(first!.level).toBeGreaterThan(second!.level);
+
+  engine.markTapped(second!.key);
+  expect(tapped).toHaveBeenCalledWith(engine.getSearchPin({ eid: 'p2', spaceId: 7 }));
+  engine.selectSearchPlaceOnMapView({ eid: 'p3', spaceId: 7 });
+  expect(marks()[1]).toMatchObject({ picture: 'searchSelected', text: '3' });
+
+  engine.setProperties({
+    mode: 'search_places',
+    onSearchPinTapped: tapped,
+    searchPinsTakeTaps: false,
+  });
+  engine.markTapped(first!.key);
+  expect(tapped).toHaveBeenCalledTimes(1);
+});
