@@ -46,7 +46,12 @@ const plain = async <Name extends string>(name: Name, title: string) =>
   (await import('./plainPage')).plainPage(name, title, { isFirst: true })[name];
 
 const firstPages: Record<TabName, RouteRecord> = {
-  HOME: firstPage('HOME', 'Home Page', 'HomePage', () => plain('HomePage', '홈')),
+  HOME: firstPage(
+    'HOME',
+    'Home Page',
+    'HomePage',
+    async () => (await import('../home/HomePage')).HomePage,
+  ),
   TIMELINE: firstPage('TIMELINE', 'Timeline Page', 'TimelinePage', () =>
     plain('TimelinePage', '타임라인'),
   ),

@@ -76,7 +76,7 @@ function WelcomeView({ page }: { page: ReturnType<typeof makeWelcomePage> }) {
               <View
                 style={[
                   styles.startBar,
-                  { bottom: bottomBarHeight + size.componentVerticalPadding },
+                  { paddingBottom: bottomBarHeight + size.componentVerticalPadding },
                 ]}
               >
                 <Touchable
@@ -118,6 +118,7 @@ const styles = StyleSheet.create({
   startBar: {
     position: 'absolute',
     right: 0,
+    bottom: 0,
     left: 0,
     paddingTop: size.componentVerticalPadding,
     paddingHorizontal: size.pageHorizontalPadding,

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { os } from '../platform/os';
 import { fixFontWeight } from '../ui/fixFontWeight';
@@ -15,11 +15,12 @@ interface Props {
 
 export function WelcomeSlide({ slide, isLast, children }: Props) {
   const { screenWidth } = nodeIndex.device.state;
-  const { title, body, heights } = slide;
-  const height = (screenWidth * heights[os]) / 1170;
+  const { title, body, picture } = slide;
+  const { image, height } = picture[os];
+  const pictureSize = { width: screenWidth, height: (screenWidth * height) / 1170 };
   return (
-    <View style={{ width: screenWidth }}>
-      <View style={[styles.texts, { marginLeft: screenWidth * 0.125 }, isLast && styles.lastTexts]}>
+    <View style={[styles.slide, { width: screenWidth }]}>
+      <View style={[{ marginLeft: screenWidth * 0.125 }, isLast && styles.lastTexts]}>
         <Text allowFontScaling={false} style={[styles.title, styles.firstTitle]}>
           {title[0]}
         </Text>
@@ -36,8 +37,12 @@ export function WelcomeSlide({ slide, isLast, children }: Props) {
           </Text>
         ))}
       </View>
-      <View style={[styles.picture, !isLast && elevation.elevationSplash]}>
-        <View style={{ width: screenWidth, height }} />
+      <View style={styles.picture}>
+        <Image
+          source={image}
+          resizeMode="contain"
+          style={[styles.image, pictureSize, !isLast && elevation.elevationSplash]}
+        />
       </View>
       {children}
     </View>
@@ -45,12 +50,14 @@ export function WelcomeSlide({ slide, isLast, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  texts: {},
+  slide: { height: '100%' },
   lastTexts: { marginBottom: 28 },
   title: { ...fixFontWeight('800'), fontSize: os === 'ios' ? 32 : 29, color: '#000000' },
   firstTitle: { marginBottom: 5 },
   secondTitle: { marginBottom: 14 },
   body: { ...fixFontWeight('400'), fontSize: os === 'ios' ? 16 : 15, color: '#000000' },
   upperBody: { marginBottom: 4 },
-  picture: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', overflow: 'hidden' },
+  /** On a small phone the picture gives way to the texts. */
+  image: { flexShrink: 1 },
+  picture: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
 });

@@ -39,7 +39,7 @@ function ConsentView({ summary, accept }: ConsentProps) {
       <ScrollView style={styles.summary} contentContainerStyle={styles.summaryContent}>
         <MarkdownText text={text} />
       </ScrollView>
-      <View style={buttonLarge.outerContainer}>
+      <View style={[buttonLarge.outerContainer, styles.buttonRow]}>
         <Touchable
           style={styles.button}
           pressedStyle={styles.pressed}
@@ -99,9 +99,9 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background },
   summary: { flex: 1 },
   summaryContent: { paddingTop: size.cardVerticalPadding },
+  buttonRow: { flexDirection: 'row' },
   button: {
     ...buttonLarge.touchableHighlight,
-    flex: 0,
     paddingVertical: size.componentVerticalPadding + 6,
     borderColor: color.orange300,
   },
