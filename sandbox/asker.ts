@@ -30,7 +30,7 @@ export class ServiceError extends Error {
 }
 
 /** Answers one field: what holds the field, the field's arguments, who asks. */
-export type Resolver = (source: never, args: never, asker: Asker) => unknown;
+type Resolver = (source: never, args: never, asker: Asker) => unknown;
 
 /** By type, then by field. A field without a resolver is read from its record. */
 export type Resolvers = Record<string, Record<string, Resolver>>;

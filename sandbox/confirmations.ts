@@ -2,7 +2,7 @@ import { createRandom } from './data/random';
 
 export type Purpose = 'login' | 'signup' | 'password' | 'mobile' | 'quit';
 
-export type Confirmation = {
+type Confirmation = {
   purpose: Purpose;
   mobileNumber: string;
   number: string;

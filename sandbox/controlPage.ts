@@ -60,7 +60,7 @@ const script = `
       row(element('span', number, 'number'), purposes[purpose] + ' · ' + phone(mobileNumber) + ' · ' + new Date(sentAt).toLocaleTimeString('ko') + (used ? ' · 사용함' : ''),
         '문자로 보내기', () => post('sendToPhone', { kind: 'sms', text }))), '아직 보낸 인증번호가 없습니다.');
     fill('users', testUsers.map(({ eid, name, login, mobileNumber, about, active, pinsCount }) =>
-      row(element('b', phone(mobileNumber) + '  ' + name), '@' + login + ' · ' + about + ' · 핀 ' + pinsCount.toLocaleString('ko') + '개',
+      row(element('b', phone(mobileNumber) + '  ' + name), '@' + login + ' · ' + about + ' · 핀\u00a0' + pinsCount.toLocaleString('ko') + '개',
         active && pinsCount < 20000 ? '핀 2만 개로' : null, () => post('pinPlaces', { userEid: eid }))), '');
     fill('loggedIn', loggedIn.map(({ eid, name, login }) =>
       row(element('b', name), '@' + login, '로그인 끝내기', () => post('endLogins', { userEid: eid }))), '로그인한 사용자가 없습니다.');

@@ -14,7 +14,7 @@ import type { World } from './world';
  * - {"kind": "sms", "text"}: an SMS arrives, such as "[누비코] 인증번호 ( 1234 )를 입력해 주세요."
  * - {"kind": "link", "url"}: a link is opened in another app
  */
-export type PhoneEvent =
+type PhoneEvent =
   | { kind: 'push' | 'push_tapped'; type?: string; url?: string }
   | { kind: 'sms'; text: string }
   | { kind: 'link'; url: string };

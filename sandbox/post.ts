@@ -27,7 +27,7 @@ function followingsFeed(asker: Asker): readonly StoredPost[] {
   );
 }
 
-export function hasTag({ body }: StoredPost, tag: string): boolean {
+function hasTag({ body }: StoredPost, tag: string): boolean {
   return (body.match(/#[\p{L}\p{N}_]+/gu) ?? []).some(found => found === `#${tag}`);
 }
 

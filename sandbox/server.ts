@@ -48,7 +48,7 @@ function findFile(root: string | undefined, path: string): string | null {
 }
 
 /** A request as the tests look back on it. */
-export type SeenRequest = { path: string; text: string };
+type SeenRequest = { path: string; text: string };
 
 /**
  * Starts the stand-in for the service on this machine only; port 0 takes a free one.

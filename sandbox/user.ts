@@ -9,7 +9,7 @@ import type { World } from './world';
 const mostFollowees = 1500;
 
 /** Those who may be met: closed accounts are gone. */
-export function visibleUsers(world: World): StoredUser[] {
+function visibleUsers(world: World): StoredUser[] {
   return [...world.users.values()].filter(({ account }) => account !== 'closed');
 }
 

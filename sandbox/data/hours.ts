@@ -76,7 +76,7 @@ const patterns: Record<PlaceKind['hours'], Hours[]> = {
 };
 
 /** The date on a calendar in Korea, wherever this machine stands. */
-export function calendarDate(date: Date): CalendarDate {
+function calendarDate(date: Date): CalendarDate {
   const korea = new Date(date.getTime() + 9 * 3_600_000);
   return { year: korea.getUTCFullYear(), month: korea.getUTCMonth() + 1, day: korea.getUTCDate() };
 }

@@ -170,7 +170,7 @@ export function gidOf(prefix: string, number: number): string {
   return prefix + (number * 7919 + 46_655).toString(36);
 }
 
-export type Spot = {
+type Spot = {
   location: Coordinate;
   zone: StoredZone | null;
   building: Building | null;

@@ -417,7 +417,7 @@ const tags: Record<PlaceKind['taste'], string[]> = {
   visit: ['산책', '주말', '선물', '전시'],
 };
 
-export type ReviewSubject = {
+type ReviewSubject = {
   /** Null for something bought. */
   taste: PlaceKind['taste'] | null;
   dishes: string[];

@@ -65,7 +65,7 @@ export function createUser(
   };
 }
 
-export type TestUser = { user: StoredUser; about: string };
+type TestUser = { user: StoredUser; about: string };
 
 /** Users to log in as by hand and in tests. The confirmation number 0000 always works for them. */
 export function createTestUsers(): TestUser[] {
