@@ -9,10 +9,11 @@ import { Touchable } from '../Touchable';
 import { controls } from './controls';
 import { gestures } from './gestures';
 import { map } from './map';
+import { pictures } from './pictures';
 
 export type Samples = Record<string, ComponentType>;
 
-const groups: Samples = { ...controls, ...gestures, ...map };
+const groups: Samples = { ...controls, ...gestures, ...map, ...pictures };
 
 /**
  * Every widget in its states, to look at and for the browser tests: `?page=widgets`, or with
