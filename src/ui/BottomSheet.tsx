@@ -24,11 +24,9 @@ export function BottomSheet({ close, style, children }: Props) {
   const rising = useAnimatedStyle(() => ({ transform: [{ translateY: below.get() }] }));
 
   return (
-    <View style={StyleSheet.absoluteFill}>
+    <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
       <Pressable role="button" aria-label="닫기" style={modal.backgroundOverlay} onPress={close} />
-      <Animated.View role="dialog" aria-modal style={[modal.background, style, rising]}>
-        {children}
-      </Animated.View>
+      <Animated.View style={[modal.background, style, rising]}>{children}</Animated.View>
     </View>
   );
 }

@@ -39,7 +39,7 @@ function Card({ title, description, cancel, close, isLong }: Props & { isLong: b
   });
 
   return (
-    <View style={styles.window}>
+    <View role="dialog" aria-modal aria-label={title} style={styles.window}>
       <Animated.View style={[StyleSheet.absoluteFill, fading]}>
         <Pressable
           role="button"
@@ -48,12 +48,7 @@ function Card({ title, description, cancel, close, isLong }: Props & { isLong: b
           onPress={() => leave(cancel)}
         />
       </Animated.View>
-      <Animated.View
-        role="dialog"
-        aria-modal
-        aria-label={title}
-        style={[styles.card, isLong && styles.longCard, fading]}
-      >
+      <Animated.View style={[styles.card, isLong && styles.longCard, fading]}>
         <ScrollView contentContainerStyle={[styles.content, !isLong && styles.shortContent]}>
           <Text role="heading" style={[styles.title, isLong && styles.longTitle]}>
             {title}

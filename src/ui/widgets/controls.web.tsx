@@ -98,15 +98,14 @@ function TextFields() {
 }
 
 const menu = ['공유', '정보 수정', '폐점 신고', '장소 삭제'];
-const apps = [
-  '네이버 지도',
-  '카카오맵',
-  'T맵',
-  '원내비(KT)',
-  '카카오내비',
-  '구글지도',
-  '주소 복사',
-];
+const place = {
+  eid: 'sample',
+  countryNid: 'korea',
+  name: '한강식당',
+  addressText: '서울 영등포구 여의도동 1-1',
+  location: { latitude: 37.5285, longitude: 126.9327 },
+  naverId: null,
+};
 
 function Sheets() {
   const [answers, setAnswers] = useState<string[]>([]);
