@@ -7,6 +7,7 @@ import { showAlert } from '../platform/alert';
 import { composeMail } from '../platform/mail';
 import { setStatusBarStyle } from '../platform/statusBar';
 import { timeline } from '../timeline/timelineNode';
+import { webAddress } from '../ui/webAddress';
 import type {
   ItemPageRecord,
   ItemRecord,
@@ -205,12 +206,13 @@ const otherOpeners = {
     showAlert(title, undefined, buttons, { cancelable: true });
   },
 
-  /** A web page above everything, at once; the transition is not used. */
+  /** A web page above everything, at once; the transition is not used. Other addresses stay shut. */
   async showWebView(
     url: string,
     _transition?: string,
     options?: { title?: string },
   ): Promise<void> {
+    if (webAddress(url) === null) return;
     try {
       const { WebViewPage } = await import('../ui/WebViewPage');
       setStatusBarStyle('dark-content');

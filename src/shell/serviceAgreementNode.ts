@@ -3,6 +3,7 @@ import type { PageComponent } from '../core/definePage';
 import { showFailureAlert } from '../core/failureAlert';
 import type { StatusBarStyle } from '../platform/statusBar';
 import type { NavigatorHandle, Transition } from '../ui/Navigator';
+import { webAddress } from '../ui/webAddress';
 import { applyStatusBarStyle } from './topPage';
 
 interface ServiceAgreementState {
@@ -58,6 +59,7 @@ export const serviceAgreement = createNode({
     transition: Transition = 'PushFromRight',
     options?: { title?: string },
   ): Promise<void> {
+    if (webAddress(url) === null) return;
     try {
       const { WebViewPage } = await import('../ui/WebViewPage');
       const props = { url, title: options?.title ?? '', close: () => this.back() };
