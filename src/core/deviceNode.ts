@@ -7,7 +7,7 @@ import {
 } from '../platform/location';
 import { screen } from '../platform/screen';
 import type { AppInfo } from '../platform/types';
-import { size } from '../ui/theme';
+import { contentWidth, hairline, photoCellSize } from '../ui/measures';
 import { countryCodeCallingCodeMappings } from '../util/countryMappings';
 import type { Coordinate, HolidayRecord } from '../util/records';
 import { actions } from './actionsNode';
@@ -56,8 +56,6 @@ interface DeviceState {
   photoSizeGallary: number;
 }
 
-const pixelWidth = 1 / screen.pixelRatio;
-
 const state: DeviceState = {
   sessionToken: null,
   languageCode: null,
@@ -81,10 +79,10 @@ const state: DeviceState = {
   tabbarHeight: 49,
   screenWidth: screen.width,
   screenHeight: screen.height,
-  pixelWidth,
+  pixelWidth: hairline,
   photosBoxGap,
-  photosBoxSizes: photosBoxSizes(screen.width - 2 * size.pageHorizontalPadding, pixelWidth),
-  photoSizeGallary: screen.width / 3 - 2 * pixelWidth,
+  photosBoxSizes: photosBoxSizes(contentWidth, hairline),
+  photoSizeGallary: photoCellSize,
 };
 
 /** The phone, this build, the session with the server and where the user is. */
