@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { useCallback } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ScrollViewProps } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { List } from '../../ui/List';
+import type { ListProps } from '../../ui/List';
+import { color, elevation, size } from '../../ui/theme';
+import type { SheetNode } from './makeSheet';
+import { useSheetGestures } from './useSheetGestures';
+
+interface Props<T> extends ListProps<T> {
+  sheet: SheetNode;
+  /** Lies on the edge by which the sheet is dragged. */
+  edge?: ReactNode;
+}
+
+/** A sheet that people pull up over a map, with a list in it. */
+export function Sheet<T>({ sheet, edge, ...list }: Props<T>) {
+  const { headerDrag, scrollHold, listGestures } = useSheetGestures(sheet);
+  const { measures, resting, drag } = sheet;
+  const lowest = measures.offsets.max;
+  const place = useAnimatedStyle(() => {
+    const offset = Math.min(lowest, Math.max(0, resting.get() + drag.get()));
+    return { transform: [{ translateY: offset }] };
+  });
+
+  const renderScroll = useCallback(
+    (props: ScrollViewProps) => (
+      <GestureDetector gesture={listGestures}>
+        <ScrollView {...props} bounces={false} overScrollMode="never" scrollEventThrottle={1} />
+      </GestureDetector>
+    ),
+    [listGestures],
+  );
+
+  return (
+    <GestureDetector gesture={scrollHold}>
+      <Animated.View style={[styles.sheet, { height: measures.height }, place]}>
+        <GestureDetector gesture={headerDrag}>
+          <View style={{ height: measures.edgeHeight }}>
+            <View style={styles.grabber} />
+            {edge}
+          </View>
+        </GestureDetector>
+        <List
+          {...list}
+          handle={sheet.list}
+          scrollY={sheet.listOffset}
+          renderScroll={renderScroll}
+        />
+      </Animated.View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    ...elevation.elevation4,
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    borderTopLeftRadius: size.sheetBorderRadius,
+    borderTopRightRadius: size.sheetBorderRadius,
+  },
+  grabber: {
+    alignSelf: 'center',
+    width: 36,
+    height: 4,
+    marginTop: 8,
+    borderRadius: 2,
+    backgroundColor: color.gray400,
+  },
+});
