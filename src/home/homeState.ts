@@ -49,7 +49,6 @@ export interface HomeState extends MainFilters, PinnedFilters {
   shortAddress: string | null;
   uniqueSearchPlaces: SearchPlaceEntry[];
   searchPlacesEndReached: boolean;
-  pinnedPlacesLoading: boolean;
   visiblePinnedPlaces: PinnedPlaceEntry[];
   /** Somebody moved the map since the list was asked for, so the two show different areas. */
   centerCoordinateChanged: boolean;
@@ -101,7 +100,6 @@ export const FIRST_HOME_STATE: HomeState = {
   shortAddress: null,
   uniqueSearchPlaces: [],
   searchPlacesEndReached: false,
-  pinnedPlacesLoading: true,
   visiblePinnedPlaces: [],
   centerCoordinateChanged: false,
 };

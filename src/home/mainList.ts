@@ -135,10 +135,7 @@ export const mainList = {
   },
 
   /** Asks for a first page. Done `quietly`, the search bar or the pinned places stay on top of it. */
-  async ask(
-    question: PageQuestion,
-    { quietly = false, done }: { quietly?: boolean; done?: (() => void) | undefined } = {},
-  ): Promise<void> {
+  async ask(question: PageQuestion, { quietly = false } = {}): Promise<void> {
     const number = this.beginLoading(
       question,
       question.coordinate,
@@ -161,7 +158,6 @@ export const mainList = {
       if (question.kind !== 'zone' && question.radius === null) zoomToList(view, answer.radius);
       else zoomToDistances(view, answer.radius);
     });
-    done?.();
   },
 
   async askTyped(question: TypedQuestion): Promise<void> {
