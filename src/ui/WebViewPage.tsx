@@ -2,8 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
 import { share } from '../platform/share';
 import { WebPage } from '../platform/WebPage';
+import { ErrorViewHome } from './ErrorViewHome';
 import { NavigationHeader } from './NavigationHeader';
 import { color } from './theme';
 import { webAddress } from './webAddress';
@@ -12,10 +14,18 @@ type Props = { url: string; title: string; close: () => void };
 
 const makeWebViewPage = ({ url, title }: Props) =>
   createNode({
-    state: {},
+    state: { failed: false },
 
     componentDidMount() {
       nodeIndex.actions.log('page_loaded', { uri: url });
+    },
+
+    fail() {
+      this.setState({ failed: true });
+    },
+
+    retry() {
+      this.setState({ failed: false });
     },
 
     share() {
@@ -29,10 +39,14 @@ type Page = ReturnType<typeof makeWebViewPage>;
 
 function WebViewPageView({ url, title, close, page }: Props & { page: Page }) {
   const address = webAddress(url);
+  const { failed } = useNode(page);
   return (
     <View style={styles.page}>
       <NavigationHeader title={title} onPressClose={close} onPressShare={page.share} />
-      {address !== null && <WebPage url={address} style={styles.web} />}
+      {failed && <ErrorViewHome errorType="NETWORK_ERROR" retry={page.retry} />}
+      {!failed && address !== null && (
+        <WebPage url={address} style={styles.web} onError={page.fail} />
+      )}
     </View>
   );
 }
