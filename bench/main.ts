@@ -1,0 +1,34 @@
+// Measures how fast the app is and prints it beside what it should reach. Times depend on what else the
+// machine does, so compare figures of one run only.
+import { execFileSync } from 'node:child_process';
+import { startSandbox } from '../sandbox/server';
+import type { Measured } from './phone';
+
+const benches: Record<string, () => Promise<{ run: () => Promise<Measured[]> }>> = {
+  start: () => import('./start'),
+  hours: () => import('./openingStatus'),
+};
+
+const chosen = process.argv.slice(2);
+const names = chosen.length > 0 ? chosen : Object.keys(benches);
+
+if (process.env['BENCH_URL'] === undefined) {
+  execFileSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', 'dist-bench'], {
+    stdio: 'inherit',
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  });
+}
+async function measure(): Promise<void> {
+  const sandbox = await startSandbox(0, { webRoot: 'dist-bench' });
+  process.env['BENCH_URL'] ??= sandbox.url;
+  for (const name of names) {
+    const { run } = await benches[name]!();
+    for (const { name: what, value, unit, goal } of await run()) {
+      const verdict = value <= goal ? 'ok  ' : 'OVER';
+      console.log(`${verdict} ${what}: ${value.toFixed(1)} ${unit} (at most ${goal})`);
+    }
+  }
+  sandbox.close();
+}
+
+void measure();

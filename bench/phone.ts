@@ -1,0 +1,87 @@
+import { chromium } from '@playwright/test';
+import type { CDPSession, Page } from '@playwright/test';
+import { findBrowser } from '../scripts/browser';
+
+export interface Measured {
+  name: string;
+  value: number;
+  unit: string;
+  /** The highest value that is still good. */
+  goal: number;
+}
+
+export interface Phone {
+  page: Page;
+  devtools: CDPSession;
+}
+
+export function median(values: readonly number[]): number {
+  return percentile(values, 50);
+}
+
+export function percentile(values: readonly number[], percent: number): number {
+  const sorted = [...values].sort((a, b) => a - b);
+  return sorted[Math.ceil((percent / 100) * sorted.length) - 1]!;
+}
+
+/** The median of three runs, each with a phone that was never used. */
+export async function medianOfThree(run: () => Promise<number>): Promise<number> {
+  return median([await run(), await run(), await run()]);
+}
+
+interface PhoneOptions {
+  /** How many times slower than this machine the phone's processor is. */
+  slowed?: number;
+  /** Animations end at once. */
+  still?: boolean;
+}
+
+/** Opens the production build, which `npm run bench` serves, on a phone that has seen the slides. */
+export async function onPhone<T>(
+  address: string,
+  { slowed = 1, still = false }: PhoneOptions,
+  use: (phone: Phone) => Promise<T>,
+): Promise<T> {
+  const executablePath = findBrowser();
+  const browser = await chromium.launch(executablePath === undefined ? {} : { executablePath });
+  try {
+    const context = await browser.newContext({
+      viewport: { width: 390, height: 844 },
+      deviceScaleFactor: 2,
+      hasTouch: true,
+      isMobile: true,
+      locale: 'ko-KR',
+      timezoneId: 'Asia/Seoul',
+      geolocation: { latitude: 37.5665, longitude: 126.978 },
+      permissions: ['geolocation'],
+      reducedMotion: still ? 'reduce' : 'no-preference',
+    });
+    const page = await context.newPage();
+    await page.addInitScript(() => {
+      localStorage.setItem('nuvico:store:welcome_page_shown', 'true');
+    });
+    const devtools = await context.newCDPSession(page);
+    await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowed });
+    await page.goto(new URL(address, process.env['BENCH_URL']).href, { waitUntil: 'commit' });
+    return await use({ page, devtools });
+  } finally {
+    await browser.close();
+  }
+}
+
+/** How long each frame took (milliseconds) while something moved. */
+export async function frameTimes(page: Page, during: () => Promise<void>): Promise<number[]> {
+  await page.evaluate(() => {
+    const frames: number[] = [];
+    let last = performance.now();
+    const count = (now: number) => {
+      frames.push(now - last);
+      last = now;
+      requestAnimationFrame(count);
+    };
+    requestAnimationFrame(count);
+    Object.assign(globalThis, { frames });
+  });
+  await during();
+  return page.evaluate(() => (globalThis as unknown as { frames: number[] }).frames.slice(1));
+}

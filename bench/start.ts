@@ -1,0 +1,67 @@
+import { gzipSync } from 'node:zlib';
+import { frameTimes, medianOfThree, onPhone, percentile } from './phone';
+import type { Measured } from './phone';
+
+const SLOWED = 4;
+
+/** From the first byte asked for until a thumb can press a tab. */
+function timeToTouch(): Promise<number> {
+  return onPhone('/', { slowed: SLOWED, still: true }, async ({ page }) => {
+    await page.getByRole('tab', { name: '홈' }).click({ trial: true });
+    return page.evaluate(() => performance.now());
+  });
+}
+
+/** All script that is fetched before the first screen rests, plain and packed (kB). */
+function scriptSizes(): Promise<{ plain: number; packed: number }> {
+  return onPhone('about:blank', {}, async ({ page }) => {
+    const scripts: Promise<Buffer>[] = [];
+    page.on('response', response => {
+      if (response.request().resourceType() === 'script') scripts.push(response.body());
+    });
+    await page.goto(process.env['BENCH_URL']!);
+    await page.getByRole('tab', { name: '홈' }).click({ trial: true });
+    const bodies = await Promise.all(scripts);
+    const sum = (sizes: number[]) => sizes.reduce((a, b) => a + b, 0) / 1000;
+    return {
+      plain: sum(bodies.map(body => body.length)),
+      packed: sum(bodies.map(body => gzipSync(body).length)),
+    };
+  });
+}
+
+/** A place's page slides in over the map and its list, and away again. */
+function slideFrames(): Promise<number> {
+  return onPhone('/', { slowed: SLOWED }, async ({ page }) => {
+    const row = page.getByRole('button', { name: /^1\. / }).first();
+    await row.waitFor();
+    await page.waitForTimeout(3000);
+    const frames = await frameTimes(page, async () => {
+      await row.tap();
+      await page.waitForTimeout(1000);
+      await page.goBack();
+      await page.waitForTimeout(1000);
+    });
+    return percentile(frames, 95);
+  });
+}
+
+export async function run(): Promise<Measured[]> {
+  const { plain, packed } = await scriptSizes();
+  return [
+    {
+      name: 'first tab can be touched',
+      value: await medianOfThree(timeToTouch),
+      unit: 'ms',
+      goal: 1200,
+    },
+    { name: 'script at the start', value: plain, unit: 'kB', goal: 900 },
+    { name: 'script at the start, packed', value: packed, unit: 'kB', goal: 270 },
+    {
+      name: '95 of 100 frames of a page transition',
+      value: await medianOfThree(slideFrames),
+      unit: 'ms',
+      goal: 33,
+    },
+  ];
+}
