@@ -6,7 +6,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { List } from '../../ui/List';
 import type { ListProps } from '../../ui/List';
-import { color, elevation, size } from '../../ui/theme';
+import { color, size } from '../../ui/theme';
 import type { SheetNode } from './makeSheet';
 import { useSheetGestures } from './useSheetGestures';
 
@@ -14,10 +14,11 @@ interface Props<T> extends ListProps<T> {
   sheet: SheetNode;
   /** Lies on the edge by which the sheet is dragged. */
   edge?: ReactNode;
+  onTouch?: () => void;
 }
 
 /** A sheet that people pull up over a map, with a list in it. */
-export function Sheet<T>({ sheet, edge, ...list }: Props<T>) {
+export function Sheet<T>({ sheet, edge, onTouch, ...list }: Props<T>) {
   const { headerDrag, scrollHold, listGestures } = useSheetGestures(sheet);
   const { measures, resting, drag } = sheet;
   const lowest = measures.offsets.max;
@@ -37,7 +38,10 @@ export function Sheet<T>({ sheet, edge, ...list }: Props<T>) {
 
   return (
     <GestureDetector gesture={scrollHold}>
-      <Animated.View style={[styles.sheet, { height: measures.height }, place]}>
+      <Animated.View
+        style={[styles.sheet, { height: measures.height }, place]}
+        {...(onTouch && { onTouchStart: onTouch })}
+      >
         <GestureDetector gesture={headerDrag}>
           <View style={{ height: measures.edgeHeight }}>
             <View style={styles.grabber} />
@@ -57,13 +61,14 @@ export function Sheet<T>({ sheet, edge, ...list }: Props<T>) {
 
 const styles = StyleSheet.create({
   sheet: {
-    ...elevation.elevation4,
     position: 'absolute',
     right: 0,
     bottom: 0,
     left: 0,
     borderTopLeftRadius: size.sheetBorderRadius,
     borderTopRightRadius: size.sheetBorderRadius,
+    backgroundColor: color.background,
+    boxShadow: '0 -1px 6px rgba(0, 0, 0, 0.16)',
   },
   grabber: {
     alignSelf: 'center',

@@ -1,0 +1,94 @@
+import { StyleSheet, TextInput, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { dismissKeyboard } from '../platform/keyboard';
+import { os } from '../platform/os';
+import { Icon } from '../ui/Icon';
+import { headerHeight, headerTop } from '../ui/measures';
+import { mapFloatingView } from '../ui/styles/mapFloatingView';
+import { color, elevation } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+
+/** The search field over the map. While somebody types in it, it belongs to the white search view. */
+export function SearchBar() {
+  const { actions, home, map, routes } = nodeIndex;
+  const { mode, mainMode, searchQuery } = useNode(home);
+  const isSearching = mode === 'search_autocomplete';
+  const showsResults =
+    mode === 'main' &&
+    (mainMode === 'search_result_place' || mainMode === 'search_result_place_single');
+
+  function focused() {
+    actions.do(home.openSearch, 'search_input_focused');
+    if (os === 'android') routes.hideTabbarOnAndroid();
+  }
+  function close() {
+    const { centerCoordinate, zoomLevel } = map.state;
+    const camera = { map_coordinate: centerCoordinate, map_zoom_level: zoomLevel };
+    actions.log('button_pressed:close_search', camera);
+    actions.log('button_pressed:close_search_button');
+    dismissKeyboard();
+    home.quitSearchMode();
+  }
+  function search() {
+    home.filterScrollViewRef.current?.scrollTo({ x: 0, animated: false });
+    home.searchRegionsAndPlaces(searchQuery);
+  }
+
+  return (
+    <View style={[styles.band, isSearching && styles.white]}>
+      <View style={[mapFloatingView.searchBar, isSearching ? styles.outlined : styles.floating]}>
+        {isSearching || showsResults ? (
+          <Touchable
+            aria-label="검색 닫기"
+            style={mapFloatingView.searchIcon}
+            pressedStyle={styles.pressed}
+            onPress={close}
+          >
+            <Icon name="navigation/close" size={24} color={color.gray700} />
+          </Touchable>
+        ) : (
+          <View style={[mapFloatingView.searchIcon, styles.untouchable]}>
+            <Icon name="navigation/search" size={24} color={color.gray500} />
+          </View>
+        )}
+        <TextInput
+          ref={home.textInputRef}
+          role="searchbox"
+          aria-label="장소, 메뉴, 지역 검색"
+          placeholder="장소, 메뉴, 지역 검색"
+          placeholderTextColor={color.gray700}
+          value={mode === 'pinned_places' ? '' : searchQuery}
+          returnKeyType="search"
+          enablesReturnKeyAutomatically
+          autoCapitalize="none"
+          autoCorrect={false}
+          clearButtonMode="while-editing"
+          underlineColorAndroid="transparent"
+          style={mapFloatingView.searchTextInput}
+          onFocus={focused}
+          onBlur={() => os === 'android' && routes.restoreTabbarOnAndroid()}
+          onChangeText={text => home.setState({ searchQuery: text })}
+          onSubmitEditing={search}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    left: 0,
+    height: headerHeight,
+    paddingTop: headerTop,
+    pointerEvents: 'box-none',
+  },
+  white: { backgroundColor: color.background },
+  floating: elevation.elevation4,
+  outlined: { borderWidth: 1, borderColor: color.gray300 },
+  pressed: { backgroundColor: color.gray200 },
+  untouchable: { pointerEvents: 'none' },
+});

@@ -1,0 +1,38 @@
+import { actions } from '../core/actionsNode';
+import { apiClient } from '../core/apiClient';
+import { newestQuestion } from '../core/lateAnswers';
+import type { ZoneRecord } from '../util/records';
+import type { CameraMoveEvent } from './map/NaverMapView';
+import { map } from './mapNode';
+
+interface Answer {
+  map: { cell: { info: { countryNid?: string | null } | null; nearbySmallZones: ZoneRecord[] } };
+}
+
+const startQuestion = newestQuestion();
+
+/** Finds out in which country the map has come to rest, and the neighbourhoods nearest to there. */
+export async function findNearbyZones({ coordinate, zoomLevel, heading }: CameraMoveEvent) {
+  const { latitude, longitude } = coordinate;
+  const isWanted = startQuestion();
+  let cell: Answer['map']['cell'];
+  try {
+    const answer = await apiClient.query<Answer>([
+      'map {cell(latitude: ?, longitude: ?) {info {countryNid} nearbySmallZones(first: 4) {eid name photoUrl location {latitude longitude} searchRadius}}}',
+      latitude,
+      longitude,
+    ]);
+    cell = answer.map.cell;
+  } catch {
+    return; // the next move asks again
+  }
+  if (!isWanted()) return;
+  const countryNid = cell.info?.countryNid ?? '';
+  map.setCountryNidAndNearbySmallZones(countryNid, cell.nearbySmallZones);
+  actions.log('map_scroll:stopped', {
+    country_nid: countryNid,
+    map_coordinate: coordinate,
+    map_zoom_level: zoomLevel,
+    map_heading: heading,
+  });
+}

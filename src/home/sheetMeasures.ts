@@ -1,0 +1,27 @@
+import { device } from '../core/deviceNode';
+import { headerHeight } from '../ui/measures';
+import type { SheetMeasures } from './sheet/snapPoints';
+
+/** The sheet's header: the switch between the lists and the row of filters. */
+const EDGE = 123;
+/** What shows of the sheet under the cards of a selected pin. */
+const RIM = 28;
+const GAP_BELOW_SEARCH_BAR = 15;
+
+/** The home tab's page keeps its height while the keyboard is open: the map stays as it is. */
+export function homePageHeight(): number {
+  const { screenHeight, tabbarHeight, bottomBarHeight } = device.state;
+  return screenHeight - tabbarHeight - bottomBarHeight;
+}
+
+/** Pulled up, the home tab's sheet ends a little below the search bar. */
+export function homeSheetMeasures(): SheetMeasures {
+  const height = homePageHeight() - headerHeight - GAP_BELOW_SEARCH_BAR;
+  const open = height - EDGE;
+  return {
+    height,
+    edgeHeight: EDGE,
+    offsets: { closed: 0, halfOpen: open * 0.6, open, max: height - RIM },
+    dragToss: 0.1,
+  };
+}
