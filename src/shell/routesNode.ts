@@ -62,10 +62,8 @@ export const routes = createNode({
 
   /** Gives the room of the tab bar to the page while somebody types in it on Android. */
   hideTabbarOnAndroid(): void {
-    const { selectedTab, navigators } = this.state;
-    const showsMap = selectedTab === 'HOME' && navigators?.HOME.getCurrentRoutes().length === 1;
     this.tabbarHidden.set(true);
-    this.pageTakesTabbarRoom.set(!showsMap); // the home map keeps its size
+    this.pageTakesTabbarRoom.set(true);
   },
   restoreTabbarOnAndroid(): void {
     this.tabbarHidden.set(false);
