@@ -26,7 +26,7 @@ interface Fixtures {
 /** Each test has a server of its own, with the built preview, and a phone that was never used. */
 export const test = base.extend<Fixtures>({
   sandbox: async ({}, use) => {
-    const sandbox = await startSandbox(0, { webRoot: 'dist-dev' });
+    const sandbox = await startSandbox(0, { webRoot: process.env['WEB_ROOT'] ?? 'dist-dev' });
     await use(sandbox);
     sandbox.close();
   },

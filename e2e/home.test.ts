@@ -1,0 +1,146 @@
+import type { Page } from '@playwright/test';
+import { drag } from './finger';
+import { expect, test } from './test';
+
+/** The middle of what the sheet leaves of the map, and the sheet's places. */
+const MIDDLE = 195;
+const ON_MAP = { x: MIDDLE, y: 300 };
+
+const row = (page: Page, no: number) => page.getByText(new RegExp(`^${no}\\. `)).first();
+const grabber = (page: Page) => page.getByText('베스트 맛집');
+
+/** How far the sheet's header is from the top of the screen. */
+async function sheetTop(page: Page): Promise<number> {
+  return (await grabber(page).boundingBox())?.y ?? Number.NaN;
+}
+async function expectSheet(page: Page, place: 'closed' | 'half open' | 'open') {
+  const [from, to] = { closed: [100, 200], 'half open': [400, 520], open: [620, 720] }[place]!;
+  await expect
+    .poll(async () => {
+      const top = await sheetTop(page);
+      return top > from! && top < to! ? place : top;
+    })
+    .toBe(place);
+}
+
+async function dragSheet(page: Page, way: number) {
+  const y = await sheetTop(page);
+  await drag(page, { x: MIDDLE, y }, { x: MIDDLE, y: y + way });
+}
+
+for (const os of ['android', 'ios'] as const) {
+  test(`${os}: the sheet rests in three places, pulled by its header or its list`, async ({
+    openApp,
+  }) => {
+    const page = await openApp({ os });
+    await row(page, 1).waitFor();
+    await expectSheet(page, 'half open');
+
+    await dragSheet(page, 250);
+    await expectSheet(page, 'open');
+    await dragSheet(page, -250);
+    await expectSheet(page, 'half open');
+
+    // The list stays where it is until the sheet is up; the rest of the way scrolls it.
+    const y = 640;
+    await drag(page, { x: MIDDLE, y }, { x: MIDDLE, y: y - 250 });
+    await expectSheet(page, 'closed');
+    await expect(row(page, 1)).toBeInViewport();
+    await drag(page, { x: MIDDLE, y }, { x: MIDDLE, y: y - 400 });
+    await expect(row(page, 1)).not.toBeInViewport();
+
+    // And back: first the list, then the sheet.
+    await drag(page, { x: MIDDLE, y: 300 }, { x: MIDDLE, y: 500 });
+    await expectSheet(page, 'closed');
+    await drag(page, { x: MIDDLE, y: 300 }, { x: MIDDLE, y: 790 });
+    await drag(page, { x: MIDDLE, y: 300 }, { x: MIDDLE, y: 620 });
+    await expectSheet(page, 'half open');
+    await expect(row(page, 1)).toBeInViewport();
+  });
+}
+
+test('the first list comes from around the user', async ({ openApp }) => {
+  const page = await openApp();
+  await expect(row(page, 1)).toBeVisible();
+  await expect(page.getByRole('button', { name: '현 지도에서 재검색' })).toBeHidden();
+});
+
+test('without a location the list comes from the middle of Seoul', async ({ openApp, context }) => {
+  await context.clearPermissions();
+  const page = await openApp();
+  await expect(page.getByText('현재 위치를 알 수 없습니다')).toBeVisible();
+  await page.getByText('닫기').click();
+  await expect(row(page, 1)).toBeVisible();
+});
+
+test('whoever moves the map can search again there', async ({
+  openApp,
+  sandbox,
+  expectErrors,
+}) => {
+  expectErrors(/status of 500/);
+  const page = await openApp();
+  await row(page, 1).waitFor();
+  const first = await row(page, 1).textContent();
+  await drag(page, { x: MIDDLE, y: 180 }, { x: MIDDLE, y: 400 });
+  await drag(page, { x: MIDDLE, y: 180 }, { x: MIDDLE, y: 400 });
+
+  sandbox.setTrouble({ answers: 'error', only: 'fetchRestaurants' });
+  const again = page.getByText('현 지도에서 재검색');
+  await again.click();
+  await expect(again).toBeVisible();
+  sandbox.setTrouble({ answers: 'normal' });
+  await again.click();
+  await expect(again).toBeHidden();
+  await expectSheet(page, 'open');
+  await expect(row(page, 1)).not.toHaveText(first!);
+});
+
+test('a typed search finds a neighbourhood or places, and the back button undoes it all', async ({
+  openApp,
+}) => {
+  const page = await openApp();
+  await row(page, 1).waitFor();
+  const field = page.getByRole('searchbox');
+  const search = async (text: string) => {
+    await field.click();
+    await field.fill(text);
+    await field.press('Enter');
+  };
+
+  await search('성수');
+  await expect(page.getByText(/성동구 성수동/).first()).toBeVisible();
+  await expect(field).toHaveValue('');
+
+  await search('국밥');
+  await expect(field).toHaveValue('국밥');
+  await row(page, 1).waitFor();
+  await dragSheet(page, -350);
+  await expectSheet(page, 'closed');
+
+  await field.click();
+  await page.goBack(); // closes the keyboard
+  await page.goBack(); // ends the search
+  await expect(row(page, 1)).toBeVisible();
+  await expectSheet(page, 'closed');
+  await page.goBack();
+  await expectSheet(page, 'half open');
+  await expect(field).toHaveValue('');
+  await page.goBack();
+  await expect(page.getByText('종료하려면 한번 더 누르세요.')).toBeVisible();
+});
+
+test('an answer that comes late changes nothing of what was asked since', async ({
+  openApp,
+  sandbox,
+}) => {
+  const page = await openApp();
+  await row(page, 1).waitFor();
+  sandbox.setTrouble({ delay: 1500, only: '카페' });
+  await page.getByRole('button', { name: '카페', exact: true }).click();
+  await page.getByRole('button', { name: '검색 닫기' }).click();
+  const list = await row(page, 1).textContent();
+  await page.waitForTimeout(2000);
+  await expect(page.getByRole('searchbox')).toHaveValue('');
+  await expect(row(page, 1)).toHaveText(list!);
+});
