@@ -149,11 +149,12 @@ describe('pinned places', () => {
   });
 });
 
+const found = (no: number, spaceId: number) => ({
+  no,
+  place: samplePlace({ eid: `p${no}`, spaceId, name: `${no}번집` }),
+});
+
 test('a search pin shows the best rank in its building, and takes no taps while a list loads', () => {
-  const found = (no: number, spaceId: number) => ({
-    no,
-    place: samplePlace({ eid: `p${no}`, spaceId, name: `${no}번집` }),
-  });
   const tapped = jest.fn();
   const { engine, marks } = startMap({ mode: 'search_places', onSearchPinTapped: tapped });
   engine.setSearchedPlaces([found(3, 7), found(1, 5), found(2, 7)]);

@@ -122,3 +122,12 @@ export function clockwiseRing(points: readonly Coordinate[]): Coordinate[] {
   }
   return area < 0 ? ring.map((_, index) => ring.at(-1 - index)!) : ring;
 }
+
+export function isInside(ring: readonly Point[], { x, y }: Point): boolean {
+  let inside = false;
+  ring.forEach((a, index) => {
+    const b = ring.at(index - 1)!;
+    if (a.y > y !== b.y > y && x < ((b.x - a.x) * (y - a.y)) / (b.y - a.y) + a.x) inside = !inside;
+  });
+  return inside;
+}

@@ -5,15 +5,20 @@ import { loadPlacesAround } from '../../home/homeQueries';
 import { NO_FILTERS } from '../../home/homeState';
 import { NaverMapView } from '../../home/map/NaverMapView';
 import type { NaverMapViewHandle } from '../../home/map/NaverMapView';
+import { addressParameter } from '../../platform/preview/addressParameter';
 import { color, typography } from '../theme';
 
-const CITY_HALL = { latitude: 37.5662, longitude: 126.9838 };
+/** Somewhere else with `&at=35.16,129.16&zoom=12`. */
+const [latitude = 37.5662, longitude = 126.9838] =
+  addressParameter('at')?.split(',').map(Number) ?? [];
+const START = { latitude, longitude };
+const ZOOM = Number(addressParameter('zoom') ?? 14.5);
 
 function FoundPlaces() {
   const map = useRef<NaverMapViewHandle>(null);
   const [heard, setHeard] = useState('');
   useEffect(() => {
-    void loadPlacesAround(null, CITY_HALL, 500, NO_FILTERS, 0).then(({ places }) =>
+    void loadPlacesAround(null, START, 500, NO_FILTERS, 0).then(({ places }) =>
       map.current?.setSearchedPlaces(places.map(place => ({ no: place.no, place }))),
     );
   }, []);
@@ -22,8 +27,8 @@ function FoundPlaces() {
       <NaverMapView
         ref={map}
         mode="search_places"
-        initialCenterCoordinate={CITY_HALL}
-        initialZoomLevel={14.5}
+        initialCenterCoordinate={START}
+        initialZoomLevel={ZOOM}
         showsUserLocation
         onSearchPinTapped={({ searchPlaces }) =>
           setHeard(searchPlaces.map(({ no, place }) => `${no}. ${place.name}`).join(', '))

@@ -1,10 +1,17 @@
 import { addStyles, element } from '../../../platform/preview/dom';
-import { toScreen } from '../geometry';
-import type { Camera, Size } from '../geometry';
+import { color } from '../../../ui/theme';
+import type { Coordinate } from '../../../util/records';
+import { isInside, toScreen, toWorld, toX, toY } from '../geometry';
+import type { Camera, Point, Size } from '../geometry';
 import type { MapEngine, Scene } from '../MapEngine';
+import type { BuildingOutline } from '../NaverMapView';
+import { outlineColors } from '../outlineColors';
 import { createCameraMotion } from './cameraMotion';
 import { followFingers } from './fingers';
+import { paintGround } from './paintGround';
+import { paintNames } from './paintNames';
 import { createPinButtons } from './pinButtons';
+import { createUserPosition } from './userPosition';
 
 const COMMAND_LENGTH = 400;
 
@@ -14,7 +21,6 @@ export function createBrowserMap(frame: HTMLElement, engine: MapEngine): () => v
   const canvas = element('canvas', 'map-ground');
   const context = canvas.getContext('2d')!;
   const pins = createPinButtons(key => engine.markTapped(key));
-  const map = element('div', 'map', canvas, pins.layer);
   let size: Size = { width: 0, height: 0 };
   let scene: Scene | null = null;
   let painting = 0;
@@ -28,23 +34,34 @@ export function createBrowserMap(frame: HTMLElement, engine: MapEngine): () => v
     camera => engine.cameraRested(camera),
   );
 
+  const user = createUserPosition(motion, repaint);
+  const map = element('div', 'map', canvas, user.dot, pins.layer);
+
   function repaint() {
     painting ||= requestAnimationFrame(paint);
   }
   function paint() {
     painting = 0;
     const camera: Camera = motion.now();
-    context.fillStyle = '#f3f1ec';
-    context.fillRect(0, 0, canvas.width, canvas.height);
-    pins.place(position => toScreen(camera, size, position));
+    paintGround(context, camera, size, devicePixelRatio);
+    const placed = (position: Point) => toScreen(camera, size, position);
+    context.setTransform(devicePixelRatio, 0, 0, devicePixelRatio, 0, 0);
+    for (const outline of scene?.outlines ?? []) {
+      paintOutline(context, outline, outline.points.map(toPosition).map(placed));
+    }
+    paintNames(context, camera, size, devicePixelRatio);
+    user.place(camera, placed);
+    pins.place(placed);
   }
 
-  const stopFollowing = followFingers(
-    map,
-    motion,
-    () => size,
-    () => engine.groundTapped(),
-  );
+  function tapped(point: Point) {
+    const spot = toWorld(motion.now(), size, point);
+    const outline = scene?.outlines.find(({ points }) => isInside(points.map(toPosition), spot));
+    if (outline) engine.outlineTapped(outline);
+    else engine.groundTapped();
+  }
+
+  const stopFollowing = followFingers(map, motion, () => size, tapped);
   const observer = new ResizeObserver(() => {
     size = { width: frame.clientWidth, height: frame.clientHeight };
     canvas.width = size.width * devicePixelRatio;
@@ -59,6 +76,7 @@ export function createBrowserMap(frame: HTMLElement, engine: MapEngine): () => v
     draw(next) {
       if (next.marks !== scene?.marks) pins.draw(next.marks);
       scene = next;
+      user.show(next.user);
       repaint();
     },
     moveCamera: to => motion.glide(to, COMMAND_LENGTH, false),
@@ -69,9 +87,31 @@ export function createBrowserMap(frame: HTMLElement, engine: MapEngine): () => v
     observer.disconnect();
     motion.stop();
     stopFollowing();
+    user.stop();
     cancelAnimationFrame(painting);
     map.remove();
   };
+}
+
+const toPosition = ({ latitude, longitude }: Coordinate): Point => ({
+  x: toX(longitude),
+  y: toY(latitude),
+});
+
+function paintOutline(
+  context: CanvasRenderingContext2D,
+  { selected }: BuildingOutline,
+  corners: readonly Point[],
+): void {
+  const { fill, rim } = selected ? outlineColors.selected : outlineColors.plain;
+  context.beginPath();
+  for (const { x, y } of corners) context.lineTo(x, y);
+  context.closePath();
+  context.fillStyle = fill;
+  context.strokeStyle = rim;
+  context.lineWidth = 1.5;
+  context.fill();
+  context.stroke();
 }
 
 let hasStyles = false;
@@ -82,6 +122,16 @@ function addMapStyles() {
   addStyles(`
     .map { position: absolute; inset: 0; overflow: hidden; touch-action: none; user-select: none; }
     .map-ground { position: absolute; inset: 0; width: 100%; height: 100%; }
+    .map-user {
+      position: absolute; left: -9px; top: -9px; width: 18px; height: 18px; box-sizing: border-box;
+      border: 3px solid #fff; border-radius: 50%; background: ${color.blue600};
+      box-shadow: 0 1px 4px #00000059; pointer-events: none;
+    }
+    .map-user-heading {
+      position: absolute; inset: -34px; z-index: -1; border-radius: 50%;
+      background: conic-gradient(from -32deg, ${color.blue600} 64deg, transparent 0);
+      mask: radial-gradient(closest-side, #0009 20%, #0000);
+    }
     .map-pins { position: absolute; inset: 0; pointer-events: none; }
     .map-pin {
       position: absolute; left: 0; top: 0; padding: 0; border: 0; pointer-events: auto;

@@ -1,0 +1,179 @@
+import { BLOCK, greenRadius } from '../basemap';
+import { pointsAround, toScreen, toX, toY } from '../geometry';
+import type { Camera, Point, Size } from '../geometry';
+import { greens, hasCoast, highways, lands, metres, rivers, towns } from '../landscape';
+import { cellsIn } from './groundCells';
+
+export const groundColors = {
+  land: '#f6f4ef',
+  town: '#efece5',
+  sea: '#b9dcef',
+  river: '#b9dcef',
+  green: '#d6e9c9',
+  house: '#e9e4da',
+  houseRim: '#ddd6c9',
+  street: '#ffffff',
+  rim: '#e2dccf',
+  avenue: '#ffe9b5',
+  avenueRim: '#f3cf85',
+};
+
+/** Metres; a line never gets thinner than its points. */
+const streetWidths = {
+  avenue: { metres: 32, points: 1.6 },
+  road: { metres: 20, points: 1.3 },
+  street: { metres: 11, points: 1 },
+  alley: { metres: 7, points: 0.8 },
+};
+
+/** Everything far apart is drawn in blocks from here, near enough for the canvas to be exact. */
+const HOME = { x: toX(127), y: toY(37.5) };
+const fromHome = ({ x, y }: Point): Point => ({
+  x: (x - HOME.x) / BLOCK,
+  y: (y - HOME.y) / BLOCK,
+});
+
+function line(points: readonly Point[], path = new Path2D()): Path2D {
+  points.map(fromHome).forEach(({ x, y }, index) => {
+    if (index === 0) path.moveTo(x, y);
+    else path.lineTo(x, y);
+  });
+  return path;
+}
+
+function blobs(shapes: readonly { middle: Point; radius: number }[]): Path2D {
+  const path = new Path2D();
+  for (const shape of shapes) {
+    const rim = Array.from({ length: 180 }, (_, step) => {
+      const angle = (step / 90) * Math.PI;
+      const radius = greenRadius(shape, angle);
+      return {
+        x: shape.middle.x + Math.cos(angle) * radius,
+        y: shape.middle.y + Math.sin(angle) * radius,
+      };
+    });
+    line(rim, path);
+    path.closePath();
+  }
+  return path;
+}
+
+function makeLandscape() {
+  const coast = new Path2D();
+  for (const land of lands) {
+    line(land, coast);
+    coast.closePath();
+  }
+  return {
+    coast,
+    greens: blobs(greens),
+    towns: blobs(towns),
+    rivers: rivers.map(({ width, course }) => ({ width: width / BLOCK, path: line(course) })),
+    highways: highways.map(course => line(course)),
+  };
+}
+let landscape: ReturnType<typeof makeLandscape> | null = null;
+
+/** Draws land and water, streets and houses: all of the ground but its names. */
+export function paintGround(
+  context: CanvasRenderingContext2D,
+  camera: Camera,
+  size: Size,
+  pixelRatio: number,
+): void {
+  landscape ??= makeLandscape();
+  const { zoom } = camera;
+  const middle = { x: toX(camera.longitude), y: toY(camera.latitude) };
+  const reach = Math.hypot(size.width, size.height) / 2 / pointsAround(zoom);
+  const blockPoints = pointsAround(zoom) * BLOCK;
+  const angle = (camera.heading * Math.PI) / 180;
+  const turnX = Math.cos(angle) * blockPoints * pixelRatio;
+  const turnY = Math.sin(angle) * blockPoints * pixelRatio;
+
+  /** From here on, a unit is a block, counted from a position of the world. */
+  function startAt(origin: Point) {
+    const { x, y } = toScreen(camera, size, origin);
+    context.setTransform(turnX, -turnY, turnY, turnX, x * pixelRatio, y * pixelRatio);
+  }
+  const widthOf = (kind: keyof typeof streetWidths) =>
+    Math.max(metres(streetWidths[kind].metres) / BLOCK, streetWidths[kind].points / blockPoints);
+
+  context.setTransform(1, 0, 0, 1, 0, 0);
+  context.fillStyle = hasCoast(middle) ? groundColors.sea : groundColors.land;
+  context.fillRect(0, 0, size.width * pixelRatio, size.height * pixelRatio);
+  context.lineJoin = 'round';
+  context.lineCap = 'round';
+
+  startAt(HOME);
+  context.fillStyle = groundColors.land;
+  if (hasCoast(middle)) context.fill(landscape.coast);
+  if (zoom < 13) {
+    context.globalAlpha = Math.min(1, 13 - zoom);
+    context.fillStyle = groundColors.town;
+    context.fill(landscape.towns);
+    context.globalAlpha = 1;
+  }
+  context.fillStyle = groundColors.green;
+  context.fill(landscape.greens);
+  context.strokeStyle = groundColors.river;
+  for (const { width, path } of landscape.rivers) {
+    if (width * blockPoints < 0.6) continue;
+    context.lineWidth = Math.max(width, 1.2 / blockPoints);
+    context.stroke(path);
+  }
+
+  if (zoom < 12.5) {
+    const width = Math.max(1, zoom - 7) / blockPoints;
+    for (const [color, extra] of [
+      [groundColors.avenueRim, 1],
+      [groundColors.avenue, 0],
+    ] as const) {
+      context.strokeStyle = color;
+      context.lineWidth = width + extra / blockPoints;
+      for (const highway of landscape.highways) context.stroke(highway);
+    }
+  }
+
+  if (zoom < 10) return;
+  const isFar = zoom < 13;
+  const hasHouses = zoom > 15.2;
+  const cells = cellsIn(middle, reach, isFar ? 64 : hasHouses ? 4 : 16);
+  const rim = 1 / blockPoints;
+
+  function stroke(kind: keyof typeof streetWidths | 'bridge', color: string, width: number) {
+    context.strokeStyle = color;
+    context.lineWidth = width;
+    for (const cell of cells) {
+      startAt(cell.origin);
+      context.stroke(cell.streets[kind]);
+    }
+  }
+
+  context.fillStyle = groundColors.green;
+  for (const cell of cells) {
+    startAt(cell.origin);
+    context.fill(cell.parks);
+  }
+  if (hasHouses) {
+    context.globalAlpha = Math.min(1, (zoom - 15.2) * 2);
+    context.fillStyle = groundColors.house;
+    context.strokeStyle = groundColors.houseRim;
+    context.lineWidth = 0.75 / blockPoints;
+    for (const cell of cells) {
+      startAt(cell.origin);
+      context.fill(cell.houses());
+      if (zoom > 16) context.stroke(cell.houses());
+    }
+    context.globalAlpha = 1;
+  }
+  if (zoom >= 14.2) stroke('alley', groundColors.street, widthOf('alley'));
+  if (zoom >= 13) {
+    stroke('street', groundColors.street, widthOf('street'));
+    stroke('road', groundColors.rim, widthOf('road') + rim);
+  }
+  if (!isFar) stroke('bridge', groundColors.rim, widthOf('avenue') + 2 * rim);
+  stroke('avenue', groundColors.avenueRim, widthOf('avenue') + rim);
+  if (!isFar) stroke('road', groundColors.street, widthOf('road'));
+  stroke('bridge', groundColors.avenue, widthOf('avenue'));
+  stroke('avenue', groundColors.avenue, widthOf('avenue'));
+}
