@@ -9,13 +9,17 @@ export const Photo = memo(function Photo(props: PhotoProps) {
     <View style={[styles.frame, style]}>
       {uri ? (
         <img
+          key={uri}
           src={uri}
           alt=""
           draggable={false}
           decoding="async"
           style={{ width: '100%', height: '100%', objectFit: fit }}
           onLoad={onLoad}
-          onError={onError}
+          onError={event => {
+            event.currentTarget.style.visibility = 'hidden'; // no torn picture
+            onError?.();
+          }}
         />
       ) : null}
     </View>

@@ -4,6 +4,7 @@ import type { GestureResponderEvent } from 'react-native';
 import type { ScrollTouchesProps } from './ScrollTouchesProps';
 
 const PULL = 70;
+const heightOf = (event: GestureResponderEvent) => event.nativeEvent.changedTouches[0]!.pageY;
 
 /**
  * A browser's scroll view knows neither pulling to refresh nor the end of a drag. The touches tell:
@@ -15,7 +16,7 @@ export function ScrollTouches(props: ScrollTouchesProps) {
   const dragging = useRef(false);
 
   function touchStarted(event: GestureResponderEvent) {
-    start.current = { y: event.nativeEvent.pageY, offset: offset() };
+    start.current = { y: heightOf(event), offset: offset() };
     dragging.current = false;
   }
   function touchMoved() {
@@ -26,7 +27,7 @@ export function ScrollTouches(props: ScrollTouchesProps) {
   function touchEnded(event: GestureResponderEvent) {
     if (!dragging.current) return;
     dragging.current = false;
-    const pulled = event.nativeEvent.pageY - start.current.y;
+    const pulled = heightOf(event) - start.current.y;
     if (start.current.offset <= 0 && offset() <= 0 && pulled > PULL && !refreshing) onRefresh?.();
     onDragEnd?.(offset());
   }

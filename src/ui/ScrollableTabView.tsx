@@ -50,7 +50,7 @@ export function ScrollableTabView(props: ScrollableTabViewProps) {
     tabs.map((_tab, index) => ({ x: index * tabWidth, width: tabWidth })),
   );
 
-  const { offset, mark, jumpTo, touch, grab, follow, release } = usePaging({
+  const { page, offset, mark, jumpTo, touch, grab, follow, release } = usePaging({
     count: tabs.length,
     step: screen.width,
     initialIndex: selected,
@@ -74,9 +74,9 @@ export function ScrollableTabView(props: ScrollableTabViewProps) {
     updateSelectedIndex?.(index);
   }
   function tabPressed(index: number) {
-    if (index === selected) return;
-    jumpTo(index);
-    select(index, true);
+    if (index === page.get() && index === selected) return;
+    jumpTo(index); // also back, while a swipe away from this tab still settles
+    if (index !== selected) select(index, true);
   }
 
   const drag = Gesture.Pan()

@@ -2,7 +2,7 @@ import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { nodeIndex } from '../../core/nodeIndex';
 import { settings } from '../../platform/settings';
-import type { PhotoRecord } from '../../util/records';
+import type { LoginUserRecord, PhotoRecord } from '../../util/records';
 import { Button } from '../Button';
 import { CardSlideView } from '../CardSlideView';
 import type { CardSlideHandle } from '../CardSlideView';
@@ -49,6 +49,11 @@ function Ratings() {
         }}
       />
       <Text style={typography.body}>평가: {kept}</Text>
+      <Button
+        text="로그인한 사용자로"
+        enabled
+        onPress={() => nodeIndex.login.setState({ user: { name: '김미식' } as LoginUserRecord })}
+      />
       <StarRating rating={4.5} rate={() => false} cancelRating={() => {}} />
       <View style={styles.row}>
         <RatingCapsule mode="star" rating={4} ratingOld={null} onPress={() => {}} />
