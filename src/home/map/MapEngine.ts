@@ -32,6 +32,17 @@ export interface Surface {
 /** A place this close (points) to the rim of the map counts as out of view. */
 const RIM = -48;
 
+/** The properties that change the picture. */
+const DRAWN = [
+  'mode',
+  'entries',
+  'previewPins',
+  'spaces',
+  'showsUserLocation',
+  'tracksUser',
+  'tracksUserHeading',
+] as const;
+
 const NO_OUTLINES: readonly BuildingOutline[] = [];
 
 /**
@@ -66,11 +77,11 @@ export class MapEngine implements NaverMapViewHandle {
   }
 
   setProperties(properties: MapProperties): void {
-    const { entries, nearestFirst } = this.properties;
+    const old = this.properties;
     this.properties = properties;
-    if (properties.entries !== entries) this.listEntries();
-    else if (properties.nearestFirst !== nearestFirst) this.reportVisible();
-    this.draw();
+    if (properties.entries !== old.entries) this.listEntries();
+    else if (properties.nearestFirst !== old.nearestFirst) this.reportVisible();
+    if (DRAWN.some(name => properties[name] !== old[name])) this.draw();
   }
 
   // What the surface tells

@@ -100,6 +100,10 @@ export const blockCorners = (column: number, row: number): Corners => [
   crossing(column, row + 1),
 ];
 
+/** No corner lies in a river, a park or the sea. */
+export const isFreeBlock = (column: number, row: number) =>
+  blockCorners(column, row).every(({ x, y }) => isBuildable({ x: x * BLOCK, y: y * BLOCK }));
+
 /** The houses of a block, as their corners in blocks. A few blocks are small parks instead. */
 export function housesOf(column: number, row: number): Corners[] {
   if (isPocketPark(column, row)) return [];

@@ -4,7 +4,7 @@ import {
   crossing,
   housesOf,
   isAtSea,
-  isBuildable,
+  isFreeBlock,
   isInPark,
   isInTown,
   isPocketPark,
@@ -86,12 +86,8 @@ function makeCell(firstColumn: number, firstRow: number, size: number, step: num
         column: firstColumn + (index % size),
         row: firstRow + Math.floor(index / size),
       }));
-  const isFree = ({ column, row }: { column: number; row: number }) => {
-    const corners = [...blockCorners(column, row)];
-    return corners.every(corner => isBuildable(toWorldPosition(corner)));
-  };
   for (const { column, row } of blocks) {
-    if (isPocketPark(column, row) && isFree({ column, row })) {
+    if (isPocketPark(column, row) && isFreeBlock(column, row)) {
       addRing(parks, blockCorners(column, row), origin);
     }
   }
@@ -102,8 +98,9 @@ function makeCell(firstColumn: number, firstRow: number, size: number, step: num
     houses() {
       if (houses) return houses;
       houses = new Path2D();
-      for (const block of blocks.filter(isFree)) {
-        for (const house of housesOf(block.column, block.row)) addRing(houses, house, origin);
+      for (const { column, row } of blocks) {
+        if (!isFreeBlock(column, row)) continue;
+        for (const house of housesOf(column, row)) addRing(houses, house, origin);
       }
       return houses;
     },

@@ -1,0 +1,53 @@
+import { performance } from 'node:perf_hooks';
+import { createRandom } from '../sandbox/data/random';
+import { samplePlace } from '../sandbox/samples';
+import { NO_PINNED_FILTERS } from '../src/home/homeState';
+import { MapEngine } from '../src/home/map/MapEngine';
+import { filterPinnedPlaces } from '../src/home/pinnedFilters';
+import type { PinnedPlaceEntry } from '../src/home/placeEntries';
+import { convertUserPin } from '../src/util/convertRecords';
+
+/** As many pins as one user may have: half of them in and around Seoul, some in the same building. */
+function pins(count: number): PinnedPlaceEntry[] {
+  const random = createRandom(1);
+  const around = (middle: number, spread: number) =>
+    middle + (random.next() + random.next() - 1) * spread;
+  const place = samplePlace();
+  return Array.from({ length: count }, (_, index) => {
+    const spread = index % 2 === 0 ? 0.15 : 1.2;
+    const location = { latitude: around(37.55, spread), longitude: around(127, spread) };
+    const createdAt = new Date(1.6e12 + random.next() * 1.5e11).toISOString();
+    return {
+      ...convertUserPin({ memo: '', linkUrl: '', createdAt }),
+      place: { ...place, eid: `p${index}`, spaceId: random.int(0, count), location },
+    };
+  });
+}
+
+/** The map moves under a finger, which feels every late frame. */
+export async function run(): Promise<
+  { name: string; value: number; unit: string; goal: number }[]
+> {
+  const entries = filterPinnedPlaces(pins(20_000), NO_PINNED_FILTERS);
+  const first = { latitude: 37.55, longitude: 127, zoom: 10.4, heading: 0 };
+  const engine = new MapEngine(first);
+  engine.attach({ draw: () => {}, moveCamera: () => {} });
+  engine.laidOut({ width: 390, height: 700 });
+  engine.setProperties({
+    mode: 'pinned_places',
+    entries,
+    onVisiblePinnedPlacesChanged: () => {},
+  });
+  const times = Array.from({ length: 200 }, (_, step) => {
+    const camera = { ...first, longitude: 127 + 0.3 * Math.sin(step) };
+    const start = performance.now();
+    engine.cameraMoved(camera, true);
+    engine.cameraRested(camera);
+    return performance.now() - start;
+  });
+  const afterWarmUp = times.slice(50).sort((a, b) => a - b);
+  const value = Math.round(afterWarmUp[afterWarmUp.length / 2]! * 100) / 100;
+  return [{ name: 'map move over 20,000 pins', value, unit: 'ms', goal: 4 }];
+}
+
+if (require.main === module) void run().then(results => console.table(results));
