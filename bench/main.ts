@@ -7,6 +7,8 @@ import type { Measured } from './phone';
 const benches: Record<string, () => Promise<{ run: () => Promise<Measured[]> }>> = {
   start: () => import('./start'),
   hours: () => import('./openingStatus'),
+  map: () => import('./map'),
+  sheet: () => import('./sheet'),
 };
 
 const chosen = process.argv.slice(2);

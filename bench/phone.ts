@@ -57,6 +57,8 @@ export async function onPhone<T>(
       reducedMotion: still ? 'reduce' : 'no-preference',
     });
     const page = await context.newPage();
+    // The script runner marks named functions with this helper, also those that go to the page.
+    await page.addInitScript('globalThis.__name = named => named');
     await page.addInitScript(() => {
       localStorage.setItem('nuvico:store:welcome_page_shown', 'true');
     });
