@@ -4,7 +4,7 @@ import type { Asker, Resolvers } from './asker';
 import { move, type Building } from './data/buildings';
 import { countryAt, streetAddressAt } from './data/countries';
 import { placeKinds } from './data/kinds';
-import { letters, nearest } from './lists';
+import { letters } from './lists';
 
 /** Addresses, buildings and the outside directories that people add and move places with. */
 
@@ -35,7 +35,7 @@ const addressOfBuilding = (building: Building) =>
 function addressAt({ world }: Asker, location: Coordinate) {
   const countryNid = countryAt(location);
   if (countryNid === null) return null;
-  const [building] = nearest([...world.buildings.values()], location);
+  const [building] = world.buildings.near(location);
   if (building !== undefined && wgs84Distance(location, building.location) < 25) {
     return addressOfBuilding(building);
   }
@@ -102,7 +102,8 @@ export const addressResolvers: Resolvers = {
         )
         .map(({ sign }) => sign);
       const names = signs.length > 0 ? signs : [wanted];
-      return nearest([...world.buildings.values()], centre)
+      return world.buildings
+        .near(centre)
         .slice(0, 8)
         .map((building, index) => ({
           name: `${['새로연', '우리동네', '원조', '행복한'][index % 4] ?? ''} ${names[index % names.length] ?? ''}`,
@@ -147,7 +148,8 @@ export const addressResolvers: Resolvers = {
     lookUpAddressAndMatchSpacesKorea(_: unknown, { query }: Query, { world }: Asker) {
       const words = query.trim().split(/\s+/).filter(Boolean).map(letters);
       if (words.length === 0) return [];
-      return [...world.buildings.values()]
+      return world.buildings
+        .known()
         .filter(({ addressText, lotAddressText, name }) => {
           const text = letters(`${addressText} ${lotAddressText} ${name}`);
           return words.every(word => text.includes(word));
@@ -173,9 +175,6 @@ export const addressResolvers: Resolvers = {
         latitude: latitude ?? cell.latitude,
         longitude: longitude ?? cell.longitude,
       }),
-    nearbySpaces: (cell: Coordinate, _: unknown, { world }: Asker) =>
-      nearest([...world.buildings.values()], cell)
-        .filter(({ location }) => wgs84Distance(cell, location) < 500)
-        .slice(0, 40),
+    nearbySpaces: (cell: Coordinate, _: unknown, { world }: Asker) => world.buildings.near(cell),
   },
 };

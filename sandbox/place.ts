@@ -77,7 +77,7 @@ function floorText({ floorType, floorNo, floorCustom }: StoredPlace): string {
 const joined = (...parts: string[]) => parts.filter(part => part !== '').join(' ');
 
 function buildingOf({ world }: Asker, { spaceId }: StoredPlace): Building | null {
-  return world.buildings.get(spaceId) ?? null;
+  return world.buildings.get(spaceId);
 }
 
 const reported = (flag: string) => (place: StoredPlace) => place.reported.has(flag);
@@ -166,7 +166,9 @@ export const placeResolvers: Resolvers = {
       const large = world.zones.get(zone?.largeZoneEid ?? '');
       return [zone, large].filter(one => one !== undefined);
     },
-    staticMapImage: () => null,
+    staticMapImage: ({ eid }: StoredPlace, _: unknown, { origin }: Asker) => ({
+      uri: `${origin}/pictures/map/${eid}.svg`,
+    }),
 
     userPin: ({ eid }: StoredPlace, _: unknown, asker: Asker) =>
       asker.viewer === null

@@ -56,7 +56,7 @@ function placeDetails(fields: PlaceFields) {
 
 function createPlace(world: World, fields: PlaceFields, googleId: string | null): StoredPlace {
   const address = JSON.parse(fields.addressDataJson) as AddressData;
-  const building = fields.spaceType === 'space' ? world.buildings.get(fields.spaceId) : undefined;
+  const building = fields.spaceType === 'space' ? world.buildings.get(fields.spaceId) : null;
   const [longitude = 126.978, latitude = 37.5665] =
     /POINT \((\S+) (\S+)\)/
       .exec(address.location ?? '')

@@ -9,6 +9,7 @@ import { createControls } from './controls';
 import { answerQuery } from './graphql';
 import { publicPage } from './publicPages';
 import { createSessions } from './sessions';
+import { drawStaticMap } from './staticMap';
 import { losesAnswer, meetTrouble, noTrouble, type Trouble } from './trouble';
 import { answerUpload, isUpload } from './uploads';
 import { createWorld } from './world';
@@ -112,6 +113,11 @@ export async function startSandbox(port: number, { webRoot }: { webRoot?: string
   }
 
   async function answerPicture(url: string, response: ServerResponse): Promise<void> {
+    const place = world.places.get(/^\/pictures\/map\/(\w+)\.svg$/.exec(url)?.[1] ?? '');
+    if (place !== undefined) {
+      send(response, 'image/svg+xml', drawStaticMap(place.location));
+      return;
+    }
     const uploaded = world.uploadedPictures.get(url.replace(/\?.*/, ''));
     // Only now: it would slow the start. Playwright, which runs this too, knows no `import()` of ours.
     const { drawPicture } = require('./pictures/photos') as typeof import('./pictures/photos');

@@ -1,4 +1,4 @@
-import type { Building } from './data/buildings';
+import { createBuildings, type Buildings } from './data/buildings';
 import { createHolidays, type Holiday } from './data/holidays';
 import { createHistory } from './data/history';
 import { createItems, type StoredItem, type StoredMaker } from './data/items';
@@ -18,7 +18,7 @@ export type World = {
   startedAt: Date;
   users: Map<string, StoredUser>;
   zones: Map<string, StoredZone>;
-  buildings: Map<number, Building>;
+  buildings: Buildings;
   places: Map<string, StoredPlace>;
   items: Map<string, StoredItem>;
   makers: Map<string, StoredMaker>;
@@ -65,14 +65,15 @@ function createFrontPhoto({ eid, name }: StoredPlace): StoredPhoto {
 
 export function createWorld(startedAt = new Date()): World {
   const zones = createZones();
-  const { places, buildings } = createPlaces(zones, startedAt);
+  const buildings = createBuildings(zones);
+  const places = createPlaces(zones, buildings, startedAt);
   const { items, makers } = createItems(startedAt);
   let lastNumber = 0;
   const world: World = {
     startedAt,
     users: byEid(createUsers()),
     zones: byEid(zones),
-    buildings: new Map(buildings.map(building => [building.id, building])),
+    buildings,
     places: byEid(places),
     items: byEid(items),
     makers: byEid(makers),

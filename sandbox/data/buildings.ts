@@ -1,4 +1,16 @@
+import {
+  BLOCK,
+  blockCorners,
+  chance,
+  gridPosition,
+  housesOf,
+  isBuildable,
+} from '../../src/home/map/basemap';
+import { toLatitude, toLongitude, toX, toY, type Point } from '../../src/home/map/geometry';
+import { wgs84Distance } from '../../src/util/mapMath';
 import type { Coordinate } from '../../src/util/records';
+import { nearest } from '../lists';
+import { streetAddressAt } from './countries';
 import type { Random } from './random';
 import type { StoredZone } from './zones';
 
@@ -11,7 +23,8 @@ export type Building = {
   location: Coordinate;
   /** The outline, closed. */
   points: Coordinate[];
-  zoneEid: string;
+  /** The neighbourhood; null outside of all. */
+  zone: StoredZone | null;
   /** Without the building's name: "서울 중구 을지로 123". */
   addressText: string;
   lotAddressText: string;
@@ -28,44 +41,116 @@ export function move({ latitude, longitude }: Coordinate, east: number, north: n
   };
 }
 
-const nameStarts = [
-  '한빛',
-  '대성',
-  '청운',
-  '미래',
-  '동양',
-  '삼우',
-  '은하',
-  '신성',
-  '태양',
-  '우진',
-  '명문',
-  '세종',
-  '하나로',
-  '예원',
+// oxfmt-ignore
+const owners = [
+  '한빛', '대성', '청운', '미래', '동양', '삼우', '은하', '신성', '태양', '우진', '명문', '세종', '하나로', '예원',
 ];
-const nameEnds = ['빌딩', '빌딩', '타워', '상가', '프라자', '오피스텔', '센터'];
+const kinds = ['빌딩', '빌딩', '타워', '상가', '프라자', '오피스텔', '센터'];
 
-export function createBuildings(zone: StoredZone, count: number, firstId: number, random: Random) {
-  return Array.from({ length: count }, (_, index): Building => {
-    // Thicker towards the middle of the neighbourhood.
-    const distance = zone.searchRadius * 0.9 * random.next() ** 0.7;
-    const angle = random.next() * 2 * Math.PI;
-    const location = move(zone.location, distance * Math.cos(angle), distance * Math.sin(angle));
-    const width = random.int(12, 34);
-    const depth = random.int(10, 26);
-    const corner = (east: number, north: number) =>
-      move(location, (east * width) / 2, (north * depth) / 2);
-    return {
-      id: firstId + index,
-      name: random.chance(0.7) ? random.pick(nameStarts) + random.pick(nameEnds) : '',
-      countryNid: 'korea',
-      area: width * depth,
-      location,
-      points: [corner(-1, -1), corner(-1, 1), corner(1, 1), corner(1, -1), corner(-1, -1)],
-      zoneEid: zone.eid,
-      addressText: `서울 ${zone.cityName} ${random.pick(zone.streets)} ${random.int(3, 240)}`,
-      lotAddressText: `서울 ${zone.cityName} ${zone.dong} ${random.int(1, 480)}-${random.int(1, 60)}`,
-    };
-  });
+const inBlocks = ({ latitude, longitude }: Coordinate): Point => ({
+  x: toX(longitude) / BLOCK,
+  y: toY(latitude) / BLOCK,
+});
+const onEarth = ({ x, y }: Point): Coordinate => ({
+  latitude: toLatitude(y * BLOCK),
+  longitude: toLongitude(x * BLOCK),
+});
+
+/** Whether people could live there: no river, park or sea. */
+export const isOnLand = ({ latitude, longitude }: Coordinate) =>
+  isBuildable({ x: toX(longitude), y: toY(latitude) });
+
+function blockAt(location: Coordinate): [column: number, row: number] {
+  const { x, y } = gridPosition(inBlocks(location));
+  return [Math.floor(x), Math.floor(y)];
 }
+
+/** The map draws no houses where a corner of the block lies in a river, a park or the sea. */
+export function isFreeBlock(column: number, row: number): boolean {
+  const key = `${column} ${row}`;
+  const isFree =
+    freeBlocks.get(key) ??
+    blockCorners(column, row).every(({ x, y }) => isBuildable({ x: x * BLOCK, y: y * BLOCK }));
+  freeBlocks.set(key, isFree);
+  return isFree;
+}
+
+/** The same for every sandbox of this process: tests start many. */
+const freeBlocks = new Map<string, boolean>();
+
+/** The houses that the preview's map draws. Each gets its number when somebody first asks for it. */
+export function createBuildings(zones: StoredZone[]) {
+  const byId = new Map<number, Building>();
+  const byHouse = new Map<string, Building>();
+
+  function build(corners: Point[], column: number, row: number, house: number): Building {
+    const location = onEarth({
+      x: corners.reduce((sum, { x }) => sum + x, 0) / corners.length,
+      y: corners.reduce((sum, { y }) => sum + y, 0) / corners.length,
+    });
+    const pick = <T>(list: readonly T[], use: number) =>
+      list[Math.floor(chance(column, row, 500 + house * 10 + use) * list.length)] as T;
+    const number = (most: number, use: number) =>
+      1 + Math.floor(chance(column, row, 500 + house * 10 + use) * most);
+    const zone =
+      zones.find(
+        ({ largeZoneEid, location: middle, searchRadius }) =>
+          largeZoneEid !== null && wgs84Distance(middle, location) < searchRadius,
+      ) ?? null;
+    const area = zone === null ? '' : `서울 ${zone.cityName}`;
+    const points = [...corners, ...corners.slice(0, 1)].map(onEarth);
+    const [a = location, b = location, c = location] = points;
+    const building: Building = {
+      id: byId.size + 1,
+      name: number(10, 1) > 3 ? pick(owners, 2) + pick(kinds, 3) : '',
+      countryNid: 'korea',
+      area: wgs84Distance(a, b) * wgs84Distance(b, c),
+      location,
+      points,
+      zone,
+      addressText:
+        zone === null
+          ? streetAddressAt(location)
+          : `${area} ${pick(zone.streets, 4)} ${number(240, 5)}`,
+      lotAddressText:
+        zone === null ? '' : `${area} ${zone.dong} ${number(480, 6)}-${number(60, 7)}`,
+    };
+    byId.set(building.id, building);
+    return building;
+  }
+
+  /** Each house is built when somebody enters: most are never asked for. */
+  function inBlock(column: number, row: number): (() => Building)[] {
+    const houses = isFreeBlock(column, row) ? housesOf(column, row) : [];
+    return houses.map((corners, house) => () => {
+      const key = `${column} ${row} ${house}`;
+      const building = byHouse.get(key) ?? build(corners, column, row, house);
+      byHouse.set(key, building);
+      return building;
+    });
+  }
+
+  return {
+    get: (id: number): Building | null => byId.get(id) ?? null,
+    /** Those that somebody has asked for until now. */
+    known: (): Building[] => [...byId.values()],
+    /** One of the houses around a position; null in parks and rivers. */
+    pick(location: Coordinate, random: Random): Building | null {
+      const houses = inBlock(...blockAt(location));
+      return houses.length === 0 ? null : random.pick(houses)();
+    },
+    /** The houses of the block at a position and of the eight around it, nearest first. */
+    near(location: Coordinate): Building[] {
+      const [column, row] = blockAt(location);
+      const houses = [-1, 0, 1].flatMap(right =>
+        [-1, 0, 1].flatMap(down => inBlock(column + right, row + down)),
+      );
+      return nearest(
+        houses.map(house => house()),
+        location,
+      );
+    },
+  };
+}
+
+export type Buildings = ReturnType<typeof createBuildings>;

@@ -1,4 +1,5 @@
 import type { World } from '../world';
+import { isOnLand } from './buildings';
 import { streetAddressAt } from './countries';
 import { placeKinds } from './kinds';
 import { createNames, createPlace } from './places';
@@ -31,13 +32,14 @@ export function pinEverywhere(world: World, userEid: string, count: number): voi
     const [latitude, longitude, spread] = random.pick(towns);
     const off = () => (random.next() + random.next() - 1) * spread * 2;
     const location = { latitude: latitude + off(), longitude: longitude + off() };
+    if (!isOnLand(location)) continue;
     const addressText = streetAddressAt(location);
     const kind = random.pick(placeKinds);
     const place = createPlace(
       world.places.size + 1,
       kind,
       nameOf(kind, null),
-      { location, zone: null, building: null, addressText, altAddressText: '' },
+      { id: 0, location, zone: null, addressText, lotAddressText: '' },
       random,
       world.startedAt,
     );

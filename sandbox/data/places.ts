@@ -8,7 +8,7 @@ import type {
   PlaceStatus,
   RemarksRecord,
 } from '../../src/util/records';
-import { createBuildings, type Building } from './buildings';
+import { move, type Building, type Buildings } from './buildings';
 import { createBusinessHours } from './hours';
 import { placeKinds, type PlaceKind } from './kinds';
 import { createRandom, type Random } from './random';
@@ -170,19 +170,14 @@ export function gidOf(prefix: string, number: number): string {
   return prefix + (number * 7919 + 46_655).toString(36);
 }
 
-type Spot = {
-  location: Coordinate;
-  zone: StoredZone | null;
-  building: Building | null;
-  addressText: string;
-  altAddressText: string;
-};
+/** A building, or a position without one, whose `id` is 0. */
+type Spot = Pick<Building, 'id' | 'location' | 'zone' | 'addressText' | 'lotAddressText'>;
 
 export function createPlace(
   number: number,
   kind: PlaceKind,
   [name, branch]: [name: string, branch: string],
-  { location, zone, building, addressText, altAddressText }: Spot,
+  { id: spaceId, location, zone, addressText, lotAddressText }: Spot,
   random: Random,
   now: Date,
 ): StoredPlace {
@@ -197,7 +192,7 @@ export function createPlace(
     eid: `p${number}`,
     gid: gidOf('P', number),
     countryNid: 'korea',
-    spaceId: building?.id ?? 0,
+    spaceId,
     zoneEid: zone?.eid ?? null,
     name,
     altName: '',
@@ -239,15 +234,15 @@ export function createPlace(
           method.name === '캐치테이블' ? { ...method, type: 'catch_table' } : method,
         )
       : [],
-    stateName: '서울',
-    cityName: zone?.cityName ?? '',
-    regionName: zone?.name ?? '서울',
+    stateName: addressText.split(' ')[0] ?? '',
+    cityName: addressText.split(' ')[1] ?? '',
+    regionName: zone?.name ?? addressText.split(' ')[1] ?? '',
     shortAddressText: zone === null ? addressText : `${zone.cityName} ${zone.dong}`,
     addressText,
-    altAddressText,
+    altAddressText: lotAddressText,
     location,
-    floorType: building === null ? 'unknown' : 'number',
-    floorNo: building === null ? 0 : floorNo,
+    floorType: spaceId === 0 ? 'unknown' : 'number',
+    floorNo: spaceId === 0 ? 0 : floorNo,
     floorCustom: '',
     number: random.chance(0.2) ? `${Math.abs(floorNo)}0${random.int(1, 9)}호` : '',
     timezoneOffset: 540,
@@ -288,35 +283,32 @@ export function createNames(random: Random) {
   };
 }
 
-export function createPlaces(zones: StoredZone[], now: Date) {
+/** Some houses of a neighbourhood, more of them towards its middle. */
+function pickBuildings(buildings: Buildings, zone: StoredZone, count: number, random: Random) {
+  const picked: Building[] = [];
+  while (picked.length < count) {
+    const distance = zone.searchRadius * 0.9 * random.next() ** 0.7;
+    const angle = random.next() * 2 * Math.PI;
+    const there = move(zone.location, distance * Math.cos(angle), distance * Math.sin(angle));
+    const house = buildings.pick(there, random);
+    if (house?.zone === zone) picked.push(house);
+  }
+  return picked;
+}
+
+export function createPlaces(zones: StoredZone[], buildings: Buildings, now: Date): StoredPlace[] {
   const random = createRandom(600);
   const nameOf = createNames(random);
   const kinds = placeKinds.flatMap(kind => Array.from({ length: kind.weight }, () => kind));
-  const buildings: Building[] = [];
   const places: StoredPlace[] = [];
   for (const zone of zones.filter(({ largeZoneEid }) => largeZoneEid !== null)) {
-    const own = createBuildings(zone, 38, buildings.length + 1, random);
-    buildings.push(...own);
+    // Fewer houses than places: some share one.
+    const houses = pickBuildings(buildings, zone, 38, random);
     for (let index = 0; index < 50; index += 1) {
-      const building = random.pick(own);
       const kind = random.pick(kinds);
-      places.push(
-        createPlace(
-          places.length + 1,
-          kind,
-          nameOf(kind, zone),
-          {
-            location: building.location,
-            zone,
-            building,
-            addressText: building.addressText,
-            altAddressText: building.lotAddressText,
-          },
-          random,
-          now,
-        ),
-      );
+      const name = nameOf(kind, zone);
+      places.push(createPlace(places.length + 1, kind, name, random.pick(houses), random, now));
     }
   }
-  return { places, buildings };
+  return places;
 }

@@ -1,3 +1,6 @@
+// Looked up once: in Jest every look-up of a global costs more than the sum itself.
+const { floor, imul, min: smaller } = Math;
+
 /** A repeatable source of chance: the same seed gives the same Seoul at every start. */
 export type Random = {
   /** From 0 up to, not including, 1. */
@@ -14,11 +17,11 @@ export function createRandom(seed: number): Random {
   let state = seed >>> 0;
   function next(): number {
     state = (state + 0x6d2b79f5) >>> 0;
-    let t = Math.imul(state ^ (state >>> 15), state | 1);
-    t ^= t + Math.imul(t ^ (t >>> 7), t | 61);
+    let t = imul(state ^ (state >>> 15), state | 1);
+    t ^= t + imul(t ^ (t >>> 7), t | 61);
     return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
   }
-  const int = (min: number, max: number) => min + Math.floor(next() * (max - min + 1));
+  const int = (min: number, max: number) => min + floor(next() * (max - min + 1));
   return {
     next,
     int,
@@ -26,7 +29,7 @@ export function createRandom(seed: number): Random {
     pick: <T>(list: readonly T[]) => list[int(0, list.length - 1)] as T,
     some<T>(list: readonly T[], count: number) {
       const chosen: number[] = [];
-      while (chosen.length < Math.min(count, list.length)) {
+      while (chosen.length < smaller(count, list.length)) {
         const index = int(0, list.length - 1);
         if (!chosen.includes(index)) chosen.push(index);
       }

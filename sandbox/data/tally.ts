@@ -26,13 +26,18 @@ export function score(tally: Tally): number {
   return ratings === 0 ? 0 : tally.sum / ratings;
 }
 
-/** What earlier guests gave: most like the place, some places less than others. */
+/** How people rate a house that everyone loves, a good one, and one that divides them. */
+const tastes = [
+  [5, 5, 5, 4.5, 4.5, 4.5, 4, 4],
+  [5, 4.5, 4.5, 4, 4, 4, 3.5, 3.5, 3],
+  [4.5, 4, 4, 3.5, 3.5, 3, 3, 2.5, 2],
+  [5, 4, 3.5, 3, 3, 2.5, 2, 1.5, 1],
+];
+
+/** What earlier guests gave. */
 export function createTally(random: Random, ratings: number): Tally {
   const tally = { recommendCount: 0, goodCount: 0, averageCount: 0, subparCount: 0, sum: 0 };
-  const usual = 2.6 + random.next() * 2.2;
-  for (let index = 0; index < ratings; index += 1) {
-    const rating = Math.round((usual + (random.next() - 0.5) * 2.4) * 2) / 2;
-    addRating(tally, Math.min(5, Math.max(1, rating)), 1);
-  }
+  const taste = random.pick(tastes);
+  for (let index = 0; index < ratings; index += 1) addRating(tally, random.pick(taste), 1);
   return tally;
 }
