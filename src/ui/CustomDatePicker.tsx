@@ -5,7 +5,6 @@ import { CustomPicker } from './CustomPicker';
 import type { PickerHandle } from './CustomPicker';
 import { nearestDate } from './dateParts';
 import type { DateParts } from './dateParts';
-import { color } from './theme';
 
 export type DatePickerHandle = {
   /** Stops the wheels, and tells the date that they show. */
@@ -47,7 +46,6 @@ export function CustomDatePicker({ date, minimumDate, maximumDate, ref }: Props)
       <CustomPicker
         ref={year}
         label="연도"
-        style={styles.wheel}
         options={numbers(minimumDate.year, maximumDate.year, '년')}
         selectedValue={date.year}
         onValueChange={value => change({ year: value })}
@@ -55,7 +53,6 @@ export function CustomDatePicker({ date, minimumDate, maximumDate, ref }: Props)
       <CustomPicker
         ref={month}
         label="월"
-        style={styles.wheel}
         options={numbers(1, 12, '월')}
         selectedValue={date.month}
         onValueChange={value => change({ month: value })}
@@ -63,7 +60,6 @@ export function CustomDatePicker({ date, minimumDate, maximumDate, ref }: Props)
       <CustomPicker
         ref={day}
         label="일"
-        style={styles.wheel}
         options={numbers(1, 31, '일')}
         selectedValue={date.day}
         onValueChange={value => change({ day: value })}
@@ -81,5 +77,4 @@ function numbers(first: number, last: number, unit: string) {
 
 const styles = StyleSheet.create({
   wheels: { flexDirection: 'row', gap: 8 },
-  wheel: { backgroundColor: color.background },
 });

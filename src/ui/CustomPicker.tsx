@@ -1,9 +1,7 @@
-import { memo, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { Ref } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import type { SharedValue } from 'react-native-reanimated';
 import { ScrollTouches } from './ScrollTouches';
 import { color, size, typography } from './theme';
 
@@ -46,7 +44,6 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
     ),
   );
   const row = useRef(shown);
-  const offset = useSharedValue(shown * ROW);
   const at = useRef(shown * ROW);
   const held = useRef(false);
   /** Who has been turning the wheel since it last rested. */
@@ -92,7 +89,6 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
 
   function scrolled(y: number) {
     at.current = y;
-    offset.set(y);
     // A mouse turns it without a touch.
     turnedBy.current ??= 'user';
     settleWhenQuiet();
@@ -148,33 +144,32 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
           onScrollBeginDrag={touched}
           onScrollEndDrag={event => released(event.nativeEvent.velocity?.y)}
         >
-          {options.map((option, index) => (
-            <WheelRow key={`${option.value}`} label={option.label} place={index} offset={offset} />
+          {options.map(option => (
+            <View key={`${option.value}`} style={styles.row}>
+              <Text style={typography.body} numberOfLines={1}>
+                {option.label}
+              </Text>
+            </View>
           ))}
         </ScrollView>
       </ScrollTouches>
+      {veils.map(veil => (
+        <View key={veil.top} style={[styles.veil, veil]} />
+      ))}
     </View>
   );
 }
 
-type WheelRowProps = { label: string; place: number; offset: SharedValue<number> };
-
-const WheelRow = memo(function WheelRow({ label, place, offset }: WheelRowProps) {
-  const fading = useAnimatedStyle(() => {
-    const distance = Math.abs(offset.get() / ROW - place);
-    return { opacity: distance < 1.25 ? 1 - distance / 1.4 : 0.107 };
-  });
-  return (
-    <Animated.View style={[styles.row, fading]}>
-      <Text style={typography.body} numberOfLines={1}>
-        {label}
-      </Text>
-    </Animated.View>
-  );
-});
+/** The rows above and below the middle one grow paler. */
+const veils = [
+  { top: 0, opacity: 0.893 },
+  { top: ROW, opacity: 0.714 },
+  { top: MARGIN + ROW, opacity: 0.714 },
+  { top: MARGIN + 2 * ROW, opacity: 0.893 },
+];
 
 const styles = StyleSheet.create({
-  wheel: { flexGrow: 1, height: 2 * MARGIN + ROW },
+  wheel: { flexGrow: 1, height: 2 * MARGIN + ROW, backgroundColor: color.background },
   band: {
     position: 'absolute',
     top: MARGIN,
@@ -185,5 +180,13 @@ const styles = StyleSheet.create({
     backgroundColor: color.gray200,
   },
   rows: { paddingVertical: MARGIN },
+  veil: {
+    position: 'absolute',
+    right: 0,
+    left: 0,
+    height: ROW,
+    backgroundColor: color.background,
+    pointerEvents: 'none',
+  },
   row: { alignItems: 'center', justifyContent: 'center', height: ROW },
 });
