@@ -24,11 +24,16 @@ export function builtInAppInfo(): AppInfo {
   };
 }
 
+/** iPhones keep the SIM card to themselves and answer "--". */
+function told(answer: string | null): string | null {
+  return answer === '--' ? null : answer;
+}
+
 export async function getAppInfo(): Promise<AppInfo> {
   const [locale] = getLocales();
   const [simCountryCode, carrierName] = await Promise.all([
-    getIsoCountryCodeAsync().catch(() => null),
-    getCarrierNameAsync().catch(() => null),
+    getIsoCountryCodeAsync().then(told, () => null),
+    getCarrierNameAsync().then(told, () => null),
   ]);
   return {
     ...builtInAppInfo(),

@@ -7,6 +7,7 @@ import {
   requestForegroundPermissionsAsync,
 } from 'expo-location';
 import { Linking } from 'react-native';
+import { getAppState } from './appState';
 import { LocationError, locationErrorCode } from './LocationError';
 import { os } from './os';
 import type { Coordinate } from './types';
@@ -16,8 +17,15 @@ export type { Coordinate } from './types';
 
 const timeLimit = 15_000;
 
+/** In the background nobody can be asked, and the question would never end. */
+async function getPermission() {
+  const known = await getForegroundPermissionsAsync();
+  if (known.granted || getAppState() === 'background') return known;
+  return requestForegroundPermissionsAsync();
+}
+
 export async function getCurrentLocation(): Promise<{ location: Coordinate; status: string }> {
-  const { status, granted } = await requestForegroundPermissionsAsync();
+  const { status, granted } = await getPermission();
   if (!(await hasServicesEnabledAsync())) {
     throw new LocationError(locationErrorCode.servicesOff, 'services_off');
   }
@@ -32,8 +40,8 @@ export async function getCurrentLocation(): Promise<{ location: Coordinate; stat
   });
   try {
     const position = getCurrentPositionAsync({ accuracy: Accuracy.High });
-    const { coords } = await Promise.race([position, tooLate]);
-    return { location: coords, status };
+    const { latitude, longitude } = (await Promise.race([position, tooLate])).coords;
+    return { location: { latitude, longitude }, status };
   } catch (error) {
     if (error instanceof LocationError) throw error;
     throw new LocationError(locationErrorCode.failed, status);

@@ -12,8 +12,10 @@ import type { PushData } from './types';
 
 export type { PushData } from './types';
 
-function pushData({ request }: Notification): PushData {
-  const { type, url } = request.content.data ?? {};
+/** The server writes its data beside what the system reads; an iPhone hands on only the whole. */
+function pushData({ request: { trigger, content } }: Notification): PushData {
+  const whole = trigger !== null && 'payload' in trigger ? trigger.payload : content.data;
+  const { type, url } = whole ?? {};
   return {
     ...(typeof type === 'string' && { type }),
     ...(typeof url === 'string' && { url }),

@@ -1,5 +1,3 @@
-import { sessionTokenInCookie } from './sessionCookie';
-
 /** Adds a photo of the phone to an upload. */
 export function appendFile(form: FormData, field: string, uri: string): Promise<void> {
   const file = { uri, type: 'image/jpeg', name: `${field}.jpg` };
@@ -7,7 +5,11 @@ export function appendFile(form: FormData, field: string, uri: string): Promise<
   return Promise.resolve();
 }
 
-/** The new session token that an answer of the API brings; null when it brings none. */
+/**
+ * The new session token that an answer of the API brings, in the first of its cookies; null when it
+ * brings none.
+ */
 export function readSessionToken(answer: XMLHttpRequest): string | null {
-  return sessionTokenInCookie(answer.getResponseHeader('Set-Cookie'));
+  const cookies = answer.getResponseHeader('Set-Cookie') ?? '';
+  return /^_api_session_token=([^;]*);/.exec(cookies)?.[1] ?? null;
 }
