@@ -35,7 +35,7 @@ export function createBrowserMap(frame: HTMLElement, engine: MapEngine): () => v
   );
 
   const user = createUserPosition(motion, repaint);
-  const map = element('div', 'map', canvas, user.dot, pins.layer);
+  const map = element('div', 'map', canvas, pins.layer, user.dot);
 
   function repaint() {
     painting ||= requestAnimationFrame(paint);
@@ -132,7 +132,7 @@ function addMapStyles() {
       background: conic-gradient(from -32deg, ${color.blue600} 64deg, transparent 0);
       mask: radial-gradient(closest-side, #0009 20%, #0000);
     }
-    .map-pins { position: absolute; inset: 0; pointer-events: none; }
+    .map-pins { position: absolute; inset: 0; isolation: isolate; pointer-events: none; }
     .map-pin {
       position: absolute; left: 0; top: 0; padding: 0; border: 0; pointer-events: auto;
       background: none center / 100% 100% no-repeat; font: 700 14px Pretendard, sans-serif;

@@ -14,6 +14,7 @@ export function createCameraMotion(
   rested: (camera: Camera) => void,
 ) {
   let camera = first;
+  let goal: Camera | null = null;
   let frame = 0;
 
   function jump(to: Camera, gesture: boolean): void {
@@ -27,11 +28,13 @@ export function createCameraMotion(
     const wasGliding = frame !== 0;
     cancelAnimationFrame(frame);
     frame = 0;
+    goal = null;
     return wasGliding;
   }
 
   function glide(to: Camera, milliseconds: number, gesture: boolean): void {
     stop();
+    goal = to;
     const from = camera;
     const length = isMotionReduced() ? 0 : milliseconds;
     let start: number | null = null;
@@ -39,13 +42,25 @@ export function createCameraMotion(
       start ??= now;
       const part = length === 0 ? 1 : Math.min(1, (now - start) / length);
       jump(part === 1 ? to : between(from, to, 1 - (1 - part) ** 3), gesture);
-      frame = part === 1 ? 0 : requestAnimationFrame(step);
-      if (part === 1) rested(camera);
+      if (part < 1) {
+        frame = requestAnimationFrame(step);
+      } else {
+        stop();
+        rested(camera);
+      }
     };
     frame = requestAnimationFrame(step);
   }
 
-  return { now: () => camera, jump, glide, stop, rest: () => rested(camera) };
+  return {
+    now: () => camera,
+    /** Where the camera will be when its glide is over. */
+    soon: () => goal ?? camera,
+    jump,
+    glide,
+    stop,
+    rest: () => rested(camera),
+  };
 }
 
 /** Zooms about the one point that both cameras show at the same spot, as fingers would. */

@@ -43,10 +43,8 @@ export function createUserPosition(motion: CameraMotion, moved: () => void) {
 
   function follow() {
     if (!position || (wanted !== 'followed' && wanted !== 'followedWithHeading')) return;
-    const camera = motion.now();
-    const goal: Camera = { ...camera, ...position };
-    if (wanted === 'followedWithHeading') goal.heading = heading;
-    motion.glide(goal, 400, false);
+    const turned = wanted === 'followedWithHeading' && { heading };
+    motion.glide({ ...motion.soon(), ...position, ...turned }, 400, false);
   }
 
   return {
