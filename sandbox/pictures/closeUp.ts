@@ -23,6 +23,7 @@ export const closeUps = {
   skewers: ['oden', ['sake', 'rice-ball'], true],
   paella: ['shallow-pan-of-food', ['lemon', 'wine-glass'], false, true],
   riceBall: ['rice-ball', ['teacup-without-handle', 'egg'], true],
+  friedEgg: ['cooking', ['egg', 'bread']],
   bento: ['bento-box', ['teacup-without-handle', 'rice-ball']],
   bread: ['bread', ['hot-beverage', 'jar'], true],
   croissant: ['croissant', ['hot-beverage', 'jar'], true],

@@ -93,6 +93,8 @@ const cube =
     under(bar(19, 19, '#000', 4)) +
     bar(19, 19, color, 4) +
     bar(13, 4, light, 2, 'transform="translate(0 -4)" opacity=".8"');
+const pumpkinSeed: Piece = () =>
+  '<path d="M-9 0Q0 -8 9 0Q0 8 -9 0z" fill="#7d9440" stroke="#c8d29a" stroke-width="1.5"/>';
 const sesame: Piece = () => '<ellipse rx="2.3" ry="1.3" fill="#fff1cf"/>';
 const ice: Piece = () => bar(24, 22, '#fff', 5, 'opacity=".45" stroke="#fff" stroke-width="1.5"');
 
@@ -288,6 +290,14 @@ export const dishesFromAbove = {
       scatter(r, 20, 60, 6, sprouts) +
       scatter(r, 7, 60, 22, leaf) +
       scatter(r, 3, 60, 24, chili('#d8281a')),
+  },
+  porridge: {
+    vessel: 'bowl',
+    fill: r =>
+      disc(100, r.pick(['#f2a93b', '#f1e4c6', '#8f4a3a'])) +
+      '<path d="M-52 6q30 -46 62 -12t44 -20" stroke="#fff6df" stroke-width="9" stroke-linecap="round" fill="none" opacity=".8"/>' +
+      scatter(r, 12, 48, 14, pumpkinSeed) +
+      scatter(r, 40, 70, 6, sesame),
   },
   mixedRice: {
     vessel: 'pot',
