@@ -11,8 +11,13 @@ export function dismissKeyboard(): void {
   Keyboard.dismiss();
 }
 
-/** Told whenever the keyboard opens or closes. An iPhone tells before it moves, Android after it. */
+/**
+ * Told whenever the keyboard opens or closes, and at once when it is open already. An iPhone tells
+ * before it moves, Android after it.
+ */
 export function onKeyboardChange(changed: (open: boolean, height: number) => void): () => void {
+  const opened = Keyboard.metrics();
+  if (opened) changed(true, opened.height);
   const [shows, hides] =
     os === 'ios'
       ? (['keyboardWillShow', 'keyboardWillHide'] as const)

@@ -10,7 +10,8 @@ export function dismissKeyboard(): void {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
 }
 
-/** Told whenever the keyboard opens or closes. */
+/** Told whenever the keyboard opens or closes, and at once when it is open already. */
 export function onKeyboardChange(changed: (open: boolean, height: number) => void): () => void {
+  if (keyboard.get() > 0) changed(true, keyboard.get());
   return keyboard.follow(height => changed(height > 0, height));
 }

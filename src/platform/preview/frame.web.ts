@@ -16,6 +16,12 @@ body { margin: 0; overflow: auto !important; background: #f6f1ec; }
 .frame-systems { display: inline-flex; padding: 4px; border-radius: 14px; background: #e9dfd6; }
 .frame-systems a { padding: 7px 20px; border-radius: 10px; color: inherit; text-decoration: none; }
 .frame-systems a[aria-current] { background: #fff; font-weight: 600; box-shadow: 0 1px 4px #3b2f2826; }
+@media (max-width: 800px) {
+  .frame { gap: 28px; flex-wrap: nowrap; }
+  .frame p, .frame small { display: none; }
+  .frame h1 { margin-bottom: 16px; font-size: 32px; }
+  .frame-systems { flex-direction: column; }
+}
 .frame-space { width: ${(phone.width + 2 * phone.edge) * scale}px; height: ${(phone.height + 2 * phone.edge) * scale}px; }
 .frame-phone { width: ${phone.width}px; height: ${phone.height}px; position: relative; transform-origin: 0 0;
   transform: scale(${scale}); border: ${phone.edge}px solid #1d1918; border-radius: ${os === 'ios' ? 58 : 46}px;

@@ -22,11 +22,16 @@ function standOnSecondEntry(): void {
 
 /** Android's back button is the browser's own, and Escape. An iPhone has none. */
 export function listenToBack(): void {
-  document.addEventListener('keydown', event => {
-    if (event.key !== 'Escape' || event.isComposing) return;
-    event.preventDefault(); // or the browser would close an alert that must be answered
-    if (os === 'android') pressBack();
-  });
+  // Heard on the way down: text fields keep their keys to themselves.
+  window.addEventListener(
+    'keydown',
+    event => {
+      if (event.key !== 'Escape' || event.isComposing) return;
+      event.preventDefault(); // or the browser would close an alert that must be answered
+      if (os === 'android') pressBack();
+    },
+    { capture: true },
+  );
   if (os === 'ios') return;
   standOnSecondEntry();
   away.follow(standOnSecondEntry);
