@@ -52,6 +52,10 @@ test('a user agrees to three documents before the app opens', async ({ openApp }
   await logIn(page, '약관 동의 전인 사용자로 로그인');
   for (const document of ['이용약관', '개인정보', '위치']) {
     await expect(page.getByText(document).first()).toBeVisible();
+    await page.getByRole('link').click();
+    await page.getByRole('button', { name: '닫기' }).waitFor();
+    await page.goBack();
+    await expect(page.getByRole('button', { name: '닫기' })).toHaveCount(0);
     await agree(page);
   }
   await expect(page.getByRole('tab', { name: '홈' })).toBeVisible();

@@ -1,32 +1,21 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
+import { drag } from './finger';
 import { expect, test } from './test';
 
 const place = { kind: 'link', url: 'https://nuvico.kr/p/Ab3' } as const;
 const tag = { kind: 'link', url: 'https://nuvico.kr/posts/tag/noodles' } as const;
 
 /** The phone hears of links from outside some seconds after the start. */
-const listens = (sandbox: Sandbox) => expect.poll(() => sandbox.state().phones).toBe(1);
-
-/** Draws a finger over the screen. */
-async function swipe(page: Page, from: number, to: number) {
-  const finger = await page.context().newCDPSession(page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
-    finger.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: x === undefined ? [] : [{ x, y: 400 }],
-    });
-  await send('touchStart', from);
-  for (let step = 1; step <= 10; step += 1) {
-    await send('touchMove', from + ((to - from) * step) / 10);
-    await page.waitForTimeout(16);
-  }
-  await send('touchEnd');
+async function listens(page: Page, sandbox: Sandbox) {
+  const state = async (): Promise<unknown> =>
+    (await page.request.get(`${sandbox.url}/sandbox/state`)).json();
+  await expect.poll(state).toMatchObject({ phones: 1 });
 }
 
 test('a page slides in and takes no second one meanwhile', async ({ openApp, sandbox }) => {
   const page = await openApp({ still: false });
-  await listens(sandbox);
+  await listens(page, sandbox);
   sandbox.sendToPhone(place);
   sandbox.sendToPhone(tag);
   await expect(page.getByText('장소', { exact: true })).toBeInViewport({ ratio: 1 });
@@ -37,17 +26,17 @@ test('a page slides in and takes no second one meanwhile', async ({ openApp, san
 
 test('on an iPhone a swipe from the edge goes back', async ({ openApp, sandbox }) => {
   const page = await openApp({ os: 'ios', still: false });
-  await listens(sandbox);
+  await listens(page, sandbox);
   sandbox.sendToPhone(place);
   const title = page.getByText('장소', { exact: true });
   await expect(title).toBeInViewport({ ratio: 1 });
   await page.waitForTimeout(400);
 
-  await swipe(page, 200, 380); // not from the edge
-  await swipe(page, 5, 60); // not far enough
+  await drag(page, { x: 200, y: 400 }, { x: 380, y: 400 }); // not from the edge
+  await drag(page, { x: 5, y: 400 }, { x: 60, y: 400 }); // not far enough
   await page.waitForTimeout(400);
   await expect(title).toBeInViewport({ ratio: 1 });
-  await swipe(page, 5, 300);
+  await drag(page, { x: 5, y: 400 }, { x: 300, y: 400 });
   await expect(title).toHaveCount(0);
 });
 
@@ -57,7 +46,7 @@ test("Android's back button undoes one thing a press", async ({ openApp, sandbox
   await page.getByText('로그인', { exact: true }).click();
   await expect(page.getByRole('tab', { name: '알림' })).toBeVisible();
   await page.getByRole('tab', { name: '타임라인' }).click();
-  await listens(sandbox);
+  await listens(page, sandbox);
   sandbox.sendToPhone(place);
   await expect(page.getByText('장소', { exact: true })).toBeVisible();
   await page.getByRole('button', { name: '리뷰 쓰기' }).click();

@@ -35,9 +35,12 @@ export const test = base.extend<Fixtures>({
     await use(async ({ os = 'android', link, widget, welcomed = true, still = true } = {}) => {
       if (still) await page.emulateMedia({ reducedMotion: 'reduce' });
       if (welcomed) {
-        await page.addInitScript(() =>
-          localStorage.setItem('nuvico:store:welcome_page_shown', 'true'),
-        );
+        await page.addInitScript(() => {
+          // Web pages inside the app have no storage.
+          if (window === window.top) {
+            localStorage.setItem('nuvico:store:welcome_page_shown', 'true');
+          }
+        });
       }
       const address = new URL(sandbox.url);
       address.searchParams.set('os', os);

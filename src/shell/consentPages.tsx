@@ -4,6 +4,7 @@ import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
+import { onBackButton } from '../platform/backButton';
 import type { LoginUserRecord } from '../util/records';
 import { MarkdownText } from '../ui/MarkdownText';
 import { Navigator } from '../ui/Navigator';
@@ -61,8 +62,20 @@ const makeConsentPage = () =>
   createNode({
     state: {},
     stack: createRef<NavigatorHandle>(),
+    stopListening: () => {},
+
     componentDidMount() {
       nodeIndex.serviceAgreement.setRootNavigator(this.stack.current!);
+      this.stopListening = onBackButton(this.closeDocument);
+    },
+    componentWillUnmount() {
+      this.stopListening();
+    },
+    /** False when none is open: the back button then leaves the app. */
+    closeDocument() {
+      const isOpen = this.stack.current!.getCurrentRoutes().length > 1;
+      if (isOpen) nodeIndex.serviceAgreement.back();
+      return isOpen;
     },
   });
 

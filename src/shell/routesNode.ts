@@ -56,18 +56,15 @@ export const routes = createNode({
   ...tooltips,
   ...appReview,
 
-  /** The tab bar page lays itself out by these, without drawing anything again. */
+  /** The tab bar page lays itself out by it, without drawing anything again. */
   tabbarHidden: makeMutable(false),
-  pageTakesTabbarRoom: makeMutable(false),
 
   /** Gives the room of the tab bar to the page while somebody types in it on Android. */
   hideTabbarOnAndroid(): void {
     this.tabbarHidden.set(true);
-    this.pageTakesTabbarRoom.set(true);
   },
   restoreTabbarOnAndroid(): void {
     this.tabbarHidden.set(false);
-    this.pageTakesTabbarRoom.set(false);
   },
 
   keyboardHeightChanged(isKeyboardOpen: boolean, keyboardHeight: number): void {

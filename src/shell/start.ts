@@ -41,9 +41,8 @@ export function start(): () => void {
 async function restoreWelcome() {
   try {
     const stored = await keyValueStore.get('welcome_page_shown');
-    if (stored !== null) {
-      nodeIndex.login.setState({ welcomePageShown: Boolean(JSON.parse(stored)) });
-    }
+    if (stored === null) await import('./WelcomePage'); // fetched while the logo still moves
+    else nodeIndex.login.setState({ welcomePageShown: Boolean(JSON.parse(stored)) });
   } catch {
     // the slides show once more
   }
