@@ -42,9 +42,12 @@ export function MapAndSheetView({ isFocused }: { isFocused: boolean }) {
 function HomeMap({ view, isFocused }: { view: MapAndSheetNode; isFocused: boolean }) {
   const { home, login, map, routes, timeline } = nodeIndex;
   const isSelected = useNode(routes, ({ selectedTab }) => selectedTab === 'HOME');
-  const { entries } = useNode(pinnedPlaces);
-  const state = useNode(home);
-  const showsPinned = state.mode === 'pinned_places';
+  const { entries: pinned } = useNode(pinnedPlaces);
+  // What shows is what applies: the map has no filters of its own.
+  const entries = useNode(home, state => filterPinnedPlaces(pinned, state));
+  const nearestFirst = useNode(home, state => state.sortKeyPinnedPlaces === 'distance');
+  const mode = useNode(home, state => state.mode);
+  const isListLoaded = useNode(home, state => state.loadingStatus === 'LOADED');
 
   function laidOut({ width, height }: { width: number; height: number }) {
     map.setMapWidthAndHeight(width, height);
@@ -58,11 +61,11 @@ function HomeMap({ view, isFocused }: { view: MapAndSheetNode; isFocused: boolea
       layer={view.layer}
       sheet={view.sheet}
       isFocused={isFocused}
-      mode={showsPinned ? 'pinned_places' : 'search_places'}
-      entries={filterPinnedPlaces(entries, state)}
-      nearestFirst={state.sortKeyPinnedPlaces === 'distance'}
-      searchPinsTakeTaps={state.loadingStatus === 'LOADED'}
-      showsUserLocation={isSelected && state.mode !== 'search_autocomplete'}
+      mode={mode === 'pinned_places' ? mode : 'search_places'}
+      entries={entries}
+      nearestFirst={nearestFirst}
+      searchPinsTakeTaps={isListLoaded}
+      showsUserLocation={isSelected && mode !== 'search_autocomplete'}
       onLayout={laidOut}
       onCoordinateChange={view.cameraMoved}
       onCoordinateChangeComplete={event => {

@@ -7,15 +7,15 @@ import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { color, typography } from '../ui/theme';
 import { pinnedPlaces } from './pinnedPlaces';
 
-/** Says why the sheet lists nothing: it loads, it found nothing, or it failed. */
-export function HomeListHeader() {
+/** Stands in an empty list and says why: it loads, it failed, or there is nothing. */
+export function HomeListStatus() {
   const showsPinned = useNode(nodeIndex.home, ({ mode }) => mode === 'pinned_places');
-  return showsPinned ? <PinnedPlacesHeader /> : <MainListHeader />;
+  return showsPinned ? <PinnedPlacesStatus /> : <MainListStatus />;
 }
 
-function MainListHeader() {
+function MainListStatus() {
   const { home, actions } = nodeIndex;
-  const { loadingStatus, errorStatusMessage, uniqueSearchPlaces } = useNode(home);
+  const { loadingStatus, errorStatusMessage } = useNode(home);
   if (loadingStatus === 'NOT_LOADED' || loadingStatus === 'LOADING') return <Loading />;
   if (loadingStatus !== 'LOADED') {
     return (
@@ -26,7 +26,6 @@ function MainListHeader() {
       />
     );
   }
-  if (uniqueSearchPlaces.length > 0) return null;
   return (
     <View style={styles.nothingFound}>
       <Text style={styles.text}>검색된 식당이 없습니다.</Text>
@@ -34,9 +33,8 @@ function MainListHeader() {
   );
 }
 
-function PinnedPlacesHeader() {
+function PinnedPlacesStatus() {
   const { loadingStatus } = useNode(pinnedPlaces);
-  const isEmpty = useNode(nodeIndex.home, state => state.visiblePinnedPlaces.length === 0);
   if (loadingStatus === 'NOT_LOADED' || loadingStatus === 'LOADING') {
     return <Loading text="핀한 장소를 로딩 중입니다. (최대 1분 소요)" />;
   }
@@ -49,7 +47,6 @@ function PinnedPlacesHeader() {
       />
     );
   }
-  if (!isEmpty) return null;
   return (
     <Block>
       <Text style={styles.text}>현 위치에 핀한 장소가 없습니다.</Text>
