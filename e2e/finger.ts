@@ -1,26 +1,65 @@
-import type { Page } from '@playwright/test';
+import type { CDPSession, Page } from '@playwright/test';
 
 type Point = { x: number; y: number };
+type TouchType = 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel';
 
-/** Drags a finger over the screen, and lifts it at rest unless it is to `flick`. */
-export async function drag(page: Page, from: Point, to: Point, { flick = false } = {}) {
+const send = (session: CDPSession, type: TouchType, ...touchPoints: Point[]) =>
+  session.send('Input.dispatchTouchEvent', {
+    type,
+    touchPoints: touchPoints.map((point, id) => ({ ...point, id })),
+  });
+
+/** The points on the way, one for each frame. */
+function steps(from: Point, to: Point): Point[] {
+  return Array.from({ length: 10 }, (_, step) => ({
+    x: from.x + ((to.x - from.x) * (step + 1)) / 10,
+    y: from.y + ((to.y - from.y) * (step + 1)) / 10,
+  }));
+}
+
+interface DragOptions {
+  /** Lifts the finger while it still moves. */
+  flick?: boolean;
+  /** The system takes the touch away, as for a call. */
+  cutShort?: boolean;
+  /** How long the finger rests before it moves. */
+  hold?: number;
+}
+
+/** Drags a finger over the screen, and lifts it at rest unless the options say otherwise. */
+export async function drag(
+  page: Page,
+  from: Point,
+  to: Point,
+  { flick = false, cutShort = false, hold = 0 }: DragOptions = {},
+) {
   const session = await page.context().newCDPSession(page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', point?: Point) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints: point ? [point] : [] });
+  await send(session, 'touchStart', from);
+  if (hold > 0) await page.waitForTimeout(hold);
+  for (const point of steps(from, to)) {
+    await page.waitForTimeout(16);
+    await send(session, 'touchMove', point);
+  }
+  if (!flick && !cutShort) {
+    await page.waitForTimeout(116);
+    await send(session, 'touchMove', to);
+  }
+  await send(session, cutShort ? 'touchCancel' : 'touchEnd');
+  await session.detach();
+}
 
-  await send('touchStart', from);
-  for (let step = 1; step <= 10; step += 1) {
-    const part = step / 10;
-    await send('touchMove', {
-      x: from.x + (to.x - from.x) * part,
-      y: from.y + (to.y - from.y) * part,
-    });
+/** Moves two fingers apart or together around a point; each begins and ends so far from it. */
+export async function pinch(page: Page, middle: Point, from: number, to: number) {
+  const session = await page.context().newCDPSession(page);
+  const fingers = (distance: number) => [
+    { ...middle, x: middle.x - distance },
+    { ...middle, x: middle.x + distance },
+  ];
+  await send(session, 'touchStart', ...fingers(from));
+  for (const { x } of steps({ x: from, y: 0 }, { x: to, y: 0 })) {
+    await send(session, 'touchMove', ...fingers(x));
     await page.waitForTimeout(16);
   }
-  if (!flick) {
-    await page.waitForTimeout(100);
-    await send('touchMove', to);
-  }
-  await send('touchEnd');
+  await send(session, 'touchEnd');
   await session.detach();
 }

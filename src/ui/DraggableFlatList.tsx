@@ -51,6 +51,7 @@ export function DraggableFlatList<T extends object>(props: DraggableFlatListProp
     .activateAfterLongPress(HOLD)
     .hitSlop({ left: 0, width: HANDLE_WIDTH })
     .onStart(event => {
+      if (event.x >= HANDLE_WIDTH) return; // in a browser a long press begins everywhere
       fingerY.set(event.y);
       scheduleOnRN(startDrag, event.y + scrolled.get());
     })

@@ -9,7 +9,7 @@ export interface Finger {
 }
 
 export const noFinger: Finger = { from: 0, at: 0, step: 0, time: 0 };
-const RESTED = 100;
+const RESTED = 300;
 
 export function fingerDown(finger: SharedValue<Finger>, at: number): void {
   'worklet';

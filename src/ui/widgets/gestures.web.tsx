@@ -239,11 +239,13 @@ const ReviewRow = memo(function ReviewRow({ review, like }: ReviewRowProps) {
       <Text style={typography.body} numberOfLines={open ? 0 : 2}>
         {review.text}
       </Text>
-      <Strip contentStyle={styles.strip}>
-        {photosFrom(Math.abs(review.number) + 1, 6).map(({ uri }) => (
-          <Photo key={uri} uri={uri} style={styles.thumbnail} />
-        ))}
-      </Strip>
+      <View testID="strip">
+        <Strip contentStyle={styles.strip}>
+          {photosFrom(Math.abs(review.number) + 1, 6).map(({ uri }) => (
+            <Photo key={uri} uri={uri} style={styles.thumbnail} />
+          ))}
+        </Strip>
+      </View>
       <View style={styles.row}>
         <Touchable onPress={() => setOpen(!open)}>
           <Text style={styles.action}>{open ? '접기' : '더 보기'}</Text>
@@ -298,6 +300,24 @@ function Separator() {
   return <View style={styles.separator} />;
 }
 
+const fewReviews = reviewsFrom(0, 6);
+
+/** The next page never comes. */
+function EndOfList() {
+  const [asked, setAsked] = useState(0);
+  const row = useCallback((review: Review) => <ReviewRow review={review} like={() => {}} />, []);
+  return (
+    <List
+      data={fewReviews}
+      id={({ id }) => id}
+      row={row}
+      endAt={0.1}
+      onEnd={() => setAsked(times => times + 1)}
+      footer={<Text style={styles.told}>{asked}번 요청했습니다.</Text>}
+    />
+  );
+}
+
 const grid = photosFrom(1, 600);
 const gridRow = ({ uri }: PhotoRecord) => <Photo uri={uri} style={styles.gridPhoto} />;
 
@@ -321,6 +341,7 @@ export const gestures = {
   카드: Cards,
   순서: MenuOrder,
   '긴 목록': Feed,
+  '목록의 끝': EndOfList,
   '사진 격자': Grid,
 };
 
