@@ -1,6 +1,6 @@
 import type { Coordinate } from '../../util/records';
 import type { PinnedPlaceEntry, PostPlaceEntry, SearchPlaceEntry } from '../placeEntries';
-import { isInView, toX, toY, viewOf } from './geometry';
+import { toScreen, toX, toY } from './geometry';
 import type { Camera, Size } from './geometry';
 import { ListedPins } from './ListedPins';
 import type { ListedEntry } from './ListedPins';
@@ -29,8 +29,8 @@ export interface Surface {
   moveCamera(to: Camera): void;
 }
 
-/** A place this close (points) to the rim of the map counts as out of view. */
-const RIM = -48;
+/** The part of the map's height that search bar and cards leave free while a place is selected. */
+const FREE = { top: 0.18, bottom: 0.6 };
 
 /** The properties that change the picture. */
 const DRAWN = [
@@ -123,7 +123,7 @@ export class MapEngine implements NaverMapViewHandle {
     if (this.showsListed()) {
       const closer = this.listedPins.cameraInto(key, this.camera, this.size);
       if (closer) this.moveTo(closer);
-      else this.chooseListed(this.listedPins.buildingsOf(key), null);
+      else this.chooseTapped(this.listedPins.buildingsOf(key));
       return;
     }
     const places = this.searchPins.at(key);
@@ -220,12 +220,22 @@ export class MapEngine implements NaverMapViewHandle {
 
   private selectListed(entry: ListedEntry): void {
     const { place } = entry;
-    const isListed = this.listedPins.entries.some(listed => listed.place.eid === place.eid);
-    if (!isListed) this.welcomeGuest(entry);
-    const { latitude, longitude } = place.location;
-    const view = viewOf(this.goal ?? this.camera, this.size, RIM);
-    if (!isInView(view, toX(longitude), toY(latitude))) this.goToLocation(place.location);
+    const isListed = this.properties.entries?.some(listed => listed.place.eid === place.eid);
+    this.welcomeGuest(isListed ? null : entry);
+    if (!this.isFreeToSee(place.location)) this.goToLocation(place.location);
     this.chooseListed([buildingOf(place)], place);
+  }
+
+  private isFreeToSee({ latitude, longitude }: Coordinate): boolean {
+    const position = { x: toX(longitude), y: toY(latitude) };
+    const { x, y } = toScreen(this.goal ?? this.camera, this.size, position);
+    const { width, height } = this.size;
+    return x > 0 && x < width && y > FREE.top * height && y < FREE.bottom * height;
+  }
+
+  private chooseTapped(buildings: readonly string[]): void {
+    if (this.guest && !buildings.includes(buildingOf(this.guest.place))) this.welcomeGuest(null);
+    this.chooseListed(buildings, null);
   }
 
   /** Reports a pin, and the chosen place in it when there is one. */
