@@ -1,11 +1,10 @@
 import { onBackButton } from '../backButton';
-import { os } from '../os';
 import type { ActionSheetOptions } from '../types';
 import { addStyles, element, systemFont } from './dom';
 
 addStyles(`
 .phone-sheet { position: fixed; inset: auto 0 0; width: auto; max-width: none; max-height: 85%; margin: 0;
-  border: 0; outline: 0; padding: 0 8px ${os === 'ios' ? 34 : 32}px; background: none; text-align: center;
+  border: 0; outline: 0; padding: 0 8px 34px; background: none; text-align: center;
   font: 20px/25px ${systemFont}; animation: phone-sheet .3s cubic-bezier(.2, .9, .3, 1); }
 .phone-sheet::backdrop { background: #0003; animation: phone-sheet-shade .3s; }
 .phone-sheet-group { border-radius: 14px; overflow: hidden; background: #f8f8f8f2;

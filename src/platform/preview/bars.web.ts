@@ -6,6 +6,7 @@ const bottomBarHeight = homeIndicatorHeight + navigationBarHeight;
 const ios = os === 'ios';
 
 const styles = `
+.__expo_fast_refresh { display: none; } /* it would lie on the first tab */
 .phone-bar { position: fixed; left: 0; right: 0; z-index: 2000; pointer-events: none;
   user-select: none; font: 500 13px ${systemFont}; }
 .phone-status { top: 0; height: ${statusBarHeight}px; display: flex; align-items: center;
