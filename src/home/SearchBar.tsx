@@ -1,7 +1,8 @@
+import { useEffect } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
-import { dismissKeyboard } from '../platform/keyboard';
+import { dismissKeyboard, onKeyboardChange } from '../platform/keyboard';
 import { os } from '../platform/os';
 import { Icon } from '../ui/Icon';
 import { headerHeight, headerTop } from '../ui/measures';
@@ -18,6 +19,17 @@ export function SearchBar() {
     mode === 'main' &&
     (mainMode === 'search_result_place' || mainMode === 'search_result_place_single');
 
+  // Android's back button closes the keyboard and leaves the field its focus, so that the next tap on it
+  // would go unnoticed. And whoever has chosen a place needs the keyboard no more.
+  useEffect(() => {
+    if (!isSearching) return undefined;
+    const stop = onKeyboardChange(isOpen => !isOpen && dismissKeyboard());
+    return () => {
+      stop();
+      dismissKeyboard();
+    };
+  }, [isSearching]);
+
   function focused() {
     actions.do(home.openSearch, 'search_input_focused');
     if (os === 'android') routes.hideTabbarOnAndroid();
@@ -27,7 +39,6 @@ export function SearchBar() {
     const camera = { map_coordinate: centerCoordinate, map_zoom_level: zoomLevel };
     actions.log('button_pressed:close_search', camera);
     actions.log('button_pressed:close_search_button');
-    dismissKeyboard();
     home.quitSearchMode();
   }
   function search() {
