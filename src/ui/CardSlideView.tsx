@@ -61,7 +61,7 @@ export function CardSlideView<T>(props: CardSlideViewProps<T>) {
     .onBegin(event => touch(event.absoluteX))
     .onStart(event => grab(event.absoluteX))
     .onUpdate(event => follow(event.absoluteX))
-    .onEnd((event, completed) => release(completed ? event : undefined));
+    .onEnd((_event, completed) => release(completed));
   const rowStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
 
   return (

@@ -153,7 +153,7 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
   /** The strip goes back to where it was: another gesture or the system has taken the touch. */
   function dropDrag() {
     'worklet';
-    if (drag.get() === 'page') release();
+    if (drag.get() === 'page') release(false);
     if (drag.get() === 'sweep') sweepY.set(withTiming(0, SETTLE));
     drag.set('move');
   }
@@ -190,10 +190,10 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
         moveY.set(moveY.get() + stepY);
       }
     })
-    .onEnd((event, completed) => {
-      const thrown = throwOf(fingerY.get(), event.velocityY);
+    .onEnd((_event, completed) => {
+      const thrown = throwOf(fingerY.get());
       if (!completed) dropDrag();
-      else if (drag.get() === 'page') release(event);
+      else if (drag.get() === 'page') release(true);
       else if (drag.get() === 'sweep' && thrown === 0) sweepY.set(withTiming(0, SETTLE));
       else if (drag.get() === 'sweep') {
         swept.set(true);

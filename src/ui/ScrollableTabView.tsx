@@ -85,7 +85,7 @@ export function ScrollableTabView(props: ScrollableTabViewProps) {
     .onBegin(event => touch(event.absoluteX))
     .onStart(event => grab(event.absoluteX))
     .onUpdate(event => follow(event.absoluteX))
-    .onEnd((event, completed) => release(completed ? event : undefined));
+    .onEnd((_event, completed) => release(completed));
   const scenesStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
   const barStyle = useAnimatedStyle(() => {
     const all = places.get();

@@ -1,35 +1,43 @@
 import type { SharedValue } from 'react-native-reanimated';
 
-/** A finger on one axis: where it came down, where it is, and how far and when its last step led. */
+/** A finger on one axis. */
 export interface Finger {
+  /** Where it came down. */
   from: number;
   at: number;
-  step: number;
   time: number;
+  /** Where it was a moment earlier, at least one step. */
+  before: number;
+  beforeTime: number;
 }
 
-export const noFinger: Finger = { from: 0, at: 0, step: 0, time: 0 };
-const RESTED = 300;
+export const noFinger: Finger = { from: 0, at: 0, time: 0, before: 0, beforeTime: 0 };
+const MOMENT = 50;
+const RESTED = 200;
 
 export function fingerDown(finger: SharedValue<Finger>, at: number): void {
   'worklet';
-  finger.set({ from: at, at, step: 0, time: 0 });
+  const time = Date.now();
+  finger.set({ from: at, at, time, before: at, beforeTime: time });
 }
 
 export function fingerMoved(finger: SharedValue<Finger>, at: number): void {
   'worklet';
-  const { from, at: before } = finger.get();
-  if (at !== before) finger.set({ from, at, step: at - before, time: Date.now() });
+  const last = finger.get();
+  if (at === last.at) return;
+  const time = Date.now();
+  const step =
+    time - last.beforeTime > MOMENT ? { before: last.at, beforeTime: last.time } : undefined;
+  finger.set({ ...last, at, time, ...step });
 }
 
 /**
- * Which way a finger was thrown: -1 or 1, or 0 when it rested or had turned around. The direction alone
- * decides, however short the way. A browser reports no speed for a flick of few steps: then the last
- * step tells.
+ * Which way a finger was thrown: -1 or 1, or 0 when it rested or had turned around. Only the direction
+ * counts, however short the way. The speed that a browser reports can point the wrong way.
  */
-export function throwOf({ from, at, step, time }: Finger, reportedSpeed: number): -1 | 0 | 1 {
+export function throwOf({ from, at, time, before }: Finger): -1 | 0 | 1 {
   'worklet';
-  const speed = reportedSpeed === 0 && Date.now() - time < RESTED ? step : reportedSpeed;
-  if (at < from) return speed < 0 ? -1 : 0;
-  return speed > 0 ? 1 : 0;
+  if (Date.now() - time > RESTED) return 0;
+  if (at < from) return at < before ? -1 : 0;
+  return at > before ? 1 : 0;
 }

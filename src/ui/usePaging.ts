@@ -22,11 +22,6 @@ interface Options {
   onTurned: (index: number, finished: boolean) => void;
 }
 
-/** What a pan gesture tells at its end. */
-interface Release {
-  velocityX: number;
-}
-
 /**
  * A row of pages that follows a finger sideways and moves one page a swipe. The direction of the
  * release decides, not its length: a swipe that turns around leads back.
@@ -92,10 +87,10 @@ export function usePaging({ count, step, initialIndex = 0, onTurned }: Options) 
     x.set(grabbedAt.get() + fingerX);
     fingerMoved(finger, fingerX);
   }
-  /** Without the event the system has cut the drag short: the row slides back. */
-  function release(event?: Release) {
+  /** When the system has cut the drag short, the row slides back. */
+  function release(completed: boolean) {
     'worklet';
-    const thrown = event ? throwOf(finger.get(), event.velocityX) : 0;
+    const thrown = completed ? throwOf(finger.get()) : 0;
     const target = Math.min(last, Math.max(0, page.get() - thrown));
     const jumpsBefore = jumps.get();
     page.set(target);
