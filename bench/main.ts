@@ -9,6 +9,7 @@ const benches: Record<string, () => Promise<{ run: () => Promise<Measured[]> }>>
   hours: () => import('./openingStatus'),
   map: () => import('./map'),
   sheet: () => import('./sheet'),
+  photos: () => import('./photos'),
 };
 
 const chosen = process.argv.slice(2);

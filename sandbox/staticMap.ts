@@ -4,6 +4,7 @@ import {
   crossing,
   gridPosition,
   housesOf,
+  isFreeBlock,
   isPocketPark,
   streetKind,
   type StreetKind,
@@ -11,7 +12,6 @@ import {
 import { toX, toY, type Point } from '../src/home/map/geometry';
 import { greens, rivers } from '../src/home/map/landscape';
 import type { Coordinate } from '../src/util/records';
-import { isFreeBlock } from './data/buildings';
 
 /** The map around a place, as its page shows it: the same streets as on the preview's own map. */
 

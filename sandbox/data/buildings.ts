@@ -1,10 +1,10 @@
 import {
   BLOCK,
-  blockCorners,
   chance,
   gridPosition,
   housesOf,
   isBuildable,
+  isFreeBlock,
 } from '../../src/home/map/basemap';
 import { toLatitude, toLongitude, toX, toY, type Point } from '../../src/home/map/geometry';
 import { wgs84Distance } from '../../src/util/mapMath';
@@ -64,19 +64,6 @@ function blockAt(location: Coordinate): [column: number, row: number] {
   const { x, y } = gridPosition(inBlocks(location));
   return [Math.floor(x), Math.floor(y)];
 }
-
-/** The map draws no houses where a corner of the block lies in a river, a park or the sea. */
-export function isFreeBlock(column: number, row: number): boolean {
-  const key = `${column} ${row}`;
-  const isFree =
-    freeBlocks.get(key) ??
-    blockCorners(column, row).every(({ x, y }) => isBuildable({ x: x * BLOCK, y: y * BLOCK }));
-  freeBlocks.set(key, isFree);
-  return isFree;
-}
-
-/** The same for every sandbox of this process: tests start many. */
-const freeBlocks = new Map<string, boolean>();
 
 /** The houses that the preview's map draws. Each gets its number when somebody first asks for it. */
 export function createBuildings(zones: StoredZone[]) {

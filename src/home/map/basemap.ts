@@ -1,5 +1,5 @@
 import { greens, hasCoast, lands, rivers, towns } from './landscape';
-import type { Green, River } from './landscape';
+import type { Area, River } from './landscape';
 import { isInside } from './geometry';
 import type { Point } from './geometry';
 
@@ -78,16 +78,16 @@ export const isInTown = ({ x, y }: Point) =>
 export const isBuildable = (position: Point) =>
   !riverAt(position) && !isInPark(position) && !isAtSea(position);
 
-/** How far a hill or park reaches in a direction. */
-export const greenRadius = ({ radius, middle }: Omit<Green, 'name'>, angle: number) => {
+/** How far an area reaches in a direction. */
+export const reachOf = ({ radius, middle }: Omit<Area, 'name'>, angle: number) => {
   const turn = middle.x * 1e5;
   return radius * (1 + 0.16 * Math.sin(2 * angle + turn) + 0.09 * Math.sin(5 * angle - turn));
 };
 
-function isInGreen(green: Green, { x, y }: Point): boolean {
+function isInGreen(green: Area, { x, y }: Point): boolean {
   const [right, down] = [x - green.middle.x, y - green.middle.y];
   const distance = Math.hypot(right, down);
-  return distance < green.radius * 1.25 && distance < greenRadius(green, Math.atan2(down, right));
+  return distance < green.radius * 1.25 && distance < reachOf(green, Math.atan2(down, right));
 }
 
 type Corners = [Point, Point, Point, Point];
@@ -100,9 +100,20 @@ export const blockCorners = (column: number, row: number): Corners => [
   crossing(column, row + 1),
 ];
 
-/** No corner lies in a river, a park or the sea. */
-export const isFreeBlock = (column: number, row: number) =>
-  blockCorners(column, row).every(({ x, y }) => isBuildable({ x: x * BLOCK, y: y * BLOCK }));
+const freeBlocks = new Map<string, boolean>();
+
+/** Whether no corner lies in a river, a park or the sea. */
+export function isFreeBlock(column: number, row: number): boolean {
+  const key = `${column} ${row}`;
+  let isFree = freeBlocks.get(key);
+  if (isFree === undefined) {
+    isFree = blockCorners(column, row).every(({ x, y }) =>
+      isBuildable({ x: x * BLOCK, y: y * BLOCK }),
+    );
+    freeBlocks.set(key, isFree);
+  }
+  return isFree;
+}
 
 /** The houses of a block, as their corners in blocks. A few blocks are small parks instead. */
 export function housesOf(column: number, row: number): Corners[] {

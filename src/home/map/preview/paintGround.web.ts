@@ -1,4 +1,4 @@
-import { BLOCK, greenRadius } from '../basemap';
+import { BLOCK, reachOf } from '../basemap';
 import { pointsAround, toScreen, toX, toY } from '../geometry';
 import type { Camera, Point, Size } from '../geometry';
 import { greens, hasCoast, highways, lands, metres, rivers, towns } from '../landscape';
@@ -46,7 +46,7 @@ function blobs(shapes: readonly { middle: Point; radius: number }[]): Path2D {
   for (const shape of shapes) {
     const rim = Array.from({ length: 180 }, (_, step) => {
       const angle = (step / 90) * Math.PI;
-      const radius = greenRadius(shape, angle);
+      const radius = reachOf(shape, angle);
       return {
         x: shape.middle.x + Math.cos(angle) * radius,
         y: shape.middle.y + Math.sin(angle) * radius,
