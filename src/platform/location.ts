@@ -24,29 +24,36 @@ async function getPermission() {
   return requestForegroundPermissionsAsync();
 }
 
-export async function getCurrentLocation(): Promise<{ location: Coordinate; status: string }> {
-  const { status, granted } = await getPermission();
-  if (!(await hasServicesEnabledAsync())) {
-    throw new LocationError(locationErrorCode.servicesOff, 'services_off');
-  }
-  if (!granted) throw new LocationError(locationErrorCode.notAllowed, status);
-
+async function findPosition(status: string): Promise<Coordinate> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tooLate = new Promise<never>((_, reject) => {
-    timer = setTimeout(
-      () => reject(new LocationError(locationErrorCode.timeout, status)),
-      timeLimit,
-    );
+    const error = new LocationError(locationErrorCode.timeout, status);
+    timer = setTimeout(() => reject(error), timeLimit);
   });
   try {
     const position = getCurrentPositionAsync({ accuracy: Accuracy.High });
     const { latitude, longitude } = (await Promise.race([position, tooLate])).coords;
-    return { location: { latitude, longitude }, status };
-  } catch (error) {
-    if (error instanceof LocationError) throw error;
-    throw new LocationError(locationErrorCode.failed, status);
+    return { latitude, longitude };
   } finally {
     clearTimeout(timer);
+  }
+}
+
+/** Rejects with a `LocationError` alone. */
+export async function getCurrentLocation(): Promise<{ location: Coordinate; status: string }> {
+  let known = 'unknown';
+  try {
+    const { status, granted } = await getPermission();
+    known = status;
+    if (!(await hasServicesEnabledAsync())) {
+      throw new LocationError(locationErrorCode.servicesOff, 'services_off');
+    }
+    if (!granted) throw new LocationError(locationErrorCode.notAllowed, status);
+    return { location: await findPosition(status), status };
+  } catch (error) {
+    throw error instanceof LocationError
+      ? error
+      : new LocationError(locationErrorCode.failed, known);
   }
 }
 

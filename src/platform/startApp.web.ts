@@ -10,8 +10,9 @@ import { onSandboxEvent } from './preview/sandboxEvents';
 import { watchTextFields } from './preview/textFields';
 
 const widestPhone = 500;
-// Phones break Korean between words, and draw no ring around a field.
-const likeAPhone = '#root { word-break: keep-all; } input, textarea { outline: none !important; }';
+// Phones break Korean between words, draw no ring around a field and let it be narrow.
+const likeAPhone =
+  '#root { word-break: keep-all; } input, textarea { min-width: 0; outline: none !important; }';
 const withoutMotion = '[class^=phone-], [class^=phone-]::backdrop { animation: none !important; }';
 
 /** Fills a window of a phone's size; in a wider one the app runs in the frame of a phone. */

@@ -28,7 +28,7 @@ export function leaveApp(address?: string): void {
   const screen = element('dialog', 'phone-away');
   if (address !== undefined) {
     screen.append(
-      element('div', '', '휴대폰에서는 다른 앱이 이 주소를 열어요'),
+      element('div', '', '휴대폰에서는 여기서 다른 앱이 열려요'),
       element('div', 'phone-away-link', address),
     );
   }

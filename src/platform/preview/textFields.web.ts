@@ -36,7 +36,7 @@ export function watchTextFields(): void {
     stopBack?.();
     if (field === null) return;
     stopBack = onBackButton(() => {
-      field.blur();
+      focusedField()?.blur(); // by now perhaps another one
       return true;
     });
     if (os === 'android') {
