@@ -3,6 +3,9 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { onKeyboardChange } from '../platform/keyboard';
+import { os } from '../platform/os';
+import { screen } from '../platform/screen';
 import { easeOutCubic } from '../util/easing';
 import { modal } from './styles/modal';
 
@@ -14,19 +17,31 @@ type Props = {
 };
 
 const RISE = 56;
+const timing = { duration: 200, easing: easeOutCubic };
 
-/** A sheet at the foot of the window, over a dimmed page. It rises while its layer fades in. */
+/**
+ * A sheet at the foot of the window, over a dimmed page. It rises while its layer fades in, and
+ * stays above the keyboard.
+ */
 export function BottomSheet({ close, style, children }: Props) {
   const below = useSharedValue(RISE);
   useEffect(() => {
-    below.set(withTiming(0, { duration: 200, easing: easeOutCubic }));
+    below.set(withTiming(0, timing));
+    // Android's window already ends above the keyboard.
+    if (os === 'android') return undefined;
+    return onKeyboardChange((open, height) => {
+      below.set(withTiming(open ? screen.bottomBarHeight - height : 0, timing));
+    });
   }, [below]);
   const rising = useAnimatedStyle(() => ({ transform: [{ translateY: below.get() }] }));
 
   return (
     <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
       <Pressable role="button" aria-label="닫기" style={modal.backgroundOverlay} onPress={close} />
-      <Animated.View style={[modal.background, style, rising]}>{children}</Animated.View>
+      <Animated.View style={[modal.background, style, rising]}>
+        {children}
+        <View style={styles.homeIndicator} />
+      </Animated.View>
     </View>
   );
 }
@@ -44,3 +59,5 @@ export function useAnswerOnce(close: () => void) {
     close();
   };
 }
+
+const styles = StyleSheet.create({ homeIndicator: { height: screen.bottomBarHeight } });

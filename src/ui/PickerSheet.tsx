@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { screen } from '../platform/screen';
 import { BottomSheet } from './BottomSheet';
 import { buttonLarge } from './styles/buttonLarge';
 import { modal } from './styles/modal';
@@ -46,7 +45,7 @@ export function PickerSheet({ title, close, done, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { paddingBottom: screen.bottomBarHeight },
+  sheet: { paddingBottom: 0 },
   done: {
     marginTop: 8,
     marginBottom: size.cardVerticalPadding,

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { nodeIndex } from '../../core/nodeIndex';
 import { settings } from '../../platform/settings';
 import { showActionSheetWithOptions } from '../actionSheet';
+import { BottomSheet } from '../BottomSheet';
 import { Button } from '../Button';
 import { CustomSegmentedControl } from '../CustomSegmentedControl';
 import { ErrorView } from '../ErrorView';
@@ -107,6 +108,16 @@ const place = {
   naverId: null,
 };
 
+function SheetWithField({ close }: { close: () => void }) {
+  return (
+    <BottomSheet close={close} style={{ padding: 24 }}>
+      <View style={{ flexDirection: 'row' }}>
+        <SearchBar placeHolder="메모를 입력하세요." autoFocus />
+      </View>
+    </BottomSheet>
+  );
+}
+
 function Sheets() {
   const [answers, setAnswers] = useState<string[]>([]);
   const tell = (answer: string | number) => setAnswers(current => [...current, `${answer}`]);
@@ -132,6 +143,7 @@ function Sheets() {
         tell,
       ),
     '긴 시트': () => showActionSheetWithOptions({ options: [...menu, ...menu, ...menu] }, tell),
+    '시트에 입력': () => modal.openModalWithComponent(SheetWithField, {}),
     '지도 앱': () => showMapApps(place),
     '시트에서 날짜': () => showActionSheetWithOptions({ options: ['날짜 선택'] }, openDate),
     정렬: () =>
