@@ -1,18 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
-
-type Props = {
-  /** An animation in Lottie's JSON format. */
-  data: object;
-  onEnd?: () => void;
-  /** Shows the last frame alone. */
-  still?: boolean;
-  style?: StyleProp<ViewStyle>;
-};
+import type { AnimationProps } from './types';
 
 /** Plays an animation once and keeps its last frame. */
-export function AnimationPlayer({ data, onEnd, still = false, style }: Props) {
+export function AnimationPlayer({ data, onEnd, still = false, style }: AnimationProps) {
   const view = useRef<View>(null);
   const ended = useRef(onEnd);
   useEffect(() => {

@@ -1,18 +1,11 @@
-import type { StyleProp, ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { intentLink } from './intentLink';
 import { openLink } from './links';
-
-type Props = {
-  url: string;
-  style?: StyleProp<ViewStyle>;
-  onLoad?: () => void;
-  onError?: () => void;
-};
+import type { WebPageProps } from './types';
 
 const everything = ['*'];
 
-export function WebPage({ url, style, onLoad, onError }: Props) {
+export function WebPage({ url, style, onLoad, onError }: WebPageProps) {
   return (
     <WebView
       source={{ uri: url }}

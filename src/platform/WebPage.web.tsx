@@ -1,14 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { WebPageProps } from './types';
 
-type Props = {
-  url: string;
-  style?: StyleProp<ViewStyle>;
-  onLoad?: () => void;
-  onError?: () => void;
-};
-
-export function WebPage({ url, style, onLoad, onError }: Props) {
+export function WebPage({ url, style, onLoad, onError }: WebPageProps) {
   return (
     <View style={[styles.page, style]}>
       <iframe
