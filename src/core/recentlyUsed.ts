@@ -2,7 +2,7 @@ import { keyValueStore } from '../platform/keyValueStore';
 import { convertItem, convertPlace } from '../util/convertRecords';
 import type { Received } from '../util/convertRecords';
 import { indexOfItemInArray, uniqueItemsArray } from '../util/lists';
-import type { ItemRecord, PlaceRecord, UserRecord } from '../util/records';
+import type { ItemRecord, MapPlaceRecord, UserRecord } from '../util/records';
 import { startQuestion } from './lateAnswers';
 
 // What people searched for or opened lately: short lists on the phone, the newest first.
@@ -27,10 +27,11 @@ export const removeRecentlyUsedPlaceQuery = (entry: Entry) =>
   removeRecentlyUsed('place_queries', entry);
 export const getRecentlyUsedPlaceQueries = () => getRecentlyUsed<QueryEntry>('place_queries');
 
-export const saveRecentlyUsedPlace = (place: PlaceRecord) => saveRecentlyUsed('places', place, 5);
+export const saveRecentlyUsedPlace = (place: MapPlaceRecord) =>
+  saveRecentlyUsed('places', place, 5);
 export const removeRecentlyUsedPlace = (place: Entry) => removeRecentlyUsed('places', place);
-export const getRecentlyUsedPlaces = async (): Promise<PlaceRecord[]> =>
-  (await getRecentlyUsed<Received<PlaceRecord>>('places')).map(place => convertPlace(place));
+export const getRecentlyUsedPlaces = async (): Promise<MapPlaceRecord[]> =>
+  (await getRecentlyUsed<Received<MapPlaceRecord>>('places')).map(place => convertPlace(place));
 
 export const saveRecentlyUsedUser = (user: UserRecord) => saveRecentlyUsed('users', user, 20);
 export const removeRecentlyUsedUser = (user: Entry) => removeRecentlyUsed('users', user);

@@ -8,7 +8,9 @@ import { pinnedPlaces } from './pinnedPlaces';
 import type { PinnedPlaceEntry, SearchPlaceEntry } from './placeEntries';
 import type { SheetNode } from './sheet/makeSheet';
 import { Sheet } from './sheet/Sheet';
-import { HeaderView, PinnedPlaceRow, SearchPlaceRow } from './standIns';
+import { PinnedPlaceRow } from './PinnedPlaceRow';
+import { SearchPlaceRow } from './SearchPlaceRow';
+import { HeaderView } from './standIns';
 
 type Entry = SearchPlaceEntry | PinnedPlaceEntry;
 

@@ -3,7 +3,8 @@ import type { MapPlaceRecord, PlaceRecord, PostRecord, UserPin } from '../util/r
 /** A place in the main list, with its number in the whole result, counted from 1. */
 export interface SearchPlaceEntry {
   no: number;
-  place: PlaceRecord;
+  /** A pinned place can be chosen from those used lately: it comes without the number of its posts. */
+  place: MapPlaceRecord & { postsCount?: number };
 }
 
 /** One of the viewer's pinned places, with the pin's memo, link and dates and the viewer's rating. */

@@ -11,6 +11,7 @@ import { webAddress } from '../ui/webAddress';
 import type {
   ItemPageRecord,
   ItemRecord,
+  MapPlaceRecord,
   PlacePageRecord,
   PlaceRecord,
   PostRecord,
@@ -88,7 +89,11 @@ function reviewedPage(): ReviewedPage | null {
 
 /** Pages inside the selected tab. */
 const tabPageOpeners = {
-  showPlacePage(placeEid: string, place: Stub<PlaceRecord> = null, extra?: Extra): void {
+  showPlacePage(
+    placeEid: string,
+    place: Stub<PlaceRecord> | MapPlaceRecord = null,
+    extra?: Extra,
+  ): void {
     openInTab('PlacePage', 'light-content', { placeEid, place, ...extra });
   },
   showPlacePageWithGid(

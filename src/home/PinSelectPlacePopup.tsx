@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { placeIconImages } from '../img/placeTypePictures';
+import { screen } from '../platform/screen';
+import { BottomSheet, useAnswerOnce } from '../ui/BottomSheet';
+import { Icon } from '../ui/Icon';
+import { hairline } from '../ui/measures';
+import { expendedSearchItem } from '../ui/styles/expendedSearchItem';
+import { color, size, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import type { MapPlaceRecord } from '../util/records';
+import { ScoreBox } from './ScoreBox';
+
+interface Entry {
+  place: MapPlaceRecord;
+  /** Its number in the list of search results. */
+  no?: number;
+}
+
+interface Props<E extends Entry> {
+  entries: readonly E[];
+  select: (entry: E) => void;
+  /** Somebody tapped beside the list and wants none of them. */
+  dismissed: () => void;
+  /** At the right end of a row; without it the place's score. */
+  badge?: (entry: E) => ReactNode;
+  close: () => void;
+}
+
+/** The places under one pin, to choose from. */
+export function PinSelectPlacePopup<E extends Entry>(props: Props<E>) {
+  const { entries, select, dismissed, badge, close } = props;
+  const answer = useAnswerOnce(close);
+  return (
+    <BottomSheet close={() => answer(dismissed)} style={styles.sheet}>
+      <Text style={styles.title}>{entries.length}개의 식당</Text>
+      <ScrollView style={styles.list}>
+        {entries.map(entry => {
+          const { no, place } = entry;
+          return (
+            <Touchable
+              key={place.eid}
+              style={styles.row}
+              pressedStyle={null}
+              onPress={() => answer(() => select(entry))}
+            >
+              <View style={styles.line}>
+                <Text numberOfLines={1} style={styles.name}>
+                  {no !== undefined && `${no}.  `}
+                  {place.name}
+                </Text>
+                {badge ? badge(entry) : <ScoreBox place={place} />}
+              </View>
+              <View style={styles.line}>
+                <Icon
+                  name={placeIconImages[place.icon] ?? 'place/type_reverse/unknown'}
+                  size={expendedSearchItem.rankingTypeImage.width}
+                  color={color.gray600}
+                />
+                <Text style={styles.type}>{place.subtype}</Text>
+              </View>
+            </Touchable>
+          );
+        })}
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { paddingTop: 20 },
+  title: { ...typography.titlePrimary, marginBottom: 16, textAlign: 'center' },
+  list: { maxHeight: 0.5 * screen.height },
+  row: {
+    gap: 6,
+    marginHorizontal: size.pageHorizontalPadding,
+    paddingVertical: 14,
+    borderTopWidth: hairline,
+    borderTopColor: color.gray300,
+  },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  name: { ...typography.titleSecondary, flex: 1 },
+  type: { ...typography.bodySecondary, marginLeft: 6, color: color.gray700 },
+});

@@ -1,0 +1,148 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { placeIconImages } from '../img/placeTypePictures';
+import { Icon } from '../ui/Icon';
+import { fixFontWeight } from '../ui/fixFontWeight';
+import { expendedSearchItem } from '../ui/styles/expendedSearchItem';
+import { color, typography } from '../ui/theme';
+import { formatCostRange } from '../util/costTexts';
+import { wgs84Distance } from '../util/mapMath';
+import { formatDistance } from '../util/numberTexts';
+import { placeOperationStatus } from '../util/openingStatus';
+import type { Coordinate, MapPlaceRecord } from '../util/records';
+import { openingStatusLabel } from './openingStatusLabel';
+import { isGone, ScoreBox } from './ScoreBox';
+
+interface Props {
+  place: MapPlaceRecord;
+  /** Its number in the list of search results, which also tell what has newly opened. */
+  no?: number;
+  /** The distance counts from here; without it none is shown. */
+  centerCoordinate?: Coordinate | null;
+  /** How many people back the score: "평가 12명" unless the list says something else. */
+  count?: string;
+  /** Stands where the prices are unknown; without it their line is left out. */
+  unknownCost?: string;
+}
+
+/** What people decide by: is it open, how far is it, is it good, what is there to eat. */
+export function PlaceSummary(props: Props) {
+  const { place, no, centerCoordinate, count, unknownCost } = props;
+  const { icon, type, menuKeywords, costRange, ratingsCount } = place;
+  const cost = formatCostRange(icon, type, costRange) ?? unknownCost;
+  return (
+    <>
+      <TitleLine place={place} no={no} />
+      <AddressLine place={place} from={centerCoordinate ?? null} />
+      <View style={expendedSearchItem.ratingsCountAndRatingContainer}>
+        <Text style={expendedSearchItem.ratingScoreTitle}>평점</Text>
+        <ScoreBox place={place} />
+        <Text numberOfLines={1} style={styles.count}>
+          {count ?? `평가 ${ratingsCount}명`}
+        </Text>
+      </View>
+      <FactLine title="메뉴">{menuKeywords.join(', ')}</FactLine>
+      {cost !== undefined && <FactLine title="가격">{cost}</FactLine>}
+    </>
+  );
+}
+
+/** The name gives way: a branch, a fresh opening and the opening status are short and stay whole. */
+function TitleLine({ place, no }: { place: MapPlaceRecord; no: number | undefined }) {
+  const { name, branch, status, businessHours, timezoneOffset, newlyOpened, openedMonth } = place;
+  const holidays = useNode(nodeIndex.device, device => device.holidays);
+  const label = openingStatusLabel(
+    placeOperationStatus(status, businessHours, timezoneOffset, holidays),
+  );
+  const gone = isGone(place) && styles.gone;
+  return (
+    <View style={styles.titleLine}>
+      <Text numberOfLines={1} style={[styles.name, gone]}>
+        {no !== undefined && `${no}. `}
+        {name}
+      </Text>
+      {branch !== '' && (
+        <Text numberOfLines={1} style={[styles.branch, gone]}>
+          {branch}
+        </Text>
+      )}
+      {no !== undefined && newlyOpened && openedMonth !== null && (
+        <Text style={styles.newlyOpened}>{openedMonth}월 오픈</Text>
+      )}
+      {label && (
+        <Text style={[expendedSearchItem.openStatus, styles.status, { color: label.color }]}>
+          {label.text}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+function AddressLine({ place, from }: { place: MapPlaceRecord; from: Coordinate | null }) {
+  const { icon, subtype, shortAddressText, location } = place;
+  return (
+    <View style={expendedSearchItem.infoContainer}>
+      <Icon
+        name={placeIconImages[icon] ?? 'place/type_reverse/unknown'}
+        size={expendedSearchItem.rankingTypeImage.width}
+        color={color.gray600}
+        style={styles.typeIcon}
+      />
+      <Text numberOfLines={1} style={[expendedSearchItem.rankingTypeText, styles.type]}>
+        {subtype}
+      </Text>
+      <Icon
+        name="attribute/place_filled_orange"
+        size={16}
+        color={color.gray600}
+        style={styles.addressIcon}
+      />
+      <Text numberOfLines={1} style={[expendedSearchItem.addressText, styles.address]}>
+        {shortAddressText}
+      </Text>
+      {from && (
+        <Text style={[expendedSearchItem.distanceText, styles.distance]}>
+          {formatDistance(wgs84Distance(from, location))}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+function FactLine({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <View style={styles.fact}>
+      <Text style={expendedSearchItem.menuTitle}>{title}</Text>
+      <Text numberOfLines={1} style={[expendedSearchItem.menuLists, styles.factText]}>
+        {children}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  titleLine: { flexDirection: 'row', alignItems: 'baseline', marginBottom: 10 },
+  name: { ...typography.searchItemTitle, flexShrink: 1 },
+  branch: { ...expendedSearchItem.branch, flexShrink: 0, maxWidth: '40%', marginLeft: 5 },
+  gone: { color: color.gray700 },
+  newlyOpened: {
+    ...typography.bodySecondary,
+    ...fixFontWeight('600'),
+    marginLeft: 6,
+    color: color.onValid,
+  },
+  status: { marginLeft: 'auto', paddingLeft: 12 },
+
+  typeIcon: { marginRight: 6 },
+  type: { maxWidth: '40%' },
+  addressIcon: { marginRight: 4 },
+  address: { flexShrink: 1 },
+  distance: { marginRight: 0, marginLeft: 8 },
+
+  count: { ...expendedSearchItem.ratingsCountText, flexShrink: 1 },
+
+  fact: { flexDirection: 'row', marginVertical: 4 },
+  factText: { flexShrink: 1 },
+});

@@ -1,0 +1,30 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { expendedSearchItem } from '../ui/styles/expendedSearchItem';
+import { color } from '../ui/theme';
+import type { PlaceRecord } from '../util/records';
+
+const NO_SCORE = '–\u2005–';
+
+/** The service keeps places that have closed for good: people look for them, too. */
+export const isGone = ({ status }: Pick<PlaceRecord, 'status'>) =>
+  status === 'permanently_closed' || status === 'expired';
+
+/** A place's average rating. */
+export function ScoreBox({ place }: { place: Pick<PlaceRecord, 'status' | 'ratingScore'> }) {
+  const { ratingScore } = place;
+  const isRated = ratingScore > 0;
+  const fill = isGone(place) ? styles.gone : isRated ? styles.rated : styles.unrated;
+  return (
+    <View style={[expendedSearchItem.ratingScoreBox, fill]}>
+      <Text style={expendedSearchItem.ratingScore}>
+        {isRated ? ratingScore.toFixed(1) : NO_SCORE}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  gone: { backgroundColor: color.gray500 },
+  rated: { backgroundColor: color.orange500 },
+  unrated: { backgroundColor: color.orange300 },
+});

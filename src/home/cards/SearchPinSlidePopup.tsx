@@ -1,0 +1,15 @@
+import type { SearchPlaceEntry } from '../placeEntries';
+import { PinSlidePopup } from './PinSlidePopup';
+import type { PinCardsProps } from './PinSlidePopup';
+import { PlaceCard } from './PlaceCard';
+
+/** The places of the main list, while one of their pins is selected. */
+export function SearchPinSlidePopup(props: PinCardsProps<SearchPlaceEntry>) {
+  return (
+    <PinSlidePopup
+      {...props}
+      name="search_pin_slide_popup"
+      renderCard={({ no, place }) => <PlaceCard no={no} place={place} />}
+    />
+  );
+}

@@ -1,0 +1,13 @@
+import { nodeIndex } from '../core/nodeIndex';
+import { saveRecentlyUsedPlace } from '../core/recentlyUsed';
+import type { MapPlaceRecord } from '../util/records';
+
+/** Leads from a row or card to the place's page. What is done there reaches every list by itself. */
+export function openPlace(place: MapPlaceRecord, from: 'search_place_row' | 'search_place_card') {
+  const { actions, routes } = nodeIndex;
+  const open = () => {
+    routes.showPlacePage(place.eid, place);
+    saveRecentlyUsedPlace(place);
+  };
+  actions.do(open, `${from}:place_pressed`, { place_eid: place.eid });
+}

@@ -1,0 +1,31 @@
+import { color } from '../ui/theme';
+import type { OperationStatusRecord, TimeStatus } from '../util/openingStatus';
+
+interface Label {
+  text: string;
+  color: string;
+}
+
+const days: Partial<Record<string, Label>> = {
+  permanently_closed: { text: '폐점', color: color.onClosed },
+  temporarily_closed: { text: '휴업중', color: color.onClosed },
+  to_open: { text: '개업 준비중', color: color.onClosed },
+  closed: { text: '휴무일', color: color.onClosed },
+  irregular: { text: '비정기영업', color: color.gray600 },
+};
+
+const hours: Record<TimeStatus, Label> = {
+  not_yet_open: { text: '준비중', color: color.onBreak },
+  open: { text: '영업중', color: color.onOpen },
+  on_break: { text: '브레이크', color: color.onBreak },
+  closed: { text: '영업종료', color: color.onBreak },
+  unknown: { text: '영업일', color: color.onOpen },
+};
+
+/** Whether one could eat there now, in a word. Null when nobody knows. */
+export function openingStatusLabel({
+  dayStatus,
+  timeStatus,
+}: Pick<OperationStatusRecord, 'dayStatus' | 'timeStatus'>): Label | null {
+  return (dayStatus === 'open' ? hours[timeStatus] : days[dayStatus]) ?? null;
+}
