@@ -7,7 +7,7 @@ const MIDDLE = 195;
 const ON_MAP = { x: MIDDLE, y: 300 };
 
 const row = (page: Page, no: number) => page.getByText(new RegExp(`^${no}\\. `)).first();
-const grabber = (page: Page) => page.getByText('베스트 맛집');
+const grabber = (page: Page) => page.getByText(/^(베스트 맛집|검색 결과)$/);
 
 /** How far the sheet's header is from the top of the screen. */
 async function sheetTop(page: Page): Promise<number> {

@@ -4,6 +4,7 @@ import { createNode } from '../core/createNode';
 import { device } from '../core/deviceNode';
 import { radiusHorizontalToZoomLevel, wgs84Distance } from '../util/mapMath';
 import type { Coordinate, PlaceRecord, ZoneRecord } from '../util/records';
+import { typeKeywordToQuery } from '../util/typeKeywords';
 import { FIRST_HOME_STATE, NO_FILTERS } from './homeState';
 import type { MainFilters, PinnedFilters } from './homeState';
 import { mainList, NEAR, zoomLevelFor } from './mainList';
@@ -14,9 +15,6 @@ import { updateEntries } from './placeEntries';
 
 /** A location this close to the middle of the map (metres) moves nothing. */
 const SAME_SPOT = 100;
-
-const searchTextOf = (typeKeyword: string) =>
-  typeKeyword === '해산물/회' ? '해산물' : typeKeyword;
 
 /**
  * The home tab: what its sheet lists (the main list, the viewer's pinned places, or the search bar's
@@ -177,7 +175,7 @@ export const home = createNode({
     }
     // A zone's list of one type goes on as a search for the type: the map has left the zone.
     const text =
-      mainMode === 'restaurants_zone' ? searchTextOf(typeKeyword ?? '') : mainList.text();
+      mainMode === 'restaurants_zone' ? typeKeywordToQuery(typeKeyword ?? '') : mainList.text();
     if (text === '') this.fetchRestaurantsAtLocationAndRadius(...this.mapArea());
     else this.searchPlacesAtLocationAndRadius(text, ...this.mapArea());
   },
@@ -235,7 +233,7 @@ export const home = createNode({
    */
   selectTypeKeyword(keyword: string) {
     const { mainMode, typeKeyword } = this.state;
-    const text = searchTextOf(keyword);
+    const text = typeKeywordToQuery(keyword);
     if (mainMode === 'restaurants_zone') {
       this.updateTypeKeyword(keyword === typeKeyword ? null : keyword);
     } else if (text === mainList.text()) {

@@ -52,15 +52,7 @@ export function PinSelectPlacePopup<Entry extends { place: MapPlaceRecord }>({
   );
 }
 
-export function HeaderView() {
-  const { home } = nodeIndex;
-  return (
-    <View style={{ flexDirection: 'row', gap: 30, padding: 20 }}>
-      <Text onPress={home.showMainList}>베스트 맛집</Text>
-      <Text onPress={home.showPinnedPlaces}>내가 핀한</Text>
-    </View>
-  );
-}
+export { HeaderView } from './HeaderView';
 
 const row = { padding: 16, height: 120, borderBottomWidth: 1, borderBottomColor: '#eee' } as const;
 export function SearchPlaceRow({

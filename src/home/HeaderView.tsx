@@ -1,0 +1,109 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { keyValueStore } from '../platform/keyValueStore';
+import { home as homeStyles } from '../ui/styles/home';
+import { color, size } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import { MainFilterChips } from './filters/MainFilterChips';
+import { PinnedFilterChips } from './filters/PinnedFilterChips';
+
+/** The sheet's header: which of the two lists shows, and what narrows it. */
+export function HeaderView() {
+  const { home } = nodeIndex;
+  const showsPinned = useNode(home, ({ mode }) => mode === 'pinned_places');
+  return (
+    <>
+      <ListSwitch />
+      <ScrollView
+        ref={home.filterScrollViewRef}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.chips}
+      >
+        {showsPinned ? <PinnedFilterChips /> : <MainFilterChips />}
+      </ScrollView>
+    </>
+  );
+}
+
+function ListSwitch() {
+  const { home, login, routes } = nodeIndex;
+  const mode = useNode(home, state => state.mode);
+  const showsFound = useNode(home, ({ mainMode }) => mainMode === 'search_result_place');
+
+  /** The next start of the app begins with the same list. */
+  function keep(chosen: 'main' | 'pinned_places') {
+    home.filterScrollViewRef.current?.scrollTo({ x: 0, animated: false });
+    void keyValueStore.set('default_home_mode', chosen);
+  }
+  function selectSearchMode() {
+    home.showMainList();
+    keep('main');
+  }
+  function selectPinnedPlacesMode() {
+    if (!login.state.user) {
+      routes.showLoginAlert();
+      return;
+    }
+    home.showPinnedPlaces();
+    keep('pinned_places');
+  }
+
+  return (
+    <View role="tablist" style={styles.switch}>
+      <Segment
+        text={showsFound ? '검색 결과' : '베스트 맛집'}
+        isSelected={mode === 'main'}
+        onPress={selectSearchMode}
+      />
+      <Segment
+        text="내가 핀한"
+        isSelected={mode === 'pinned_places'}
+        onPress={selectPinnedPlacesMode}
+      />
+    </View>
+  );
+}
+
+interface SegmentProps {
+  text: string;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+function Segment({ text, isSelected, onPress }: SegmentProps) {
+  return (
+    <Touchable
+      role="tab"
+      aria-selected={isSelected}
+      disabled={isSelected}
+      style={[styles.segment, isSelected && styles.selected]}
+      onPress={onPress}
+    >
+      <Text
+        style={
+          isSelected ? homeStyles.modeTitleActive : [homeStyles.modeTitleInactive, styles.other]
+        }
+      >
+        {text}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  switch: {
+    flexDirection: 'row',
+    height: 44,
+    marginTop: 8,
+    marginHorizontal: size.pageHorizontalPadding,
+    padding: 3,
+    borderRadius: 14,
+    backgroundColor: color.gray200,
+  },
+  segment: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 11 },
+  selected: { backgroundColor: color.background, boxShadow: '0 1px 3px rgba(0, 0, 0, 0.12)' },
+  other: { color: color.gray700 },
+  chips: { alignItems: 'center', paddingHorizontal: size.pageHorizontalPadding - 4 },
+});

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { screen } from '../../platform/screen';
+import { useAnswerOnce } from '../../ui/BottomSheet';
+import { color, typography } from '../../ui/theme';
+import { Touchable } from '../../ui/Touchable';
+import { typeKeywordToQuery } from '../../util/typeKeywords';
+import { ChipGroup } from './ChipGroup';
+import { NOTHING_SET } from './filterSets';
+import type { AllFilters } from './filterSets';
+import { FilterSheet } from './FilterSheet';
+import {
+  CAFE_TYPES,
+  COST_RATINGS,
+  FOOD_TYPES,
+  MAIN_ORDERS,
+  OTHER_TYPES,
+  PINNED_ORDERS,
+} from './filterTexts';
+
+interface Props {
+  mode: 'main' | 'pinned_places';
+  filters: AllFilters;
+  update: (filters: AllFilters) => void;
+  close: () => void;
+}
+
+const RATINGS = ['3.0', '3.5', '4.0'].map(value => ({ value, label: `${value} 이상` }));
+const IS_OPEN = { value: 'isOpen', label: '영업중' } as const;
+const ATTRIBUTES = [
+  { value: 'attractive', label: '분위기 좋은' },
+  { value: 'hasRoom', label: '룸있음' },
+  { value: 'parking', label: '주차' },
+  { value: 'booking', label: '예약가능' },
+] as const;
+
+/** Everything that can narrow a list, at once. Nothing counts before "완료". */
+export function AllFilterModal({ mode, filters: current, update, close }: Props) {
+  const [filters, setFilters] = useState(current);
+  const answer = useAnswerOnce(close);
+  const change = (changed: Partial<AllFilters>) => setFilters({ ...filters, ...changed });
+
+  const isMain = mode === 'main';
+  const orders = isMain ? MAIN_ORDERS : PINNED_ORDERS;
+  const types = [...FOOD_TYPES, ...CAFE_TYPES, ...(isMain ? [] : OTHER_TYPES)];
+
+  function toggleMinRatingScore(score: string) {
+    change({ minRatingScore: score === filters.minRatingScore ? null : score });
+  }
+  function toggleTypeKeyword(keyword: string) {
+    if (keyword === filters.typeKeyword) change({ typeKeyword: null, searchQuery: '' });
+    else change({ typeKeyword: keyword, searchQuery: typeKeywordToQuery(keyword) });
+  }
+  function toggleCostRating(rating: keyof AllFilters['costRatings']) {
+    const { costRatings } = filters;
+    change({ costRatings: { ...costRatings, [rating]: !costRatings[rating] } });
+  }
+  function reset() {
+    setFilters({ ...NOTHING_SET, sortKey: orders[0]!.value });
+  }
+
+  return (
+    <FilterSheet
+      title="필터"
+      button={
+        <Touchable style={styles.reset} onPress={reset}>
+          <Text style={styles.resetText}>초기화</Text>
+        </Touchable>
+      }
+      close={() => answer()}
+      done={() => answer(() => update(filters))}
+    >
+      <ScrollView style={styles.groups}>
+        <ChipGroup
+          title="정렬"
+          isRadio
+          options={orders.map(({ value, short }) => ({ value, label: short }))}
+          isOn={sortKey => sortKey === filters.sortKey}
+          onPress={sortKey => change({ sortKey })}
+        />
+        {isMain && (
+          <ChipGroup
+            title="평점"
+            options={RATINGS}
+            isOn={score => score === filters.minRatingScore}
+            onPress={toggleMinRatingScore}
+          />
+        )}
+        <ChipGroup
+          title="업종"
+          options={types}
+          isOn={keyword => keyword === filters.typeKeyword}
+          onPress={toggleTypeKeyword}
+        />
+        <ChipGroup
+          title="가격"
+          options={COST_RATINGS}
+          isOn={rating => filters.costRatings[rating]}
+          onPress={toggleCostRating}
+        />
+        <ChipGroup
+          title="속성"
+          options={isMain ? [IS_OPEN, ...ATTRIBUTES] : ATTRIBUTES}
+          isOn={flag => filters[flag]}
+          onPress={flag => change({ [flag]: !filters[flag] })}
+        />
+      </ScrollView>
+    </FilterSheet>
+  );
+}
+
+/** What title, button and margins need of the sheet, which fills four fifths of the screen at most. */
+const AROUND_GROUPS = 58 + 140;
+
+const styles = StyleSheet.create({
+  groups: { maxHeight: 0.8 * screen.height - AROUND_GROUPS },
+  reset: { justifyContent: 'center', height: 44, marginRight: -8, paddingHorizontal: 8 },
+  resetText: { ...typography.titleTertiary, color: color.orange500 },
+});

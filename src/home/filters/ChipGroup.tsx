@@ -1,0 +1,45 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { fixFontWeight } from '../../ui/fixFontWeight';
+import { typography } from '../../ui/theme';
+import { FilterChip } from './FilterChip';
+
+interface Props<Value> {
+  title?: string;
+  options: readonly { value: Value; label: string }[];
+  isOn: (value: Value) => boolean;
+  onPress: (value: Value) => void;
+  /** One is always on. Otherwise each can be turned off again. */
+  isRadio?: boolean;
+}
+
+/** What a filter may be set to; the chips go on in the next line where one is too short. */
+export function ChipGroup<Value extends string>(props: Props<Value>) {
+  const { title, options, isOn, onPress, isRadio = false } = props;
+  return (
+    <View role={isRadio ? 'radiogroup' : 'group'} aria-label={title}>
+      {title !== undefined && <Text style={styles.title}>{title}</Text>}
+      <View style={styles.chips}>
+        {options.map(({ value, label }) => (
+          <FilterChip
+            key={value}
+            role={isRadio ? 'radio' : 'checkbox'}
+            text={label}
+            isOn={isOn(value)}
+            onPress={() => onPress(value)}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    ...typography.titleTertiary,
+    ...fixFontWeight('700'),
+    marginTop: 8,
+    marginBottom: 2,
+  },
+  // The touch areas reach beyond the chips themselves.
+  chips: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -4 },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from '../../ui/Icon';
+import { home } from '../../ui/styles/home';
+import { color } from '../../ui/theme';
+import { Touchable } from '../../ui/Touchable';
+
+type Props = {
+  text: string;
+  isOn?: boolean;
+  /** One of several that exclude each other, one that stands alone, or the way to a choice. */
+  role: 'radio' | 'checkbox' | 'button';
+  onPress: () => void;
+};
+
+/** One choice of a filter, or with the role "button" the filter itself and what it stands on. */
+export function FilterChip({ text, isOn = false, role, onPress }: Props) {
+  const opens = role === 'button';
+  const textStyle = isOn ? home.filterTextOn : home.filterText;
+  return (
+    <Touchable
+      role={role}
+      {...(!opens && { 'aria-checked': isOn })}
+      style={chipTouch}
+      onPress={onPress}
+    >
+      <View style={isOn ? home.filterBorderOn : home.filterBorder}>
+        <Text numberOfLines={1} style={textStyle}>
+          {text}
+        </Text>
+        {opens && (
+          <Icon
+            name="home/openfilter"
+            size={16}
+            color={isOn ? color.orange500 : color.gray700}
+            style={styles.arrow}
+          />
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+/** A chip is easy to hit: it takes the touches beside it too, up to the next one. */
+export const chipTouch = { paddingVertical: 6, paddingHorizontal: 4 } as const;
+
+const styles = StyleSheet.create({
+  arrow: { marginLeft: 2, marginRight: -4 },
+});

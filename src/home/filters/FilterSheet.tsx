@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { BottomSheet } from '../../ui/BottomSheet';
+import { DoneButton } from '../../ui/DoneButton';
+import { fixFontWeight } from '../../ui/fixFontWeight';
+import { size, typography } from '../../ui/theme';
+
+interface Props {
+  title: string;
+  /** Stands across from the title. */
+  button?: ReactNode;
+  close: () => void;
+  /** Without it a choice counts at once. */
+  done?: () => void;
+  children: ReactNode;
+}
+
+/** The sheet in which people set a filter. */
+export function FilterSheet({ title, button, close, done, children }: Props) {
+  return (
+    <BottomSheet close={close}>
+      <View style={styles.sheet}>
+        <View style={styles.header}>
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+          {button}
+        </View>
+        {children}
+        {done && <DoneButton onPress={done} style={styles.done} />}
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { paddingTop: 12, paddingBottom: 16, paddingHorizontal: size.pageHorizontalPadding },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    marginBottom: 4,
+  },
+  title: { ...typography.titlePrimary, ...fixFontWeight('700') },
+  done: { marginTop: 20 },
+});

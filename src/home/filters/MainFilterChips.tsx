@@ -1,0 +1,71 @@
+import { nodeIndex } from '../../core/nodeIndex';
+import { SelectModal } from '../../ui/SelectModal';
+import { AllFilterModal } from './AllFilterModal';
+import { CostRatingsModal } from './CostRatingsModal';
+import { appliedFiltersCount, mainFiltersOf } from './filterSets';
+import { costRatingsToText, MAIN_ORDERS } from './filterTexts';
+import { AllFiltersChip, FlagChip, RadiusChip, ValueChip } from './headerChips';
+import { PlaceTypeKeywordsModal } from './PlaceTypeKeywordsModal';
+
+/** The filters of the main list. Each change asks for a new list. */
+export function MainFilterChips() {
+  const { home, modal } = nodeIndex;
+
+  function showAllFilter() {
+    modal.openModalWithComponent(AllFilterModal, {
+      mode: 'main',
+      filters: mainFiltersOf(home.state),
+      update: home.updateAllFilters,
+    });
+  }
+  function showSelectSortKey() {
+    modal.openModalWithComponent(SelectModal<string>, {
+      title: '정렬',
+      selected: home.state.sortKey,
+      options: MAIN_ORDERS,
+      select: home.updateSortKey,
+    });
+  }
+  function showSelectType() {
+    modal.openModalWithComponent(PlaceTypeKeywordsModal, {
+      typeKeyword: home.state.typeKeyword,
+      select: home.selectTypeKeyword,
+    });
+  }
+  function showSelectCostRatings() {
+    modal.openModalWithComponent(CostRatingsModal, {
+      costRatings: home.state.costRatings,
+      update: home.updateCostRatings,
+    });
+  }
+
+  return (
+    <>
+      <AllFiltersChip count={appliedFiltersCount} onPress={showAllFilter} />
+      <ValueChip
+        value={({ sortKey }) => MAIN_ORDERS.slice(1).find(({ value }) => value === sortKey)?.label}
+        otherwise="랭킹순"
+        onPress={showSelectSortKey}
+      />
+      <ValueChip
+        value={({ typeKeyword }) => typeKeyword}
+        otherwise="업종"
+        onPress={showSelectType}
+      />
+      <RadiusChip />
+      <FlagChip
+        text="분위기 좋은"
+        flag={({ attractive }) => attractive}
+        onPress={home.toggleAttractive}
+      />
+      <ValueChip
+        value={({ costRatings }) => costRatingsToText(costRatings)}
+        otherwise="가격"
+        onPress={showSelectCostRatings}
+      />
+      <FlagChip text="영업중" flag={({ isOpen }) => isOpen} onPress={home.toggleIsOpen} />
+      <FlagChip text="주차" flag={({ parking }) => parking} onPress={home.toggleParking} />
+      <FlagChip text="예약가능" flag={({ booking }) => booking} onPress={home.toggleBooking} />
+    </>
+  );
+}

@@ -1,0 +1,69 @@
+import { NO_FILTERS } from '../homeState';
+import type { HomeState, MainFilters, PinnedFilters } from '../homeState';
+import { costRatingsToText } from './filterTexts';
+
+/** A type is searched for by its text, so the two change together. */
+export type AllFilters = MainFilters & { searchQuery: string };
+
+export const NOTHING_SET: AllFilters = { ...NO_FILTERS, searchQuery: '' };
+
+export function mainFiltersOf(state: HomeState): AllFilters {
+  const { searchQuery, sortKey, minRatingScore, typeKeyword, costRatings, newlyOpened } = state;
+  const { attractive, isOpen, hasRoom, parking, booking } = state;
+  return {
+    searchQuery,
+    sortKey,
+    minRatingScore,
+    typeKeyword,
+    costRatings,
+    newlyOpened,
+    attractive,
+    isOpen,
+    hasRoom,
+    parking,
+    booking,
+  };
+}
+
+/** Those of the pinned places under the same names, for what serves both lists. */
+export function pinnedFiltersOf(state: PinnedFilters): AllFilters {
+  return {
+    ...NOTHING_SET,
+    sortKey: state.sortKeyPinnedPlaces,
+    typeKeyword: state.typeKeywordPinnedPlaces,
+    costRatings: state.costRatingsPinnedPlaces,
+    attractive: state.attractivePinnedPlaces,
+    hasRoom: state.hasRoomPinnedPlaces,
+    parking: state.parkingPinnedPlaces,
+    booking: state.bookingPinnedPlaces,
+  };
+}
+
+/** And back. */
+export function toPinnedFilters(
+  filters: AllFilters,
+): Omit<PinnedFilters, 'notRatedOnlyPinnedPlaces'> {
+  return {
+    sortKeyPinnedPlaces: filters.sortKey as PinnedFilters['sortKeyPinnedPlaces'],
+    typeKeywordPinnedPlaces: filters.typeKeyword,
+    costRatingsPinnedPlaces: filters.costRatings,
+    attractivePinnedPlaces: filters.attractive,
+    hasRoomPinnedPlaces: filters.hasRoom,
+    parkingPinnedPlaces: filters.parking,
+    bookingPinnedPlaces: filters.booking,
+  };
+}
+
+/** How many filters narrow the list: its order does not, and all prices together count as one. */
+export function appliedFiltersCount(filters: MainFilters): number {
+  return [
+    filters.minRatingScore,
+    filters.typeKeyword,
+    costRatingsToText(filters.costRatings),
+    filters.isOpen,
+    filters.attractive,
+    filters.hasRoom,
+    filters.parking,
+    filters.booking,
+  ].filter(Boolean).length;
+}
