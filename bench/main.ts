@@ -2,6 +2,7 @@
 // machine does, so compare figures of one run only.
 import { execFileSync } from 'node:child_process';
 import { startSandbox } from '../sandbox/server';
+import { preview } from './phone';
 import type { Measured } from './phone';
 
 const benches: Record<string, () => Promise<{ run: () => Promise<Measured[]> }>> = {
@@ -15,15 +16,15 @@ const benches: Record<string, () => Promise<{ run: () => Promise<Measured[]> }>>
 const chosen = process.argv.slice(2);
 const names = chosen.length > 0 ? chosen : Object.keys(benches);
 
-if (process.env['BENCH_URL'] === undefined) {
-  execFileSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', 'dist-bench'], {
-    stdio: 'inherit',
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
-  });
-}
 async function measure(): Promise<void> {
+  if (preview.url === '') {
+    execFileSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', 'dist-bench'], {
+      stdio: 'inherit',
+      env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+    });
+  }
   const sandbox = await startSandbox(0, { webRoot: 'dist-bench' });
-  process.env['BENCH_URL'] ??= sandbox.url;
+  preview.url ||= sandbox.url;
   for (const name of names) {
     const { run } = await benches[name]!();
     for (const { name: what, value, unit, goal } of await run()) {

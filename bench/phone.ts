@@ -10,6 +10,9 @@ export interface Measured {
   goal: number;
 }
 
+/** Where the production build stands; `BENCH_URL` names one that is served already. */
+export const preview = { url: String(process.env['BENCH_URL'] ?? '') };
+
 export interface Phone {
   page: Page;
   devtools: CDPSession;
@@ -64,7 +67,7 @@ export async function onPhone<T>(
     });
     const devtools = await context.newCDPSession(page);
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowed });
-    await page.goto(new URL(address, process.env['BENCH_URL']).href, { waitUntil: 'commit' });
+    await page.goto(new URL(address, preview.url).href, { waitUntil: 'commit' });
     return await use({ page, devtools });
   } finally {
     await browser.close();

@@ -1,5 +1,5 @@
 import { gzipSync } from 'node:zlib';
-import { frameTimes, medianOfThree, onPhone, percentile } from './phone';
+import { frameTimes, medianOfThree, onPhone, percentile, preview } from './phone';
 import type { Measured } from './phone';
 
 const SLOWED = 4;
@@ -19,7 +19,7 @@ function scriptSizes(): Promise<{ plain: number; packed: number }> {
     page.on('response', response => {
       if (response.request().resourceType() === 'script') scripts.push(response.body());
     });
-    await page.goto(process.env['BENCH_URL']!);
+    await page.goto(preview.url);
     await page.getByRole('tab', { name: '홈' }).click({ trial: true });
     const bodies = await Promise.all(scripts);
     const sum = (sizes: number[]) => sizes.reduce((a, b) => a + b, 0) / 1000;
