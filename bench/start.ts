@@ -12,6 +12,8 @@ function timeToTouch(): Promise<number> {
   });
 }
 
+const kilobytes = (sizes: number[]) => sizes.reduce((sum, size) => sum + size, 0) / 1000;
+
 /** All script that is fetched before the first screen rests, plain and packed (kB). */
 function scriptSizes(): Promise<{ plain: number; packed: number }> {
   return onPhone('about:blank', {}, async ({ page }) => {
@@ -22,10 +24,10 @@ function scriptSizes(): Promise<{ plain: number; packed: number }> {
     await page.goto(preview.url);
     await page.getByRole('tab', { name: '홈' }).click({ trial: true });
     const bodies = await Promise.all(scripts);
-    const sum = (sizes: number[]) => sizes.reduce((a, b) => a + b, 0) / 1000;
+
     return {
-      plain: sum(bodies.map(body => body.length)),
-      packed: sum(bodies.map(body => gzipSync(body).length)),
+      plain: kilobytes(bodies.map(body => body.length)),
+      packed: kilobytes(bodies.map(body => gzipSync(body).length)),
     };
   });
 }
