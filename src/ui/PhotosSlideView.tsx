@@ -56,6 +56,8 @@ const DRAWN_BESIDE = 2;
 const MAX_ZOOM = 3;
 /** A photo that has not come by then opens grey. */
 const PATIENCE = 500;
+/** What shows of a photo that has not come. */
+const GREY = color.gray800;
 const SETTLE = { duration: 320, easing: Easing.out(Easing.cubic) };
 const MARGIN = screen.bottomBarHeight + 16;
 const centre = { x: screen.width / 2, y: screen.height / 2 };
@@ -87,12 +89,13 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
     setIndex(target);
     props.updateIndex(target);
   }
-  const { page, offset, jumpTo, touch, grab, follow, release } = usePaging({
+  const paging = usePaging({
     count: photos.length,
     step: screen.width + GAP,
     initialIndex: index,
     onTurned: turned,
   });
+  const { page, offset, jumpTo, touch, grab, follow, release, settle } = paging;
 
   const opened = useRef(false);
   const open = useCallback(() => {
@@ -153,7 +156,7 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
   /** The strip goes back to where it was: another gesture or the system has taken the touch. */
   function dropDrag() {
     'worklet';
-    if (drag.get() === 'page') release(false);
+    settle();
     if (drag.get() === 'sweep') sweepY.set(withTiming(0, SETTLE));
     drag.set('move');
   }
@@ -263,6 +266,7 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
         endZoom();
         return;
       }
+      settle();
       zoomed.set(true);
       scheduleOnRN(setPhotoMagnified, true);
       scale.set(withTiming(MAX_ZOOM, SETTLE));
@@ -346,14 +350,14 @@ const SlidePhoto = memo(function SlidePhoto(props: SlidePhotoProps) {
   const top = (screen.height - height) / 2;
   const place = useAnimatedStyle(() => {
     const open = openVal.get();
-    if (!origin || open === 1) return { left, top, width, height, backgroundColor: color.gray800 };
+    if (!origin || open === 1) return { left, top, width, height, backgroundColor: GREY };
     const between = (from: number, to: number) => from + (to - from) * open;
     return {
       left: between(origin.x, left),
       top: between(origin.y, top),
       width: between(origin.width, width),
       height: between(origin.height, height),
-      backgroundColor: open === 0 ? 'transparent' : color.gray800,
+      backgroundColor: open === 0 ? 'transparent' : GREY,
     };
   });
   return (

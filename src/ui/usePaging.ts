@@ -102,6 +102,11 @@ export function usePaging({ count, step, initialIndex = 0, onTurned }: Options) 
       }),
     );
   }
+  /** Lets a row go that is still dragged or on its way; does nothing to one at rest. */
+  function settle() {
+    'worklet';
+    if (x.get() !== -step * page.get()) release(false);
+  }
 
   const offset = useDerivedValue(() => {
     const end = -step * last;
@@ -110,5 +115,5 @@ export function usePaging({ count, step, initialIndex = 0, onTurned }: Options) 
     return at < end ? end + (at - end) * PAST_THE_END : at;
   });
 
-  return { page, offset, mark, jumpTo, touch, grab, follow, release };
+  return { page, offset, mark, jumpTo, touch, grab, follow, release, settle };
 }

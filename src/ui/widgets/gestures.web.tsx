@@ -2,7 +2,7 @@ import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { nodeIndex } from '../../core/nodeIndex';
 import { settings } from '../../platform/settings';
-import type { LoginUserRecord, PhotoRecord } from '../../util/records';
+import type { LoginUserRecord, PhotoRecord, PostRecord } from '../../util/records';
 import { Button } from '../Button';
 import { CardSlideView } from '../CardSlideView';
 import type { CardSlideHandle } from '../CardSlideView';
@@ -10,10 +10,11 @@ import { DraggableFlatList } from '../DraggableFlatList';
 import type { DraggableFlatListHandle } from '../DraggableFlatList';
 import { Icon } from '../Icon';
 import { List } from '../List';
-import { contentWidth, photoCellSize } from '../measures';
+import { contentWidth, headerHeight, photoCellSize } from '../measures';
 import { Photo } from '../Photo';
 import { PhotosBox } from '../PhotosBox';
 import { PhotosView } from '../PhotosView';
+import { PhotosViewGallary } from '../PhotosViewGallary';
 import { RatingCapsule } from '../RatingCapsule';
 import { RatingGraph } from '../RatingGraph';
 import { ScrollableTabView } from '../ScrollableTabView';
@@ -116,6 +117,40 @@ function HeaderPhotos() {
     >
       <Photo uri={headerPhotos[index]!.uri} style={styles.filled} />
     </Touchable>
+  );
+}
+
+const names = ['김미식', '이산책', '박국수'];
+const galleryPhotos = headerPhotos.map((photo, n) => {
+  const author = { name: names[n % 3]!, profileImageThumbUrl: photoAt(n + 40).uri };
+  return { ...photo, eid: `${n}`, post: { eid: `${n}`, user: author } as PostRecord };
+});
+const SIDE = (contentWidth + 32) / 3;
+
+function Gallery() {
+  return (
+    <View style={styles.gallery}>
+      {galleryPhotos.map(({ eid, uri }, n) => (
+        <Touchable
+          key={eid}
+          aria-label={`사진 ${n + 1}`}
+          onPress={() =>
+            nodeIndex.modal.openModalWithComponent(PhotosViewGallary, {
+              photos: galleryPhotos,
+              initialIndex: n,
+              getBaseOrigin: index => ({
+                x: SIDE * (index % 3),
+                y: headerHeight + SIDE * Math.floor(index / 3),
+                width: SIDE,
+                height: SIDE,
+              }),
+            })
+          }
+        >
+          <Photo uri={uri} style={{ width: SIDE, height: SIDE }} />
+        </Touchable>
+      ))}
+    </View>
   );
 }
 
@@ -337,6 +372,7 @@ export const gestures = {
   별점: Ratings,
   '사진 상자': PhotoBoxes,
   '큰 사진': HeaderPhotos,
+  '사진 모음': Gallery,
   탭: Tabs,
   카드: Cards,
   순서: MenuOrder,
@@ -353,6 +389,7 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
   told: { ...typography.body, padding: 16 },
   header: { position: 'absolute', right: 0, left: 0 },
+  gallery: { flexDirection: 'row', flexWrap: 'wrap' },
   filled: { width: '100%', height: '100%', backgroundColor: color.gray200 },
   wide: { height: 200, marginBottom: 8, backgroundColor: color.gray200 },
   card: { ...elevation.elevation4, padding: 16, borderRadius: 8 },
