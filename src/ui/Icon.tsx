@@ -1,8 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import type { ColorValue, ImageStyle, StyleProp } from 'react-native';
+import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { iconPaths, type IconName } from '../img/icons';
+
+type IconStyle = ViewStyle & { tintColor?: ColorValue };
 
 type Props = {
   name: IconName;
@@ -10,7 +12,7 @@ type Props = {
   size?: number;
   /** Without it the `tintColor` of the style. */
   color?: ColorValue;
-  style?: StyleProp<ImageStyle>;
+  style?: StyleProp<IconStyle>;
 };
 
 /** A one-colour symbol. New ones are added in scripts/pictures/symbols.ts. */
@@ -21,7 +23,7 @@ export const Icon = memo(function Icon({ name, size, color, style }: Props) {
     height: _height,
     tintColor,
     ...place
-  } = StyleSheet.flatten<ImageStyle>([fixed, style]);
+  } = StyleSheet.flatten<IconStyle>([fixed, style]);
   const side = size ?? (width as number);
   return (
     <Svg width={side} height={side} viewBox="0 0 24 24" style={[place]}>
