@@ -32,7 +32,8 @@ jest.mock('../platform/location', () => ({
   ...jest.requireActual<object>('../platform/LocationError'),
   getCurrentLocation: jest.fn(),
 }));
-jest.mock('../ui/Photo', () => ({ flushPhotos: () => Promise.resolve() }));
+jest.mock('../platform/photoLibrary', () => ({ savePhoto: jest.fn(), sharePhoto: jest.fn() }));
+jest.mock('../ui/Photo', () => ({ Photo: () => null, flushPhotos: () => Promise.resolve() }));
 
 /** One request, for the test to answer when and how it likes. */
 class Request extends EventTarget {
