@@ -6,6 +6,7 @@ import { modal } from '../core/modalNode';
 import { showAlert } from '../platform/alert';
 import { composeMail } from '../platform/mail';
 import { setStatusBarStyle } from '../platform/statusBar';
+import type { ChosenZone } from '../home/SelectSmallZonePage';
 import { timeline } from '../timeline/timelineNode';
 import { webAddress } from '../ui/webAddress';
 import type {
@@ -127,6 +128,14 @@ const tabPageOpeners = {
   showZonePageWithGid(zoneGid: string, zone: ZoneStub | null, referrer?: Referrer): void {
     const scrollToZoneSeasonMasters = zone?.scrollToZoneSeasonMasters ?? null;
     openInTab('ZonePage', 'dark-content', { zoneGid, zone, scrollToZoneSeasonMasters, referrer });
+  },
+  /** Lets the user choose a neighbourhood; on the home tab also what the map shows. */
+  showSelectSmallZonePage(
+    selectZone: (zone: ChosenZone) => void,
+    options?: { showCurrentLocationOption: boolean },
+  ): void {
+    const passProps = { selectZone, ...options };
+    openInTab('SelectSmallZonePage', 'dark-content', passProps, 'FloatFromBottom');
   },
   showThemePage(theme: ThemeStub & { eid: string }): void {
     openInTab('ThemePage', 'dark-content', { themeEid: theme.eid, theme });

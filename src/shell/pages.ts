@@ -19,6 +19,7 @@ const pages = {
   PostPage: () => plain('PostPage', '리뷰'),
   TaggedPostsPage: () => plain('TaggedPostsPage', '태그'),
   UserPage: () => plain('UserPage', '프로필'),
+  SelectSmallZonePage: () => import('../home/SelectSmallZonePage'),
   ZonePage: () => plain('ZonePage', '동네'),
   ThemePage: () => plain('ThemePage', '테마'),
   RankingsPage: () => plain('RankingsPage', '랭킹'),

@@ -93,8 +93,9 @@ export function openInTab<Name extends PageName>(
   name: Name,
   statusBarStyle: StatusBarStyle,
   passProps: PropsOf<Name>,
+  animation: Transition = 'PushFromRight',
 ): void {
-  void open(tabStack(), name, { statusBarStyle, animation: 'PushFromRight', passProps });
+  void open(tabStack(), name, { statusBarStyle, animation, passProps });
 }
 
 /** Opens a page over everything, the tab bar too. */

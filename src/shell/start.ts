@@ -9,11 +9,18 @@ import { applyStatusBarStyle } from './topPage';
 /** How long the phone may take to tell about itself. */
 const PATIENCE = 3000;
 
-/** Runs before anything is drawn: the tab and the lists that the user left last time. */
-export function restoreDefaults(): void {
+/** Runs before anything is drawn, so that the server thinks while the logo is being drawn. */
+export function start(): void {
   startCrashReports();
-  const { actions, routes, home, timeline } = nodeIndex;
-  actions.logWithoutSending('app_launched');
+  nodeIndex.actions.logWithoutSending('app_launched');
+  restoreDefaults();
+  void restoreWelcome();
+  void findOutWho();
+}
+
+/** The tab and the lists that the user left last time. */
+function restoreDefaults() {
+  const { routes, home, timeline } = nodeIndex;
   whenStored('default_tab', 'TIMELINE', () => routes.setState({ selectedTab: 'TIMELINE' }));
   whenStored('default_home_mode', 'pinned_places', () => home.setState({ mode: 'pinned_places' }));
   whenStored('default_timeline_mode', 'followings', () =>
@@ -30,14 +37,6 @@ function whenStored(key: string, value: string, restore: () => void) {
   );
 }
 
-/** Finds out who the user is. Gives back what ends the app's watch over the phone. */
-export function start(): () => void {
-  applyStatusBarStyle('dark-content');
-  void restoreWelcome();
-  void introduceDevice();
-  return onAppStateChange(logAppState);
-}
-
 async function restoreWelcome() {
   try {
     const stored = await keyValueStore.get('welcome_page_shown');
@@ -49,11 +48,18 @@ async function restoreWelcome() {
 }
 
 /** The server is asked once the phone is known and the stored session with it. */
-async function introduceDevice() {
+async function findOutWho() {
   const late = new Promise<null>(resolve => setTimeout(resolve, PATIENCE, null));
   const info = await Promise.race([getAppInfo().catch(() => null), late]);
   await nodeIndex.device.setAppInfo(info ?? builtInAppInfo());
   nodeIndex.login.checkLoginStatus();
+  import('../home/HomePage').catch(() => {}); // most people see it next; its tab would try again
+}
+
+/** Runs once something is drawn. Gives back what ends the app's watch over the phone. */
+export function watchPhone(): () => void {
+  applyStatusBarStyle('dark-content');
+  return onAppStateChange(logAppState);
 }
 
 function logAppState(state: AppState) {
