@@ -1,6 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { nodeIndex } from '../../core/nodeIndex';
+import { onBackButton } from '../../platform/backButton';
 import { addressParameter } from '../../platform/preview/addressParameter';
 import { NavigationHeader } from '../NavigationHeader';
 import { table } from '../styles/table';
@@ -22,6 +24,8 @@ const groups: Samples = { ...controls, ...gestures, ...map, ...pictures };
 export function WidgetsPage() {
   const [opened, setOpened] = useState(addressParameter('widget'));
   const Sample = groups[opened ?? ''];
+  useEffect(() => onBackButton(() => goBack(setOpened)), []);
+
   if (opened !== null && Sample) {
     return (
       <View style={styles.page}>
@@ -49,6 +53,15 @@ export function WidgetsPage() {
       </ScrollView>
     </View>
   );
+}
+
+/** Like the app: popups first, then the page. */
+function goBack(setOpened: (name: null) => void): boolean {
+  const { modal } = nodeIndex;
+  if (modal.state.isOpen2) modal.close2();
+  else if (modal.state.isOpen) modal.close();
+  else setOpened(null);
+  return true;
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: color.background } });
