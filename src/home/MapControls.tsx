@@ -8,6 +8,7 @@ import { headerHeight } from '../ui/measures';
 import { floatingButtons } from '../ui/styles/floatingButtons';
 import { color, elevation, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
+import { PlaceTypeKeywordsModal } from './filters/PlaceTypeKeywordsModal';
 import type { HomeState } from './homeState';
 import type { MapAndSheetNode } from './makeMapAndSheet';
 
@@ -23,7 +24,7 @@ const showsTypes = ({ mode, mainMode }: HomeState) =>
 
 /** What people look for most, one tap away below the search bar. */
 export function TypeChips() {
-  const { actions, home, map } = nodeIndex;
+  const { actions, home, map, modal } = nodeIndex;
   const isVisible = useNode(home, showsTypes);
   const typeKeyword = useNode(home, state => state.typeKeyword);
   if (!isVisible) return null;
@@ -31,6 +32,12 @@ export function TypeChips() {
   function press(label: string, action: () => void) {
     const cooridnate = map.state.centerCoordinate; // the service's own spelling
     actions.do(action, `search_button_map_pressed:${label}`, { cooridnate });
+  }
+  function showAllTypes() {
+    modal.openModalWithComponent(PlaceTypeKeywordsModal, {
+      typeKeyword: home.state.typeKeyword,
+      select: home.selectTypeKeyword,
+    });
   }
   const searchNew = () => home.searchPlacesAtLocationAndRadius(NEW, ...home.mapArea());
 
@@ -51,7 +58,7 @@ export function TypeChips() {
         />
       ))}
       <Chip text={NEW} icon="home/new_open" press={() => press(NEW, searchNew)} />
-      <Chip text="더 보기" press={() => press('전체', () => {})} />
+      <Chip text="더 보기" press={() => press('전체', showAllTypes)} />
     </ScrollView>
   );
 }
