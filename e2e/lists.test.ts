@@ -82,7 +82,8 @@ test('rows change places by their handles', async ({ openApp }) => {
   await expect(menu(page)).toHaveText(['비빔냉면', '만두', '평양냉면', '수육', '녹두전']);
   await drag(page, await place('녹두전', 30), await place('비빔냉면', 30), { hold: 400 });
   await expect(menu(page)).toHaveText(['녹두전', '비빔냉면', '만두', '평양냉면', '수육']);
-  // Beside the handle a finger only scrolls.
+  // Held and let go, a row stays and is not pressed either. Beside the handle a finger only scrolls.
+  await drag(page, await place('만두', 30), await place('만두', 30), { hold: 400 });
   await drag(page, await place('녹두전', 200), await place('수육', 200), { hold: 400 });
   await expect(menu(page)).toHaveText(['녹두전', '비빔냉면', '만두', '평양냉면', '수육']);
 });

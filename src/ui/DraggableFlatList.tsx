@@ -10,7 +10,7 @@ import { screen } from '../platform/screen';
 import { makeDraggableRows } from './draggableRows';
 import type { DraggableRow } from './draggableRows';
 import { elevation } from './theme';
-import { useHeldScrolling } from './useHeldScrolling';
+import { useTakenTouch } from './useTakenTouch';
 
 export interface DraggableFlatListHandle<T extends object> {
   appendItem(record: T): void;
@@ -42,7 +42,7 @@ export function DraggableFlatList<T extends object>(props: DraggableFlatListProp
   useImperativeHandle(props.ref, () => list, [list]);
 
   const scroll = useRef<ScrollView>(null);
-  useHeldScrolling(scroll, drag !== null);
+  useTakenTouch(scroll, drag !== null);
 
   const scrolled = useSharedValue(0);
   const fingerY = useSharedValue(0);
