@@ -13,7 +13,13 @@ type Props = Omit<PressableProps, 'style'> & {
  */
 export function Touchable({ style, pressedStyle = styles.paler, ...rest }: Props) {
   return (
-    <Pressable role="button" {...rest} style={({ pressed }) => [style, pressed && pressedStyle]} />
+    <Pressable
+      role="button"
+      // A finger that begins to scroll is gone by then, and rows do not flash under it.
+      unstable_pressDelay={50}
+      {...rest}
+      style={({ pressed }) => [style, pressed && pressedStyle]}
+    />
   );
 }
 
