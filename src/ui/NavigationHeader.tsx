@@ -49,8 +49,8 @@ export function NavigationHeader(props: Props) {
         style={[navigation.title, styles.titleArea]}
         pressedStyle={null}
         hitSlop={{ top: 8, bottom: 8 }}
-        disabled={!onPressTitle}
-        {...(!onPressTitle && { role: 'none' })}
+        // A plain title is read as a heading, not as a button that does nothing.
+        {...(!onPressTitle && { role: 'none', accessible: false, disabled: true })}
         onPress={() => onPressTitle?.()}
       >
         <Text
