@@ -2,6 +2,8 @@
 import { cacheDirectory, deleteAsync, downloadAsync } from 'expo-file-system/legacy';
 import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { PermissionsAndroid, Platform, Share } from 'react-native';
+import { NotAllowedError } from './NotAllowedError';
+import type { LibraryPhotoRecord, TakenPhoto } from './types';
 
 /** Loads a photo onto the phone for as long as it is needed there. */
 async function withStoredCopy<Result>(url: string, use: (file: string) => Promise<Result>) {
@@ -32,6 +34,16 @@ export async function savePhoto(url: string): Promise<boolean> {
   if (!(await mayAddPhotos())) return false;
   await withStoredCopy(url, file => Asset.create(file));
   return true;
+}
+
+/**
+ * Keeps a photo just taken with the phone's others; fails with a `NotAllowedError` after a refusal. It
+ * is shown from its own file, for the app may be allowed to add photos and not to look at them.
+ */
+export async function saveToCameraRoll(image: TakenPhoto): Promise<LibraryPhotoRecord> {
+  if (!(await mayAddPhotos())) throw new NotAllowedError('new photos');
+  await Asset.create(image.uri);
+  return { identifier: image.uri, image };
 }
 
 /** Hands a photo to the iPhone's share sheet; false when the user leaves the sheet. */

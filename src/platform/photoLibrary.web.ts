@@ -1,3 +1,7 @@
+import { NotAllowedError } from './NotAllowedError';
+import { isAllowed } from './preview/permissions';
+import type { LibraryPhotoRecord, TakenPhoto } from './types';
+
 /** The preview keeps no photos; a photo that cannot be loaded fails as on a phone. */
 async function load(url: string): Promise<boolean> {
   const photo = new Image();
@@ -8,3 +12,8 @@ async function load(url: string): Promise<boolean> {
 
 export const savePhoto = load;
 export const sharePhoto = load;
+
+export async function saveToCameraRoll(image: TakenPhoto): Promise<LibraryPhotoRecord> {
+  if (!isAllowed('photos')) throw new NotAllowedError('new photos');
+  return { identifier: image.uri, image };
+}

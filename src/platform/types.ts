@@ -70,3 +70,29 @@ export type AnimationProps = {
   still?: boolean;
   style?: StyleProp<ViewStyle>;
 };
+
+/** A photo of the phone: `identifier` finds it there, the address of its image shows it. */
+export type LibraryPhotoRecord = {
+  identifier: string;
+  image: { uri: string; width: number; height: number };
+};
+
+export type AlbumRecord = { identifier: string; name: string };
+
+export type PhotosPage = {
+  photos: LibraryPhotoRecord[];
+  /** The cursor is where the next page goes on. */
+  pageInfo: { endCursor: string | null; hasNextPage: boolean };
+};
+
+export type PhotosQuery = { first: number; after?: string | null };
+
+/** How the camera view is to take photos. */
+export type CameraOptions = {
+  flashMode: 'off' | 'on';
+  cameraPosition: 'back' | 'front';
+};
+
+export type TakenPhoto = { uri: string; width: number; height: number };
+
+export type CameraHandle = { capture(): Promise<TakenPhoto> };

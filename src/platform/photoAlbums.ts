@@ -1,0 +1,69 @@
+import { Album, AssetField, MediaType, Query, requestPermissionsAsync } from 'expo-media-library';
+import { NotAllowedError } from './NotAllowedError';
+import { os } from './os';
+import type { AlbumRecord, PhotosPage, PhotosQuery } from './types';
+
+export type { AlbumRecord, LibraryPhotoRecord, PhotosPage, PhotosQuery } from './types';
+
+type PhoneAlbum = Parameters<Query['album']>[0];
+
+/** Android knows when a photo was taken only where its file says so, which screenshots do not. */
+const newestFirst = {
+  key: os === 'android' ? AssetField.MODIFICATION_TIME : AssetField.CREATION_TIME,
+  ascending: false,
+};
+
+async function askToRead(): Promise<void> {
+  const { granted } = await requestPermissionsAsync(false, ['photo']);
+  if (!granted) throw new NotAllowedError('photos');
+}
+
+function photosOf(album: PhoneAlbum | null) {
+  const photos = new Query().eq(AssetField.MEDIA_TYPE, MediaType.IMAGE);
+  return album ? photos.album(album) : photos;
+}
+
+/** Android counts every folder with a song or a document in it: those without a photo stay out. */
+async function describe(album: PhoneAlbum): Promise<AlbumRecord[]> {
+  const [photo] = await photosOf(album).limit(1).exe();
+  return photo ? [{ identifier: album.id, name: await album.getTitle() }] : [];
+}
+
+/** Like all here it fails with a `NotAllowedError` when the user lets the app see no photos. */
+export async function getAlbums(): Promise<{ albums: AlbumRecord[] }> {
+  await askToRead();
+  const all = await Album.getAll();
+  const albums = await Promise.all(all.map(album => describe(album).catch(() => [])));
+  return { albums: albums.flat() };
+}
+
+export function getAllPhotos(query: PhotosQuery): Promise<PhotosPage> {
+  return getPage(null, query);
+}
+
+export function getAlbumPhotos({
+  albumIdentifier,
+  ...query
+}: PhotosQuery & { albumIdentifier: string }): Promise<PhotosPage> {
+  return getPage(new Album(albumIdentifier), query);
+}
+
+async function getPage(
+  album: PhoneAlbum | null,
+  { first, after }: PhotosQuery,
+): Promise<PhotosPage> {
+  await askToRead();
+  const start = Number(after ?? 0);
+  const found = await photosOf(album)
+    .orderBy(newestFirst)
+    .offset(start)
+    .limit(first + 1) // the one more tells whether another page follows
+    .exeForMetadata();
+  return {
+    photos: found.slice(0, first).map(({ id, width, height }) => ({
+      identifier: id,
+      image: { uri: id, width: width ?? 0, height: height ?? 0 },
+    })),
+    pageInfo: { endCursor: String(start + first), hasNextPage: found.length > first },
+  };
+}
