@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '../../ui/BottomSheet';
-import { DoneButton } from '../../ui/DoneButton';
+import { FilledButton } from '../../ui/FilledButton';
 import { fixFontWeight } from '../../ui/fixFontWeight';
 import { size, typography } from '../../ui/theme';
 
@@ -27,7 +27,7 @@ export function FilterSheet({ title, button, close, done, children }: Props) {
           {button}
         </View>
         {children}
-        {done && <DoneButton onPress={done} style={styles.done} />}
+        {done && <FilledButton text="완료" onPress={done} style={styles.done} />}
       </View>
     </BottomSheet>
   );

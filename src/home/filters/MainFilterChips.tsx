@@ -9,7 +9,7 @@ import { PlaceTypeKeywordsModal } from './PlaceTypeKeywordsModal';
 
 /** The filters of the main list. Each change asks for a new list. */
 export function MainFilterChips() {
-  const { home, modal } = nodeIndex;
+  const { home, modal, routes } = nodeIndex;
 
   function showAllFilter() {
     modal.openModalWithComponent(AllFilterModal, {
@@ -17,6 +17,9 @@ export function MainFilterChips() {
       filters: mainFiltersOf(home.state),
       update: home.updateAllFilters,
     });
+  }
+  function showSelectSmallZonePage() {
+    routes.showSelectSmallZonePage(home.selectZone, { showCurrentLocationOption: true });
   }
   function showSelectSortKey() {
     modal.openModalWithComponent(SelectModal<string>, {
@@ -42,6 +45,10 @@ export function MainFilterChips() {
   return (
     <>
       <AllFiltersChip count={appliedFiltersCount} onPress={showAllFilter} />
+      <ValueChip
+        value={({ selectedZone }) => selectedZone?.name}
+        onPress={showSelectSmallZonePage}
+      />
       <ValueChip
         value={({ sortKey }) => MAIN_ORDERS.slice(1).find(({ value }) => value === sortKey)?.label}
         otherwise="랭킹순"

@@ -1,0 +1,275 @@
+import { createRef, memo, useCallback } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { newestQuestion } from '../core/lateAnswers';
+import { nodeIndex } from '../core/nodeIndex';
+import { failureOf } from '../core/QueryError';
+import { useNode } from '../core/useNode';
+import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
+import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { Icon } from '../ui/Icon';
+import { List } from '../ui/List';
+import type { ListHandle } from '../ui/List';
+import { hairline } from '../ui/measures';
+import { NavigationHeader } from '../ui/NavigationHeader';
+import { Navigator } from '../ui/Navigator';
+import { Sections } from '../ui/Sections';
+import { color, size, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import type { ZoneRecord } from '../util/records';
+import { loadNearbyZones, loadSmallZones, loadZones } from './zoneQueries';
+import type { LargeZoneGroup } from './zoneQueries';
+
+/** A neighbourhood, or without an `eid` what the map shows. */
+export type ChosenZone = Omit<ZoneRecord, 'eid'> & { eid?: string };
+
+interface Props {
+  /** Offers what the map shows as well. */
+  showCurrentLocationOption?: boolean;
+  selectZone?: (zone: ChosenZone) => void;
+}
+
+interface State {
+  /** Of the neighbourhoods: "LOADING", "LOADED" or the type of the error. */
+  loadingStatus: string;
+  errorMessage: string;
+  largeZoneGroups: LargeZoneGroup[];
+  /** Null for the neighbourhoods around the middle of the map. */
+  selectedLargeZoneEid: string | null;
+  smallZones: ChosenZone[];
+}
+
+const state: State = {
+  loadingStatus: 'LOADING',
+  errorMessage: '',
+  largeZoneGroups: [],
+  selectedLargeZoneEid: null,
+  smallZones: [],
+};
+
+type PageNode = ReturnType<typeof makeSelectSmallZonePage>;
+
+export function makeSelectSmallZonePage({ showCurrentLocationOption, selectZone }: Props) {
+  const { home, routes } = nodeIndex;
+  const startQuestion = newestQuestion();
+
+  function withCurrentLocation(zones: ZoneRecord[]): ChosenZone[] {
+    const [location, radius] = home.mapArea();
+    if (!showCurrentLocationOption || radius === null) return zones;
+    return [{ name: '지도 현재위치', location, searchRadius: radius }, ...zones];
+  }
+
+  return createNode({
+    state,
+    list: createRef<ListHandle>(),
+
+    componentDidMount() {
+      Navigator.runAfterAnimations(() => void this.loadSmallZones(null));
+    },
+
+    /** Of several large zones pressed one after the other the last one counts. */
+    async loadSmallZones(largeZoneEid: string | null) {
+      const isWanted = startQuestion();
+      this.setState({ selectedLargeZoneEid: largeZoneEid, loadingStatus: 'LOADING' });
+      try {
+        const answer = await this.ask(largeZoneEid);
+        if (!isWanted()) return;
+        this.list.current?.scrollTo(0);
+        this.setState({ ...answer, loadingStatus: 'LOADED' });
+      } catch (error) {
+        const { type, message } = failureOf(error);
+        if (isWanted()) this.setState({ loadingStatus: type, errorMessage: message });
+      }
+    },
+
+    async ask(largeZoneEid: string | null): Promise<Partial<State>> {
+      const [center] = home.mapArea();
+      if (largeZoneEid !== null) return { smallZones: await loadSmallZones(largeZoneEid) };
+      if (this.state.largeZoneGroups.length > 0) {
+        return { smallZones: withCurrentLocation(await loadNearbyZones(center)) };
+      }
+      const { groups, nearby } = await loadZones(center);
+      return { largeZoneGroups: groups, smallZones: withCurrentLocation(nearby) };
+    },
+
+    selectSmallZone(zone: ChosenZone) {
+      selectZone?.(zone);
+      routes.back();
+    },
+  });
+}
+
+/** Chooses the neighbourhood to look for places in. */
+function SelectSmallZoneView({ page }: { page: PageNode }) {
+  const { loadingStatus, errorMessage, largeZoneGroups, selectedLargeZoneEid } = useNode(page);
+  const isFirst = largeZoneGroups.length === 0;
+  const hasFailed = loadingStatus !== 'LOADING' && loadingStatus !== 'LOADED';
+  return (
+    <View style={styles.page}>
+      <NavigationHeader
+        title="동네 선택"
+        style={styles.header}
+        onPressClose={nodeIndex.routes.back}
+      />
+      <View style={styles.columns}>
+        {!isFirst && (
+          <View style={styles.left}>
+            <LargeZones page={page} />
+          </View>
+        )}
+        <View style={styles.right}>
+          {hasFailed ? (
+            <ErrorViewHome
+              errorType={loadingStatus}
+              errorMessage={errorMessage}
+              retry={() => void page.loadSmallZones(selectedLargeZoneEid)}
+            />
+          ) : (
+            <SmallZones page={page} />
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+interface LargeZone {
+  /** Null for the neighbourhoods around the middle of the map. */
+  eid: string | null;
+  name: string;
+}
+
+const AROUND = { id: '', data: [{ eid: null, name: '주변 동네' }] };
+
+function LargeZones({ page }: { page: PageNode }) {
+  const { largeZoneGroups } = useNode(page);
+  const row = useCallback((zone: LargeZone) => <LargeZoneRow page={page} zone={zone} />, [page]);
+  const groups = largeZoneGroups.map(({ name, largeZones }) => ({ id: name, data: largeZones }));
+  return (
+    <Sections<LargeZone, { id: string; data: LargeZone[] }>
+      sections={[AROUND, ...groups]}
+      id={({ eid }) => eid ?? 'around'}
+      sectionHeader={groupHeader}
+      row={row}
+    />
+  );
+}
+
+const groupHeader = ({ id }: { id: string }) =>
+  id === '' ? null : <Text style={styles.group}>{id}</Text>;
+
+function LargeZoneRow({ page, zone: { eid, name } }: { page: PageNode; zone: LargeZone }) {
+  const isSelected = useNode(page, ({ selectedLargeZoneEid }) => selectedLargeZoneEid === eid);
+  const select = () =>
+    nodeIndex.actions.do(() => page.loadSmallZones(eid), 'large_zone_selected', { zone_eid: eid });
+  return (
+    <Touchable
+      aria-selected={isSelected}
+      disabled={isSelected}
+      style={[styles.largeZone, isSelected && styles.selected]}
+      pressedStyle={styles.pressed}
+      onPress={select}
+    >
+      <Text numberOfLines={1} style={[styles.largeZoneName, isSelected && styles.selectedName]}>
+        {name}
+      </Text>
+    </Touchable>
+  );
+}
+
+/** Until the answer comes, the neighbourhoods of the zone before stay, paler. */
+function SmallZones({ page }: { page: PageNode }) {
+  const { smallZones, loadingStatus } = useNode(page);
+  const isLoading = loadingStatus === 'LOADING';
+  const row = useCallback(
+    (zone: ChosenZone) => <SmallZoneRow zone={zone} select={page.selectSmallZone} />,
+    [page],
+  );
+  return (
+    <>
+      <List
+        style={isLoading && styles.paler}
+        data={smallZones}
+        id={({ eid }) => eid ?? 'current location'}
+        row={row}
+        handle={page.list}
+      />
+      {isLoading && (
+        <View style={styles.busy}>
+          <ActivityIndicatorLarge color={color.orange500} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const SmallZoneRow = memo(function SmallZoneRow({
+  zone,
+  select,
+}: {
+  zone: ChosenZone;
+  select: (zone: ChosenZone) => void;
+}) {
+  const press = () =>
+    nodeIndex.actions.do(() => select(zone), 'small_zone_selected', { zone_eid: zone.eid });
+  return (
+    <Touchable style={styles.smallZone} pressedStyle={styles.pressed} onPress={press}>
+      {zone.eid === undefined && (
+        <Icon name="home/target" size={20} color={color.orange500} style={styles.target} />
+      )}
+      <Text numberOfLines={1} style={styles.smallZoneName}>
+        {zone.name}
+      </Text>
+    </Touchable>
+  );
+});
+
+export const SelectSmallZonePage = definePage(
+  'SelectSmallZonePage',
+  makeSelectSmallZonePage,
+  SelectSmallZoneView,
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background },
+  header: { borderBottomWidth: 0 },
+  columns: { flex: 1, flexDirection: 'row' },
+  left: { width: 124, backgroundColor: color.gray150 },
+  right: { flex: 1 },
+  group: {
+    ...typography.subSecondary,
+    paddingTop: 20,
+    paddingBottom: 6,
+    paddingHorizontal: size.pageHorizontalPadding,
+    color: color.gray700,
+  },
+  largeZone: {
+    justifyContent: 'center',
+    height: 48,
+    paddingHorizontal: size.pageHorizontalPadding,
+  },
+  largeZoneName: { ...typography.bodySecondary, color: color.gray800 },
+  selected: { backgroundColor: color.orange500 },
+  selectedName: { ...typography.titleTertiary, color: color.background },
+  smallZone: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 52,
+    marginHorizontal: size.pageHorizontalPadding,
+    borderBottomWidth: hairline,
+    borderBottomColor: color.gray300,
+  },
+  smallZoneName: { ...typography.body, flexShrink: 1 },
+  target: { marginRight: 8 },
+  pressed: { backgroundColor: color.gray200 },
+  paler: { opacity: 0.4 },
+  busy: {
+    position: 'absolute',
+    top: 80,
+    right: 0,
+    left: 0,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+});
