@@ -3,12 +3,12 @@ import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
+import { AutocompletePlaces } from '../search/AutocompletePlaces';
+import { SearchHistoryPlaces } from '../search/SearchHistoryPlaces';
 import { headerHeight } from '../ui/measures';
 import { color } from '../ui/theme';
-import type { PlaceRecord } from '../util/records';
 import { MapAndSheetView } from './MapAndSheetView';
 import { SearchBar } from './SearchBar';
-import { AutocompletePlaces, SearchHistoryPlaces } from './standIns';
 
 const makeHomePage = () =>
   createNode({
@@ -34,7 +34,9 @@ function HomeView({ page }: { page: ReturnType<typeof makeHomePage> }) {
   const isSearching = useNode(nodeIndex.home, ({ mode }) => mode === 'search_autocomplete');
   return (
     <View style={styles.page}>
-      <MapAndSheetView isFocused={isFocused} />
+      <View style={StyleSheet.absoluteFill} aria-hidden={isSearching}>
+        <MapAndSheetView isFocused={isFocused} />
+      </View>
       {isSearching && <SearchSuggestions />}
       <SearchBar />
     </View>
@@ -43,26 +45,10 @@ function HomeView({ page }: { page: ReturnType<typeof makeHomePage> }) {
 
 /** Covers map and sheet while somebody types. */
 function SearchSuggestions() {
-  const { home } = nodeIndex;
-  const text = useNode(home, ({ searchQuery }) => searchQuery);
-
-  function selectPinnedPlace(place: PlaceRecord) {
-    home.showPinnedPlaces();
-    home.mapAndSheetRef.current?.openSheet();
-    home.mapAndSheetRef.current?.selectPinnedPlaceOnMap(place);
-  }
-  const choices = {
-    searchPlaces: home.searchRegionsAndPlaces,
-    selectPinnedPlace,
-    selectPlaceSingle: home.searchPlaceSingle,
-  };
+  const text = useNode(nodeIndex.home, ({ searchQuery }) => searchQuery);
   return (
     <View style={styles.suggestions}>
-      {text === '' ? (
-        <SearchHistoryPlaces {...choices} />
-      ) : (
-        <AutocompletePlaces {...choices} query={text.trim()} />
-      )}
+      {text === '' ? <SearchHistoryPlaces /> : <AutocompletePlaces query={text.trim()} />}
     </View>
   );
 }

@@ -11,7 +11,10 @@ import { mainList, NEAR, zoomLevelFor } from './mainList';
 import type { MapAndSheetHandle } from './mapAndSheetHandle';
 import type { CostFilterFlags } from '../util/filterArguments';
 import { CENTRAL_SEOUL, map } from './mapNode';
+import { pinnedPlaces } from './pinnedPlaces';
 import { updateEntries } from './placeEntries';
+import type { SearchPlaceEntry } from './placeEntries';
+import type { ChosenZone } from './SelectSmallZonePage';
 
 /** A location this close to the middle of the map (metres) moves nothing. */
 const SAME_SPOT = 100;
@@ -141,14 +144,25 @@ export const home = createNode({
     void mainList.askTyped({ kind: 'typed', text, radius: null, refined: false });
   },
 
-  searchPlaceSingle(place: PlaceRecord) {
+  /** A place chosen by name: among the pinned ones if it is one of them, else alone. */
+  selectPlace(place: SearchPlaceEntry['place']) {
+    if (!pinnedPlaces.isPinned(place.eid)) {
+      this.searchPlaceSingle(place);
+      return;
+    }
+    this.showPinnedPlaces();
+    this.mapAndSheetRef.current?.openSheet();
+    this.mapAndSheetRef.current?.selectPinnedPlaceOnMap(place);
+  },
+
+  searchPlaceSingle(place: SearchPlaceEntry['place']) {
     this.followsLocation = false;
     this.mapAndSheetRef.current?.clearSearchedPlaces();
     mainList.showSingle(place);
   },
 
   /** A neighbourhood, or (without an `eid`) the area around a point, as the pickers give it. */
-  selectZone(zone: Omit<ZoneRecord, 'eid'> & { eid?: string }) {
+  selectZone(zone: ChosenZone) {
     const { eid, location, searchRadius } = zone;
     const width = map.mapWidth ?? device.state.screenWidth;
     const zoomLevel = radiusHorizontalToZoomLevel(searchRadius, location.latitude, width);

@@ -3,7 +3,7 @@ import { device } from '../core/deviceNode';
 import type { QueryError } from '../core/QueryError';
 import { saveRecentlyUsedPlaceQuery } from '../core/recentlyUsed';
 import { radiusHorizontalToZoomLevel } from '../util/mapMath';
-import type { Coordinate, PlaceRecord, ZoneRecord } from '../util/records';
+import type { Coordinate, ZoneRecord } from '../util/records';
 import { queryToTypeKeyword } from '../util/typeKeywords';
 import { home } from './homeNode';
 import { loadPlacesAround, loadPlacesInZone, searchRegionsAndPlaces } from './homeQueries';
@@ -207,7 +207,7 @@ export const mainList = {
   },
 
   /** One chosen place as the whole list. */
-  showSingle(place: PlaceRecord) {
+  showSingle(place: SearchPlaceEntry['place']) {
     const { name, location } = place;
     const number = this.begin(
       { kind: 'single', text: name },

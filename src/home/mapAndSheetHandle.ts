@@ -1,4 +1,5 @@
-import type { Coordinate, PlaceRecord } from '../util/records';
+import type { Coordinate } from '../util/records';
+import type { PinnedSpot } from './map/NaverMapView';
 import type { SearchPlaceEntry } from './placeEntries';
 
 /** How the rest of the app moves the home tab's map and sheet, and asks about their pins. */
@@ -12,8 +13,8 @@ export interface MapAndSheetHandle {
   isSearchPinSelected(): boolean;
   isUserPinSelected(): boolean;
   clearPinSelection(): void;
-  selectSearchPlaceOnMap(place: PlaceRecord): void;
-  selectPinnedPlaceOnMap(place: PlaceRecord): void;
+  selectSearchPlaceOnMap(place: PinnedSpot): void;
+  selectPinnedPlaceOnMap(place: PinnedSpot): void;
   setSearchedPlaces(entries: readonly SearchPlaceEntry[]): void;
   clearSearchedPlaces(): void;
 

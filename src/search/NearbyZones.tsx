@@ -1,0 +1,84 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { dismissKeyboard } from '../platform/keyboard';
+import { fixFontWeight } from '../ui/fixFontWeight';
+import { Icon } from '../ui/Icon';
+import { color, size, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import type { ZoneRecord } from '../util/records';
+
+/** The neighbourhoods nearest to the middle of the map, and the way to all others. */
+export function NearbyZones() {
+  const { actions, home, map, routes } = nodeIndex;
+  const zones = useNode(map, ({ nearbySmallZones }) => nearbySmallZones);
+  const isInKorea = useNode(map, ({ countryNid }) => countryNid === 'korea');
+  if (zones === null || zones.length === 0) return null;
+
+  function select(zone: ZoneRecord) {
+    const cooridnate = map.state.centerCoordinate; // the service's own spelling
+    const event = `search_keyword_selected:${zone.name}`;
+    actions.do(() => home.selectZone(zone), event, { cooridnate });
+  }
+  function showAll() {
+    dismissKeyboard();
+    routes.showSelectSmallZonePage(home.selectZone, { showCurrentLocationOption: true });
+  }
+
+  return (
+    <View>
+      <Text role="heading" style={styles.heading}>
+        주변 동네
+      </Text>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.zones}
+      >
+        {zones.map(zone => (
+          <Touchable
+            key={zone.eid}
+            style={styles.zone}
+            pressedStyle={styles.pressed}
+            hitSlop={4}
+            onPress={() => select(zone)}
+          >
+            <Text style={styles.name}>{zone.name}</Text>
+          </Touchable>
+        ))}
+        {isInKorea && (
+          <Touchable style={[styles.zone, styles.all]} hitSlop={4} onPress={showAll}>
+            <Text style={styles.allText}>전체보기</Text>
+            <Icon name="etc/arrow_right" size={16} color={color.background} />
+          </Touchable>
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: {
+    ...typography.body,
+    ...fixFontWeight('700'),
+    paddingTop: 12,
+    paddingHorizontal: size.pageHorizontalPadding,
+    color: color.gray800,
+  },
+  zones: { gap: 8, paddingVertical: 12, paddingHorizontal: size.pageHorizontalPadding },
+  zone: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 40,
+    paddingHorizontal: 14,
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: color.gray500,
+  },
+  pressed: { backgroundColor: color.orange200 },
+  name: { ...typography.bodySecondary, ...fixFontWeight('500') },
+  all: { borderColor: color.orange500, backgroundColor: color.orange500 },
+  allText: { ...typography.titleTertiary, color: color.background },
+});

@@ -1,0 +1,61 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { IconName } from '../img/icons';
+import { dismissKeyboard } from '../platform/keyboard';
+import { Icon } from '../ui/Icon';
+import { hairline } from '../ui/measures';
+import { color, size, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+
+interface Props {
+  icon: IconName;
+  text: string;
+  onPress: () => void;
+  /** Takes it out of the history; without it the row has no button for that. */
+  onDelete?: () => void;
+}
+
+/** Something searched for or opened lately. */
+export function SearchHistoryRow({ icon, text, onPress, onDelete }: Props) {
+  function press() {
+    onPress();
+    dismissKeyboard();
+  }
+  return (
+    <View style={styles.row}>
+      <Touchable style={styles.entry} pressedStyle={styles.pressed} onPress={press}>
+        <Icon name={icon} size={20} color={color.gray600} />
+        <Text numberOfLines={1} style={styles.text}>
+          {text}
+        </Text>
+      </Touchable>
+      {onDelete && (
+        <Touchable aria-label={`${text} 삭제`} style={styles.delete} onPress={onDelete}>
+          <Icon name="navigation/close" size={16} color={color.gray500} />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    height: 52,
+    // Neighbours share one line.
+    marginTop: -hairline,
+    borderTopWidth: hairline,
+    borderBottomWidth: hairline,
+    borderColor: color.gray300,
+    backgroundColor: color.background,
+  },
+  entry: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: size.pageHorizontalPadding,
+  },
+  pressed: { backgroundColor: color.gray300 },
+  text: { ...typography.body, flex: 1, marginLeft: 12 },
+  // Easy to hit without opening the row.
+  delete: { alignItems: 'center', justifyContent: 'center', width: 52 },
+});

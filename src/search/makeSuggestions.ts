@@ -1,0 +1,57 @@
+import { createNode } from '../core/createNode';
+import { failureOf } from '../core/QueryError';
+import { searchClient } from '../core/searchClient';
+
+/** Whoever types on has not finished the word (milliseconds). */
+const PAUSE = 200;
+
+interface State<Answer> {
+  /** The text that the answer belongs to: on show until the one for the newest text is there. */
+  query: string;
+  answer: Answer | null;
+  /** The type of the error when the newest text brought no answer. */
+  failure: string | null;
+}
+
+/**
+ * Asks what may be meant while somebody types. Only the answer for the text that stands in the field
+ * shows. What was answered once needs no second request.
+ */
+export function makeSuggestions<Answer>(load: (query: string) => Promise<Answer>) {
+  const state: State<Answer> = { query: '', answer: null, failure: null };
+  const answers = new Map<string, Answer>();
+  let pause: ReturnType<typeof setTimeout> | undefined;
+  /** The list's own: the same client carries the search that a tap on a suggestion starts. */
+  let request: XMLHttpRequest | null = null;
+
+  return createNode({
+    state,
+
+    /** The newest text takes the place of all before. */
+    suggest(query: string) {
+      this.stop();
+      const answer = answers.get(query) ?? null;
+      if (query === '' || answer) this.setState({ query, answer, failure: null });
+      else pause = setTimeout(() => void this.ask(query), PAUSE);
+    },
+
+    async ask(query: string) {
+      const loading = load(query);
+      const ours = searchClient.lastXhr;
+      request = ours;
+      try {
+        const answer = await loading;
+        answers.set(query, answer);
+        if (request === ours) this.setState({ query, answer, failure: null });
+      } catch (error) {
+        if (request === ours) this.setState({ failure: failureOf(error).type });
+      }
+    },
+
+    stop() {
+      clearTimeout(pause);
+      request?.abort();
+      request = null;
+    },
+  });
+}
