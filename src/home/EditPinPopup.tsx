@@ -61,7 +61,6 @@ export function EditPinPopup({ place, updatePin, close }: Props) {
         style={styles.memo}
         value={memo}
         onChangeText={setMemo}
-        editable={!isSaving}
         placeholder="메모를 입력하세요."
         placeholderTextColor={color.gray500}
         multiline
@@ -75,7 +74,6 @@ export function EditPinPopup({ place, updatePin, close }: Props) {
         style={styles.link}
         value={linkUrl}
         onChangeText={setLinkUrl}
-        editable={!isSaving}
         placeholder="관련 URL을 추가해주세요."
         placeholderTextColor={color.gray500}
         autoCapitalize="none"
@@ -83,7 +81,11 @@ export function EditPinPopup({ place, updatePin, close }: Props) {
         keyboardType="url"
         clearButtonMode="always"
       />
-      <Button text={isSaving ? '저장 중' : '완료'} enabled={!isSaving} onPress={() => void done()} />
+      <Button
+        text={isSaving ? '저장 중' : '완료'}
+        enabled={!isSaving}
+        onPress={() => void done()}
+      />
     </BottomSheet>
   );
 }

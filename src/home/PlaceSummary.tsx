@@ -10,7 +10,6 @@ import { color, typography } from '../ui/theme';
 import { formatCostRange } from '../util/costTexts';
 import { wgs84Distance } from '../util/mapMath';
 import { formatDistance } from '../util/numberTexts';
-import { placeOperationStatus } from '../util/openingStatus';
 import type { Coordinate, MapPlaceRecord } from '../util/records';
 import { openingStatusLabel } from './openingStatusLabel';
 import { isGone, ScoreBox } from './ScoreBox';
@@ -51,11 +50,9 @@ export function PlaceSummary(props: Props) {
 
 /** The name gives way: a branch, a fresh opening and the opening status are short and stay whole. */
 function TitleLine({ place, no }: { place: MapPlaceRecord; no: number | undefined }) {
-  const { name, branch, status, businessHours, timezoneOffset, newlyOpened, openedMonth } = place;
+  const { name, branch, newlyOpened, openedMonth } = place;
   const holidays = useNode(nodeIndex.device, device => device.holidays);
-  const label = openingStatusLabel(
-    placeOperationStatus(status, businessHours, timezoneOffset, holidays),
-  );
+  const label = openingStatusLabel(place, holidays);
   const gone = isGone(place) && styles.gone;
   return (
     <View style={styles.titleLine}>
@@ -125,23 +122,24 @@ function FactLine({ title, children }: { title: string; children: ReactNode }) {
 const styles = StyleSheet.create({
   titleLine: { flexDirection: 'row', alignItems: 'baseline', marginBottom: 10 },
   name: { ...typography.searchItemTitle, flexShrink: 1 },
-  branch: { ...expendedSearchItem.branch, flexShrink: 0, maxWidth: '40%', marginLeft: 5 },
+  branch: { ...expendedSearchItem.branch, flexShrink: 0, maxWidth: '30%', marginLeft: 5 },
   gone: { color: color.gray700 },
   newlyOpened: {
     ...typography.bodySecondary,
     ...fixFontWeight('600'),
+    flexShrink: 0,
     marginLeft: 6,
     color: color.onValid,
   },
-  status: { marginLeft: 'auto', paddingLeft: 12 },
+  status: { flexShrink: 0, marginLeft: 'auto', paddingLeft: 12 },
 
   typeIcon: { marginRight: 6 },
   type: { maxWidth: '40%' },
   addressIcon: { marginRight: 4 },
   address: { flexShrink: 1 },
-  distance: { marginRight: 0, marginLeft: 8 },
+  distance: { flexShrink: 0, marginRight: 0, marginLeft: 8 },
 
-  count: { ...expendedSearchItem.ratingsCountText, flexShrink: 1 },
+  count: { ...expendedSearchItem.ratingsCountText, flexShrink: 1, marginLeft: 8 },
 
   fact: { flexDirection: 'row', marginVertical: 4 },
   factText: { flexShrink: 1 },

@@ -15,7 +15,7 @@ export function ScoreBox({ place }: { place: Pick<PlaceRecord, 'status' | 'ratin
   const isRated = ratingScore > 0;
   const fill = isGone(place) ? styles.gone : isRated ? styles.rated : styles.unrated;
   return (
-    <View style={[expendedSearchItem.ratingScoreBox, fill]}>
+    <View style={[expendedSearchItem.ratingScoreBox, styles.box, fill]}>
       <Text style={expendedSearchItem.ratingScore}>
         {isRated ? ratingScore.toFixed(1) : NO_SCORE}
       </Text>
@@ -24,6 +24,7 @@ export function ScoreBox({ place }: { place: Pick<PlaceRecord, 'status' | 'ratin
 }
 
 const styles = StyleSheet.create({
+  box: { marginRight: 0 },
   gone: { backgroundColor: color.gray500 },
   rated: { backgroundColor: color.orange500 },
   unrated: { backgroundColor: color.orange300 },

@@ -1,12 +1,14 @@
 import { color } from '../ui/theme';
-import type { OperationStatusRecord, TimeStatus } from '../util/openingStatus';
+import { placeOperationStatus } from '../util/openingStatus';
+import type { DayStatus, Holidays, TimeStatus } from '../util/openingStatus';
+import type { PlaceRecord } from '../util/records';
 
 interface Label {
   text: string;
   color: string;
 }
 
-const days: Partial<Record<string, Label>> = {
+const days: Partial<Record<DayStatus, Label>> = {
   permanently_closed: { text: '폐점', color: color.onClosed },
   temporarily_closed: { text: '휴업중', color: color.onClosed },
   to_open: { text: '개업 준비중', color: color.onClosed },
@@ -23,9 +25,11 @@ const hours: Record<TimeStatus, Label> = {
 };
 
 /** Whether one could eat there now, in a word. Null when nobody knows. */
-export function openingStatusLabel({
-  dayStatus,
-  timeStatus,
-}: Pick<OperationStatusRecord, 'dayStatus' | 'timeStatus'>): Label | null {
-  return (dayStatus === 'open' ? hours[timeStatus] : days[dayStatus]) ?? null;
+export function openingStatusLabel(
+  place: Pick<PlaceRecord, 'status' | 'businessHours' | 'timezoneOffset'>,
+  holidays: Holidays | null,
+): Label | null {
+  const { status, businessHours, timezoneOffset } = place;
+  const now = placeOperationStatus(status, businessHours, timezoneOffset, holidays);
+  return now.dayStatus === 'open' ? hours[now.timeStatus] : (days[now.dayStatus] ?? null);
 }
