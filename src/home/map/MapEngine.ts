@@ -92,6 +92,8 @@ export class MapEngine implements NaverMapViewHandle {
   }
 
   laidOut(size: Size): void {
+    // Behind another tab the map has no size, but its pins and its camera stay.
+    if (size.width === 0 || size.height === 0) return;
     this.size = size;
     this.properties.onLayout?.(size);
     this.reportVisible();

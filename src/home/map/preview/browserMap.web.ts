@@ -31,7 +31,10 @@ export function createBrowserMap(frame: HTMLElement, engine: MapEngine): () => v
       repaint();
       engine.cameraMoved(camera, gesture);
     },
-    camera => engine.cameraRested(camera),
+    camera => {
+      engine.cameraRested(camera);
+      pins.sweep();
+    },
   );
 
   const user = createUserPosition(motion, repaint);
@@ -138,5 +141,6 @@ function addMapStyles() {
       background: none center / 100% 100% no-repeat; font: 700 14px Pretendard, sans-serif;
       cursor: pointer;
     }
+    .map-pin[hidden] { display: none; }
   `);
 }

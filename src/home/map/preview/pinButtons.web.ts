@@ -16,38 +16,37 @@ export function createPinButtons(tapped: (key: string) => void) {
   const layer = element('div', 'map-pins');
   let pins = new Map<string, Pin>();
 
-  function makePin(mark: Mark): Pin {
-    const button = element(mark.name === null ? 'div' : 'button', 'map-pin', mark.text);
-    const { image, width, height, anchor, numberColor } = mapPictures[mark.picture];
-    Object.assign(button.style, {
-      width: `${width}px`,
-      height: `${height}px`,
-      margin: `${-height * anchor.y}px 0 0 ${-width * anchor.x}px`,
-      transformOrigin: `${anchor.x * 100}% ${anchor.y * 100}%`,
-      backgroundImage: `url("${Asset.fromModule(image).uri}")`,
-      color: numberColor ?? '',
-      zIndex: mark.level,
-    });
-    if (mark.name !== null) {
-      button.setAttribute('aria-label', mark.name);
-      button.addEventListener('click', () => tapped(mark.key));
-    }
-    return { mark, position: { x: toX(mark.longitude), y: toY(mark.latitude) }, button };
+  function makeButton({ key, name }: Mark): HTMLElement {
+    const button = element(name === null ? 'div' : 'button', 'map-pin');
+    if (name !== null) button.addEventListener('click', () => tapped(key));
+    layer.append(button);
+    return button;
   }
 
   return {
     layer,
+
     draw(marks: readonly Mark[]) {
       const old = pins;
       pins = new Map(
         marks.map(mark => {
           const pin = old.get(mark.key);
-          return [mark.key, pin?.mark === mark ? pin : makePin(mark)];
+          if (pin?.mark === mark) return [mark.key, pin];
+          const button = pin?.button ?? makeButton(mark);
+          dress(button, mark);
+          const position = { x: toX(mark.longitude), y: toY(mark.latitude) };
+          return [mark.key, { mark, position, button }];
         }),
       );
-      for (const [key, { button }] of old) if (pins.get(key)?.button !== button) button.remove();
-      for (const { button } of pins.values()) if (!button.isConnected) layer.append(button);
+      // A finger may have begun its way on a pin; were the pin taken out, its moves would end here.
+      for (const [key, { button }] of old) if (!pins.has(key)) button.hidden = true;
     },
+
+    /** Takes out the old pins once no finger is on the map. */
+    sweep() {
+      for (const button of layer.querySelectorAll('[hidden]')) button.remove();
+    },
+
     place(toScreen: (position: Point) => Point) {
       for (const { position, button } of pins.values()) {
         const { x, y } = toScreen(position);
@@ -55,4 +54,18 @@ export function createPinButtons(tapped: (key: string) => void) {
       }
     },
   };
+}
+
+function dress(button: HTMLElement, { picture, text, name, level }: Mark): void {
+  const { image, width, height, anchor, numberColor } = mapPictures[picture];
+  button.textContent = text;
+  if (name !== null) button.setAttribute('aria-label', name);
+  Object.assign(button.style, {
+    width: `${width}px`,
+    height: `${height}px`,
+    margin: `${-height * anchor.y}px 0 0 ${-width * anchor.x}px`,
+    backgroundImage: `url("${Asset.fromModule(image).uri}")`,
+    color: numberColor ?? '',
+    zIndex: level,
+  });
 }
