@@ -29,8 +29,11 @@ export function appendPage(
   listed: readonly SearchPlaceEntry[],
   page: readonly SearchPlaceEntry[],
 ): SearchPlaceEntry[] {
-  const seen = new Set<string>();
-  return [...listed, ...page].filter(({ place: { eid } }) => !seen.has(eid) && seen.add(eid));
+  const places = new Map<string, SearchPlaceEntry>();
+  for (const entry of [...listed, ...page]) {
+    if (!places.has(entry.place.eid)) places.set(entry.place.eid, entry);
+  }
+  return [...places.values()];
 }
 
 /** Whether a page that left the list `length` long was its last. */
