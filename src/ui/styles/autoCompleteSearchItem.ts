@@ -6,7 +6,8 @@ import { color, size, typography } from '../theme';
 export const autoCompleteSearchItem = StyleSheet.create({
   container: {
     flexDirection: 'row',
-    marginTop: -hairline,
+    // Neighbours share one line. A browser puts boxes on whole points: less would show two.
+    marginTop: -1,
     paddingVertical: size.componentVerticalPadding + 4,
     backgroundColor: color.background,
     borderTopWidth: hairline,

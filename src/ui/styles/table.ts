@@ -61,8 +61,8 @@ export const table = StyleSheet.create({
   rowTouchableHighlight: {
     maxWidth: screen.width,
     minHeight: Math.max(20, 16 * fontScale()) + 4 + 2 * (cardVerticalPadding - 4),
-    // Neighbours share one line.
-    marginTop: -hairline,
+    // Neighbours share one line. A browser puts boxes on whole points: less would show two.
+    marginTop: -1,
     paddingHorizontal: pageHorizontalPadding,
     backgroundColor: color.background,
     borderTopWidth: hairline,
