@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from './BottomSheet';
-import { buttonLarge } from './styles/buttonLarge';
+import { FilledButton } from './FilledButton';
 import { modal } from './styles/modal';
-import { color, size } from './theme';
-import { Touchable } from './Touchable';
+import { size } from './theme';
 
 type Props = {
   title?: string | undefined;
@@ -28,17 +27,7 @@ export function PickerSheet({ title, close, done, children }: Props) {
       ) : null}
       <View style={[modal.sheet, styles.sheet]}>
         {children}
-        <Touchable
-          style={[buttonLarge.touchableHighlight, styles.done]}
-          pressedStyle={styles.pressed}
-          onPress={done}
-        >
-          <View style={buttonLarge.innerContainer}>
-            <Text style={[buttonLarge.text, styles.doneText]} allowFontScaling={false}>
-              완료
-            </Text>
-          </View>
-        </Touchable>
+        <FilledButton text="완료" style={styles.done} onPress={done} />
       </View>
     </BottomSheet>
   );
@@ -46,12 +35,5 @@ export function PickerSheet({ title, close, done, children }: Props) {
 
 const styles = StyleSheet.create({
   sheet: { paddingBottom: 0 },
-  done: {
-    marginTop: 8,
-    marginBottom: size.cardVerticalPadding,
-    borderWidth: 0,
-    backgroundColor: color.orange500,
-  },
-  pressed: { backgroundColor: color.orange300 },
-  doneText: { color: color.background },
+  done: { marginTop: 8, marginBottom: size.cardVerticalPadding },
 });
