@@ -108,10 +108,12 @@ export function paintGround(
   context.fillStyle = groundColors.land;
   if (hasCoast(middle)) context.fill(landscape.coast);
   if (zoom < 13) {
+    context.save();
+    if (hasCoast(middle)) context.clip(landscape.coast); // towns end at the sea
     context.globalAlpha = Math.min(1, 13 - zoom);
     context.fillStyle = groundColors.town;
     context.fill(landscape.towns);
-    context.globalAlpha = 1;
+    context.restore();
   }
   context.fillStyle = groundColors.green;
   context.fill(landscape.greens);
