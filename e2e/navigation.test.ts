@@ -6,8 +6,9 @@ import { expect, test } from './test';
 const place = { kind: 'link', url: 'https://nuvico.kr/p/Ab3' } as const;
 const tag = { kind: 'link', url: 'https://nuvico.kr/posts/tag/noodles' } as const;
 
-/** The phone hears of links from outside some seconds after the start. */
+/** The app hears of links from outside once it stands, the preview some seconds after its start. */
 async function listens(page: Page, sandbox: Sandbox) {
+  await expect(page.getByRole('tab', { name: '홈' })).toBeVisible();
   const state = async (): Promise<unknown> =>
     (await page.request.get(`${sandbox.url}/sandbox/state`)).json();
   await expect.poll(state).toMatchObject({ phones: 1 });
