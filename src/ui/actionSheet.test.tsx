@@ -1,19 +1,28 @@
+// oxlint-disable-next-line import/no-unassigned-import -- it stands in for the phone
 import '../core/testing';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
 import { os } from '../platform/os';
 import * as system from '../platform/systemActionSheet';
-import { ModalLayers } from '../shell/ModalLayers';
 import { showActionSheetWithOptions } from './actionSheet';
 import { InfoPopup } from './InfoPopup';
 
 jest.useFakeTimers();
 const systemSheet = jest.spyOn(system, 'showSystemActionSheet').mockImplementation(() => {});
 const options = ['수정', '삭제'];
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const explain = () =>
+  nodeIndex.modal.openModalWithComponent(InfoPopup, { title: '안내', description: '…' });
+
+function ModalLayer() {
+  const { component: Popup, props } = useNode(nodeIndex.modal);
+  return Popup && <Popup {...props} />;
+}
 
 beforeEach(() => {
   act(() => nodeIndex.modal.resetData());
-  render(<ModalLayers />);
+  render(<ModalLayer />);
 });
 
 if (os === 'ios') {
@@ -26,8 +35,6 @@ if (os === 'ios') {
     );
   });
 } else {
-  const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
-
   test('a sheet answers once and goes', () => {
     const chosen = jest.fn();
     act(() => showActionSheetWithOptions({ options }, chosen));
@@ -48,9 +55,7 @@ if (os === 'ios') {
   });
 
   test('what a choice opens stays', () => {
-    const open = () =>
-      nodeIndex.modal.openModalWithComponent(InfoPopup, { title: '안내', description: '…' });
-    act(() => showActionSheetWithOptions({ options }, open));
+    act(() => showActionSheetWithOptions({ options }, explain));
     press('수정');
     act(() => jest.runAllTimers());
     expect(screen.getByText('안내')).toBeTruthy();

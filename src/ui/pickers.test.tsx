@@ -1,3 +1,4 @@
+// oxlint-disable-next-line import/no-unassigned-import -- it stands in for the phone
 import '../core/testing';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { SelectDateModal } from './SelectDateModal';
