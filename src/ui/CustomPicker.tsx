@@ -146,7 +146,7 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
         >
           {options.map(option => (
             <View key={`${option.value}`} style={styles.row}>
-              <Text style={typography.body} numberOfLines={1}>
+              <Text style={typography.body} numberOfLines={1} maxFontSizeMultiplier={1.6}>
                 {option.label}
               </Text>
             </View>
