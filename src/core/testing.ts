@@ -27,10 +27,18 @@ jest.mock('../platform/statusBar', () => ({
   setStatusBarStyle: jest.fn(),
   setStatusBarBackground: jest.fn(),
 }));
-jest.mock('../platform/push', () => ({ setBadge: jest.fn() }));
+jest.mock('../platform/push', () => ({
+  setBadge: jest.fn(),
+  requestPushPermission: () => Promise.resolve(true),
+  getPushToken: () => Promise.resolve(null),
+  getLaunchNotification: () => Promise.resolve(null),
+  onPushReceived: () => () => {},
+  onPushTapped: () => () => {},
+}));
 jest.mock('../platform/location', () => ({
   ...jest.requireActual<object>('../platform/LocationError'),
   getCurrentLocation: jest.fn(),
+  getLastKnownLocation: () => Promise.resolve(null),
 }));
 jest.mock('../platform/photoLibrary', () => ({ savePhoto: jest.fn(), sharePhoto: jest.fn() }));
 jest.mock('../ui/Photo', () => ({ Photo: () => null, flushPhotos: () => Promise.resolve() }));

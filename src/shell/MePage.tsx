@@ -1,75 +1,37 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
-import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
+import { LoginHomeView } from '../profile/LoginHomeView';
 import { Button } from '../ui/Button';
 import { NavigationHeader } from '../ui/NavigationHeader';
 import { color, size, typography } from '../ui/theme';
 
-/** People whom the sandbox knows. */
-const TEST_USERS = [
-  { mobileNumber: '01000000001', label: '로그인' },
-  { mobileNumber: '01000000002', label: '다른 사용자로 로그인' },
-  { mobileNumber: '01000000003', label: '약관 동의 전인 사용자로 로그인' },
-];
-const CONFIRMATION_NUMBER = '0000';
-
 const makeMePage = () =>
   createNode({
-    state: { isLoggingIn: false },
-
+    state: {},
     componentDidMount() {
       nodeIndex.actions.log('page_loaded');
     },
-
-    async logIn(mobileNumber: string) {
-      if (this.state.isLoggingIn) return;
-      this.setState({ isLoggingIn: true });
-      const { login } = nodeIndex;
-      try {
-        await login.login('82', mobileNumber, CONFIRMATION_NUMBER);
-        login.checkLoginStatus();
-      } catch (error) {
-        showFailureAlert(error);
-      }
-      this.setState({ isLoggingIn: false });
-    },
   });
 
-/** The me tab until profiles and settings are built: logging in with a test user, and out again. */
-function MeView({ page }: { page: ReturnType<typeof makeMePage> }) {
-  const { isLoggingIn } = useNode(page);
+/** The me tab; until profiles and settings are built, a user finds only the way out here. */
+function MeView() {
   const { user, status } = useNode(nodeIndex.login);
+  if (!user) return <LoginHomeView />;
   return (
     <View style={styles.page}>
       <NavigationHeader title="내 정보" />
-      <ScrollView contentContainerStyle={styles.content}>
-        {user ? (
-          <>
-            <Text style={styles.name}>{user.name}</Text>
-            <Text style={styles.text}>@{user.login}</Text>
-            <Button
-              text="로그아웃"
-              enabled={status !== 'LOGGING_OUT'}
-              onPress={nodeIndex.login.logout}
-            />
-          </>
-        ) : (
-          <>
-            <Text style={styles.text}>시험용 계정으로 로그인할 수 있어요.</Text>
-            {TEST_USERS.map(({ mobileNumber, label }) => (
-              <Button
-                key={mobileNumber}
-                text={label}
-                enabled={!isLoggingIn}
-                onPress={() => void page.logIn(mobileNumber)}
-              />
-            ))}
-          </>
-        )}
-      </ScrollView>
+      <View style={styles.content}>
+        <Text style={styles.name}>{user.name}</Text>
+        <Text style={styles.text}>@{user.login}</Text>
+        <Button
+          text="로그아웃"
+          enabled={status !== 'LOGGING_OUT'}
+          onPress={nodeIndex.login.logout}
+        />
+      </View>
     </View>
   );
 }

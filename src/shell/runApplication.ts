@@ -97,7 +97,7 @@ async function readStored(key: string): Promise<unknown> {
 /** A review that was not finished comes before the link that started the app. */
 async function openWhatWaits({ isLaunch }: { isLaunch: boolean }) {
   const { login, actions, routes } = nodeIndex;
-  if (login.state.user && (await readStored('current_draft')) !== null) {
+  if (login.state.user && Boolean(await readStored('current_draft'))) {
     actions.log('current_draft:write_post');
     routes.showWritePost();
   } else if (isLaunch) {

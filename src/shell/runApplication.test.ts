@@ -1,0 +1,82 @@
+import { server, settle } from '../core/testing';
+import { device } from '../core/deviceNode';
+import { login } from '../core/loginNode';
+import { notifications } from '../core/notificationsNode';
+import { CENTRAL_SEOUL, map } from '../home/mapNode';
+import type { AppState } from '../platform/appState';
+import { keyValueStore } from '../platform/keyValueStore';
+import { getCurrentLocation } from '../platform/location';
+import { routes } from './routesNode';
+import { runApplication } from './runApplication';
+
+const mockPhone = { changeState: (_state: AppState) => {} };
+jest.mock('../platform/appState', () => ({
+  getAppState: () => 'active',
+  onAppStateChange(changed: (state: AppState) => void) {
+    mockPhone.changeState = changed;
+    return () => {};
+  },
+}));
+jest.mock('../platform/crashReports', () => ({ setCrashReportsUser: jest.fn() }));
+jest.mock('../platform/links', () => ({
+  getLaunchUrl: () => Promise.resolve('https://nuvico.kr/p/Ab3'),
+  onUrl: () => () => {},
+}));
+
+let findLocation = (_found: object) => {};
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const location = new Promise(resolve => {
+    findLocation = resolve;
+  });
+  jest.mocked(getCurrentLocation).mockReturnValue(location as never);
+});
+
+test('a draft comes before the link that launched the app, which then never opens', async () => {
+  const openUrl = jest.spyOn(routes, 'openUrl').mockReturnValue();
+  const showWritePost = jest.spyOn(routes, 'showWritePost').mockReturnValue();
+  login.setState({ user: { eid: 'u1' } as never });
+  await keyValueStore.set('current_draft', '{"body":"국물이"}');
+  runApplication()();
+  await settle();
+  expect(showWritePost).toHaveBeenCalledTimes(1);
+
+  await keyValueStore.remove('current_draft');
+  runApplication()();
+  await settle();
+  expect(openUrl).not.toHaveBeenCalled();
+});
+
+test('the map starts at once, and only the push question waits for the location', async () => {
+  const stop = runApplication();
+  await settle();
+  expect(map.state.centerCoordinate).toEqual(CENTRAL_SEOUL);
+  expect(() => server.take('updatePushNotifictionStatus')).toThrow();
+
+  findLocation({ location: { latitude: 37.5, longitude: 127 }, status: 'granted' });
+  await settle();
+  expect(map.state.centerCoordinate).toEqual({ latitude: 37.5, longitude: 127 });
+  expect(server.take('updatePushNotifictionStatus').text).toContain('granted');
+  stop();
+});
+
+test('news come at each return and every four minutes, but not to a phone put away', () => {
+  const refresh = jest.spyOn(notifications, 'fetchNewNotifications').mockReturnValue();
+  const updateLocation = jest.spyOn(device, 'updateLocation').mockReturnValue();
+  const stop = runApplication();
+  device.setState({ locationEnabled: true });
+  updateLocation.mockClear();
+  const after = (minutes: number) => {
+    jest.advanceTimersByTime(minutes * 60_000);
+    return [refresh.mock.calls.length, updateLocation.mock.calls.length];
+  };
+  expect(after(4)).toEqual([1, 4]);
+  mockPhone.changeState('background');
+  expect(after(60)).toEqual([1, 4]);
+  mockPhone.changeState('active');
+  mockPhone.changeState('active');
+  expect(after(0)).toEqual([3, 6]);
+  expect(after(4)).toEqual([4, 10]);
+  stop();
+  expect(after(60)).toEqual([4, 10]);
+});
