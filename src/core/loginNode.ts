@@ -50,6 +50,14 @@ const USER_FIELDS =
 
 const startCheck = newestQuestion();
 
+function askStatus(): Promise<StatusAnswer> {
+  return apiClient.query<StatusAnswer>([
+    `login {checkStatus(advertisingId: ?) {eid login ${USER_FIELDS}}} minimumAppVersion(os: ?) {version build} holidays {countryNid date type primary}`,
+    device.state.advertisingId,
+    device.state.os,
+  ]);
+}
+
 const minimum = ({ minimumAppVersion: { version, build } }: MinimumAnswer) => ({
   minimumAppVersion: version,
   minimumAppBuild: build,
@@ -74,12 +82,7 @@ export const login = createNode({
   checkLoginStatus(): void {
     const isWanted = startCheck();
     this.setState({ status: 'CHECKING_LOGIN_STATUS' });
-    apiClient
-      .query<StatusAnswer>([
-        `login {checkStatus(advertisingId: ?) {eid login ${USER_FIELDS}}} minimumAppVersion(os: ?) {version build} holidays {countryNid date type primary}`,
-        device.state.advertisingId,
-        device.state.os,
-      ])
+    askStatus()
       .then(async answer => {
         const { checkStatus } = answer.login;
         const user = checkStatus && convertLoginUser(checkStatus);
@@ -103,6 +106,18 @@ export const login = createNode({
         const { type, message } = failureOf(error);
         this.setState({ status: type, errorStatusMessage: message });
       });
+  },
+
+  /**
+   * Only asks, and leaves the app as it is: a login may have succeeded, or an account been made, though
+   * its answer got lost. False when the server cannot be asked either.
+   */
+  async isLoggedInAtServer(): Promise<boolean> {
+    try {
+      return (await askStatus()).login.checkStatus !== null;
+    } catch {
+      return false;
+    }
   },
 
   /** Null when no user has this number and confirmation number. */
