@@ -1,4 +1,11 @@
-import { Album, AssetField, MediaType, Query, requestPermissionsAsync } from 'expo-media-library';
+import {
+  Album,
+  AssetField,
+  getPermissionsAsync,
+  MediaType,
+  Query,
+  requestPermissionsAsync,
+} from 'expo-media-library';
 import { NotAllowedError } from './NotAllowedError';
 import { os } from './os';
 import type { AlbumRecord, PhotosPage, PhotosQuery } from './types';
@@ -12,6 +19,11 @@ const newestFirst = {
   key: os === 'android' ? AssetField.MODIFICATION_TIME : AssetField.CREATION_TIME,
   ascending: false,
 };
+
+/** Never asks the user for anything. */
+export async function mayReadPhotos(): Promise<boolean> {
+  return (await getPermissionsAsync(false, ['photo'])).granted;
+}
 
 async function askToRead(): Promise<void> {
   const { granted } = await requestPermissionsAsync(false, ['photo']);

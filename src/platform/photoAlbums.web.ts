@@ -13,6 +13,11 @@ const albums = [
 ];
 const everything = { from: 0, to: 54 };
 
+/** Never asks the user for anything. */
+export function mayReadPhotos(): Promise<boolean> {
+  return Promise.resolve(isAllowed('photos'));
+}
+
 function askToRead(): void {
   if (!isAllowed('photos')) throw new NotAllowedError('photos');
 }

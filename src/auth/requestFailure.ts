@@ -1,0 +1,36 @@
+import { failureOf } from '../core/QueryError';
+import { showAlert } from '../platform/alert';
+
+export type Notice = readonly [title: string, message: string];
+
+const checkConnection = '연결상태 확인 후 다시 시도해주세요.';
+const unexpected: Notice = [
+  '예기치 못한 에러가 발생했습니다.',
+  '문제가 계속되면 누비코 고객센터로 문의하세요.',
+];
+
+const texts: Record<string, Notice> = {
+  NETWORK_TIMEOUT: ['네트워크 연결이 불안정합니다.', checkConnection],
+  NETWORK_ERROR: ['네트워크 에러가 발생했습니다.', checkConnection],
+  SERVER_DOWN: ['지금은 시스템 점검 중입니다.', '잠시 기다린 후에 다시 시도해주세요.'],
+  SERVER_ERROR: unexpected,
+};
+
+/** An alert with one button, which a tap beside it closes as well. */
+export function showNotice(title: string, message = '', confirmed?: () => void): void {
+  const button = { text: '확인', ...(confirmed && { onPress: confirmed }) };
+  showAlert(title, message, [button], { cancelable: true });
+}
+
+/** Why signing up could not go on. */
+export function showSignupFailure(error: unknown, confirmed?: () => void): void {
+  const [title, message] = texts[failureOf(error).type] ?? unexpected;
+  showNotice(title, message, confirmed);
+}
+
+/** Why logging in could not go on; what only the server knows is called by its name. */
+export function showLoginFailure(error: unknown, confirmed?: () => void): void {
+  const { type } = failureOf(error);
+  const [title, message] = texts[type] ?? [type];
+  showNotice(title, message, confirmed);
+}
