@@ -19,6 +19,8 @@ const readSettings = (sandbox = '') => ({
     'NUVICO_PLAY_STORE_URL',
     'https://play.google.com/store/apps/details?id=kr.nuvico.app',
   ),
+  /** Where users write when the app cannot help them. */
+  supportEmail: read('NUVICO_SUPPORT_EMAIL', 'help@nuvico.kr'),
   /** The address that Sentry gives a project; empty for no reports. */
   crashReportsAddress: read('NUVICO_SENTRY_DSN'),
   naverMapClientId: read('NUVICO_NAVER_MAP_CLIENT_ID'),

@@ -1,0 +1,102 @@
+import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { useNode } from '../core/useNode';
+import { screen } from '../platform/screen';
+import { login } from '../ui/styles/login';
+import { color, size, typography } from '../ui/theme';
+import { formatPhoneNumberWithCountryCallingCode } from '../util/phoneNumber';
+import type { MobileNumber } from './authQueries';
+import type { ConfirmationNumberForm } from './makeConfirmationNumberForm';
+
+interface Props {
+  page: ConfirmationNumberForm;
+  phone: MobileNumber;
+}
+
+const BOXES = [0, 1, 2, 3];
+
+/** Four boxes that fill up as the user types; the field they type in is hidden. */
+export function ConfirmationNumberFields({ page, phone }: Props) {
+  const confirmationNumber = useNode(page, state => state.confirmationNumber);
+  return (
+    <>
+      <View style={login.guidingTextContainer}>
+        <Text style={login.guidingText}>인증번호 4자리를 입력하세요.</Text>
+      </View>
+      <SmsStatus page={page} phone={phone} />
+      <Pressable
+        aria-hidden
+        style={login.confirmationNumbersContainer}
+        onPress={() => page.confirmationNumberRef.current?.focus()}
+      >
+        {BOXES.map(index => (
+          <View
+            key={index}
+            style={[styles.box, index < confirmationNumber.length && styles.filledBox]}
+          >
+            {/* An invisible figure keeps an empty box as high as the others. */}
+            <Text
+              allowFontScaling={false}
+              style={[styles.figure, index >= confirmationNumber.length && styles.noFigure]}
+            >
+              {confirmationNumber[index] ?? '0'}
+            </Text>
+          </View>
+        ))}
+      </Pressable>
+      <TextInput
+        ref={page.confirmationNumberRef}
+        aria-label="인증번호"
+        placeholder="인증번호"
+        value={confirmationNumber}
+        onChangeText={page.updateConfirmationNumber}
+        maxLength={BOXES.length}
+        selectTextOnFocus={confirmationNumber.length === BOXES.length}
+        keyboardType="phone-pad"
+        textContentType="oneTimeCode"
+        autoComplete="one-time-code"
+        autoFocus
+        caretHidden
+        style={styles.hidden}
+      />
+    </>
+  );
+}
+
+/** The only part that changes every second. */
+function SmsStatus({ page, phone }: Props) {
+  const secondsRemaining = useNode(page, state => state.secondsRemaining);
+  const { countryCallingCode, mobileNumber } = phone;
+  const number = formatPhoneNumberWithCountryCallingCode(countryCallingCode, mobileNumber, true);
+  return (
+    <Text style={styles.status}>
+      {secondsRemaining > 0 ? (
+        <>
+          {number}로 <Text style={styles.seconds}>{secondsRemaining}</Text>초 내로 발송됩니다.
+        </>
+      ) : (
+        `인증번호가 ${number}로 발송되었습니다.`
+      )}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  status: {
+    ...typography.bodySecondary,
+    marginBottom: size.cardVerticalPadding,
+    textAlign: 'center',
+    fontVariant: ['tabular-nums'],
+  },
+  seconds: { color: color.orange550 },
+  box: {
+    flex: 1,
+    alignItems: 'center',
+    marginHorizontal: 6,
+    borderBottomWidth: 4,
+    borderBottomColor: color.gray300,
+  },
+  filledBox: { borderBottomColor: color.orange500 },
+  figure: { fontSize: screen.width / 7, color: color.orange500 },
+  noFigure: { opacity: 0 },
+  hidden: { height: 40, opacity: 0 },
+});

@@ -1,0 +1,62 @@
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import type { MobileNumber } from './authQueries';
+import { ConfirmationNumberFields } from './ConfirmationNumberFields';
+import { FormPage } from './FormPage';
+import { makeConfirmationNumberForm } from './makeConfirmationNumberForm';
+import type { ConfirmationNumberForm } from './makeConfirmationNumberForm';
+import { showLoginFailure } from './requestFailure';
+
+export function makeConfirmationNumberFormPage(phone: MobileNumber) {
+  const { actions, login } = nodeIndex;
+  return makeConfirmationNumberForm({
+    /** A login counts also when the user has left the page: the app starts again, logged in. */
+    async check(confirmationNumber) {
+      const { countryCallingCode, mobileNumber } = phone;
+      const user = await login.login(countryCallingCode, mobileNumber, confirmationNumber);
+      if (!user) return false;
+      actions.log('login:succeeded');
+      login.checkLoginStatus();
+      return true;
+    },
+    async isDoneAnyway() {
+      const isDone = await login.isLoggedInAtServer();
+      if (isDone) login.checkLoginStatus();
+      return isDone;
+    },
+    showFailure: showLoginFailure,
+    events: {
+      wrong: 'login:failed',
+      wrongAlert: 'wrong_confirmation_number',
+      failureAlert: 'login_error',
+      backAlertButton: 'alert_button_pressed',
+    },
+  });
+}
+
+/** Where the number from the SMS lets the user in. */
+function ConfirmationNumberFormView({
+  page,
+  ...phone
+}: MobileNumber & { page: ConfirmationNumberForm }) {
+  const confirmationNumber = useNode(page, state => state.confirmationNumber);
+  const buttonPressed = useNode(page, state => state.buttonPressed);
+  return (
+    <FormPage
+      onPressBack={page.confirmBack}
+      button="로그인"
+      enabled={confirmationNumber !== ''}
+      busy={buttonPressed}
+      onPress={() => nodeIndex.actions.do(page.submitConfirmationNumber, 'button_pressed:login')}
+    >
+      <ConfirmationNumberFields page={page} phone={phone} />
+    </FormPage>
+  );
+}
+
+export const ConfirmationNumberFormPage = definePage(
+  'ConfirmationNumberFormPage',
+  makeConfirmationNumberFormPage,
+  ConfirmationNumberFormView,
+);

@@ -1,0 +1,47 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { Icon } from '../ui/Icon';
+import { Logo } from '../ui/Logo';
+import { login } from '../ui/styles/login';
+import { navigation } from '../ui/styles/navigation';
+import { color, size } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+
+interface Props {
+  onPressBack?: (() => void) | undefined;
+  /** Which of the three last steps of signing up this is. */
+  step?: 1 | 2 | 3 | undefined;
+}
+
+/** The logo, always in the middle, between the way back and the step. */
+export function FormHeader({ onPressBack, step }: Props) {
+  return (
+    <View style={login.navigationOuterContainer}>
+      <View style={styles.left}>
+        {onPressBack && (
+          <Touchable
+            aria-label="뒤로"
+            style={navigation.backButton}
+            pressedStyle={styles.pressed}
+            hitSlop={8}
+            onPress={event => nodeIndex.actions.do(onPressBack, 'button_pressed:back', { event })}
+          >
+            <Icon name="navigation/back" size={24} color={color.gray500} />
+          </Touchable>
+        )}
+      </View>
+      <Logo kind="word" height={36} />
+      <View style={styles.right}>
+        {step !== undefined && (
+          <Text style={login.signupStatusText}>{`${step}\u2009/\u200A3`}</Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  left: { flex: 1, alignItems: 'flex-start' },
+  right: { flex: 1, alignItems: 'flex-end', paddingRight: size.pageHorizontalPadding },
+  pressed: { backgroundColor: color.gray200 },
+});

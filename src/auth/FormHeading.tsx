@@ -1,0 +1,16 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { login } from '../ui/styles/login';
+
+/** What a page of signing up asks for, and why. */
+export function FormHeading({ title, text }: { title: string; text: string }) {
+  return (
+    <View style={login.guidingTextContainer}>
+      <Text role="heading" style={login.guidingText}>
+        {title}
+      </Text>
+      <Text style={[login.additionalText, styles.text]}>{text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ text: { marginBottom: 0 } });

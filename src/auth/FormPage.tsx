@@ -1,0 +1,91 @@
+import { useEffect } from 'react';
+import type { ReactNode } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { onKeyboardChange } from '../platform/keyboard';
+import { os } from '../platform/os';
+import { screen } from '../platform/screen';
+import { Button } from '../ui/Button';
+import { login } from '../ui/styles/login';
+import { color, size } from '../ui/theme';
+import { FormHeader } from './FormHeader';
+
+interface Props {
+  onPressBack?: () => void;
+  step?: 1 | 2 | 3;
+  button: string;
+  enabled: boolean;
+  /** The button waits for an answer. */
+  busy?: boolean;
+  onPress: () => void;
+  /** A tap beside the fields leaves the keyboard open. */
+  keepsKeyboard?: boolean;
+  children: ReactNode;
+}
+
+const SPRING = { mass: 1, stiffness: 340, damping: 37 };
+
+/** A page of signing up or logging in: its fields, and one button that stays above the keyboard. */
+export function FormPage(props: Props) {
+  const { onPressBack, step, button, enabled, busy = false, onPress, keepsKeyboard } = props;
+  return (
+    <View style={styles.page}>
+      <FormHeader onPressBack={onPressBack} step={step} />
+      <ScrollView
+        style={login.pageContainer}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps={keepsKeyboard ? 'always' : 'handled'}
+        keyboardDismissMode={os === 'ios' ? 'on-drag' : 'none'}
+        automaticallyAdjustKeyboardInsets
+      >
+        {props.children}
+      </ScrollView>
+      <AboveKeyboard>
+        <Button text={button} enabled={enabled && !busy} onPress={onPress} />
+        {busy && (
+          <ActivityIndicator
+            aria-label="잠시 기다려주세요"
+            color={color.background}
+            style={styles.busy}
+          />
+        )}
+      </AboveKeyboard>
+    </View>
+  );
+}
+
+/** Android's window ends above the keyboard by itself; an iPhone's button has to rise with it. */
+function AboveKeyboard({ children }: { children: ReactNode }) {
+  const raised = useSharedValue(0);
+  useEffect(() => {
+    if (os === 'android') return undefined;
+    return onKeyboardChange((open, height) => {
+      const distance = height - size.componentVerticalPadding - screen.bottomBarHeight;
+      raised.set(withSpring(open ? distance : 0, SPRING));
+    });
+  }, [raised]);
+  const place = useAnimatedStyle(() => ({ transform: [{ translateY: -raised.get() }] }));
+  return <Animated.View style={[styles.bar, place]}>{children}</Animated.View>;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background },
+  // Lets every field be scrolled clear of the keyboard and the button.
+  content: { paddingBottom: 200 },
+  bar: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    paddingTop: size.componentVerticalPadding,
+    paddingHorizontal: size.pageHorizontalPadding,
+    paddingBottom: size.cardVerticalPadding + screen.bottomBarHeight,
+    backgroundColor: color.background,
+  },
+  busy: {
+    position: 'absolute',
+    top: 2 * size.componentVerticalPadding,
+    right: size.pageHorizontalPadding + size.componentHorizontalPadding,
+    height: 24,
+  },
+});

@@ -1,0 +1,130 @@
+import { StyleSheet, Text } from 'react-native';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { dismissKeyboard } from '../platform/keyboard';
+import { fromDate, toDate, today } from '../ui/dateParts';
+import { Icon } from '../ui/Icon';
+import { SelectDateModal } from '../ui/SelectDateModal';
+import { SelectModal } from '../ui/SelectModal';
+import { color, typography } from '../ui/theme';
+import type { CalendarDate, LoginUserRecord } from '../util/records';
+import { FormHeading } from './FormHeading';
+import { FormPage } from './FormPage';
+import { FormRow } from './FormRow';
+import { ProfileSetupPage } from './ProfileSetupPage';
+import type { ConfirmedPhone } from './SetNamePage';
+
+/** What a new user has chosen to be called. */
+export type NamedUser = ConfirmedPhone & { login: string; name: string };
+
+type Gender = LoginUserRecord['gender'];
+
+const genders: { value: Gender; label: string }[] = [
+  { value: 'female', label: '여성' },
+  { value: 'male', label: '남성' },
+  { value: 'other', label: '미선택' },
+];
+
+/** Somebody born on 29 February has their birthday on 1 March where there is none. */
+function yearsAgo(years: number): CalendarDate {
+  const { year, month, day } = today();
+  return fromDate(toDate({ year: year - years, month, day }));
+}
+
+export function makeSetGenderAndBirthPage(user: NamedUser) {
+  const { actions, modal, routes } = nodeIndex;
+  return createNode({
+    state: { gender: null as Gender | null, birthDate: null as CalendarDate | null },
+
+    componentDidMount() {
+      actions.log('page_loaded');
+      dismissKeyboard();
+    },
+
+    showSelectGender() {
+      actions.log('select_modal_shown:gender');
+      dismissKeyboard();
+      modal.openModalWithComponent(SelectModal<Gender>, {
+        title: '성별',
+        options: genders,
+        selected: this.state.gender ?? 'female',
+        select: this.updateGender,
+      });
+    },
+    updateGender(gender: Gender) {
+      actions.log('selected:gender', { gender });
+      this.setState({ gender });
+    },
+
+    showSelectBirthDate() {
+      actions.log('select_modal_shown:birth_date');
+      dismissKeyboard();
+      modal.openModalWithComponent(SelectDateModal, {
+        title: '생년월일',
+        selected: this.state.birthDate ?? yearsAgo(20),
+        minimumDate: yearsAgo(100),
+        maximumDate: yearsAgo(14),
+        select: this.updateBirthDate,
+      });
+    },
+    updateBirthDate(birthDate: CalendarDate) {
+      actions.log('selected:birth_date', { birth_date: birthDate });
+      this.setState({ birthDate });
+    },
+
+    next() {
+      const { gender, birthDate } = this.state;
+      if (!gender || !birthDate) return;
+      const props = { ...user, gender, birthDate };
+      routes.rootRoute(ProfileSetupPage, 'dark-content', 'PushFromRight', props);
+    },
+  });
+}
+
+/** Where a new user tells their gender and their birth date. */
+function SetGenderAndBirthView({ page }: { page: ReturnType<typeof makeSetGenderAndBirthPage> }) {
+  const { gender, birthDate } = useNode(page);
+  const genderText = genders.find(({ value }) => value === gender)?.label;
+  const dateText = birthDate && `${birthDate.year}년 ${birthDate.month}월 ${birthDate.day}일`;
+  return (
+    <FormPage
+      onPressBack={nodeIndex.routes.rootBack}
+      step={2}
+      button="다음"
+      enabled={gender !== null && birthDate !== null}
+      onPress={page.next}
+    >
+      <FormHeading title="기본 정보를 입력하세요" text="수집된 정보는 콘텐츠 추천에 이용됩니다" />
+      <FormRow label="성별" onPress={page.showSelectGender}>
+        <Choice text={genderText} hint="성별을 선택하세요" />
+      </FormRow>
+      <FormRow label="생년월일" onPress={page.showSelectBirthDate}>
+        <Choice text={dateText} hint="생년월일을 선택하세요" />
+      </FormRow>
+    </FormPage>
+  );
+}
+
+function Choice({ text, hint }: { text: string | null | undefined; hint: string }) {
+  return (
+    <>
+      <Text numberOfLines={1} style={[styles.choice, !text && styles.hint]}>
+        {text ?? hint}
+      </Text>
+      <Icon name="navigation/more_down" size={24} color={color.gray500} />
+    </>
+  );
+}
+
+export const SetGenderAndBirthPage = definePage(
+  'SetGenderAndBirthPage',
+  makeSetGenderAndBirthPage,
+  SetGenderAndBirthView,
+);
+
+const styles = StyleSheet.create({
+  choice: { ...typography.body, flex: 1 },
+  hint: { color: color.gray600 },
+});

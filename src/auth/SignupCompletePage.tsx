@@ -1,0 +1,71 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { onBackButton } from '../platform/backButton';
+import { dismissKeyboard } from '../platform/keyboard';
+import { screen } from '../platform/screen';
+import { Button } from '../ui/Button';
+import { Logo } from '../ui/Logo';
+import { color, size, typography } from '../ui/theme';
+
+export function makeSignupCompletePage() {
+  const { actions, login, routes } = nodeIndex;
+  return createNode({
+    state: {},
+    stopListening: () => {},
+
+    componentDidMount() {
+      actions.log('page_loaded');
+      dismissKeyboard();
+      this.stopListening = onBackButton(() => {
+        this.start();
+        return true;
+      });
+    },
+    componentWillUnmount() {
+      this.stopListening();
+    },
+
+    start() {
+      actions.log('link_pressed:start_nuvik');
+      routes.selectHome();
+      login.checkLoginStatus();
+    },
+  });
+}
+
+/** Welcomes a new user. Nothing leads back from here: the account is made. */
+function SignupCompleteView({ page }: { page: ReturnType<typeof makeSignupCompletePage> }) {
+  return (
+    <View style={styles.page}>
+      <View style={styles.middle}>
+        <Logo kind="tagline" height={88} />
+        <Text role="heading" style={styles.welcome}>
+          누비코에 오신 것을 환영합니다!
+        </Text>
+        <View style={styles.lift} />
+      </View>
+      <Button text="시작하기" enabled onPress={page.start} />
+    </View>
+  );
+}
+
+export const SignupCompletePage = definePage(
+  'SignupCompletePage',
+  makeSignupCompletePage,
+  SignupCompleteView,
+  { swipeBackDisabled: true },
+);
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    paddingHorizontal: size.pageHorizontalPadding,
+    paddingBottom: size.cardVerticalPadding + screen.bottomBarHeight,
+    backgroundColor: color.background,
+  },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  welcome: { ...typography.headingSecondary, marginTop: 20, color: color.gray700 },
+  lift: { height: 60 },
+});

@@ -1,0 +1,60 @@
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { checkSignupConfirmationNumber } from './authQueries';
+import type { MobileNumber } from './authQueries';
+import { ConfirmationNumberFields } from './ConfirmationNumberFields';
+import { FormPage } from './FormPage';
+import { makeConfirmationNumberForm } from './makeConfirmationNumberForm';
+import type { ConfirmationNumberForm } from './makeConfirmationNumberForm';
+import { showSignupFailure } from './requestFailure';
+import { SetNamePage } from './SetNamePage';
+
+export function makeSignupConfirmationNumberFormPage(phone: MobileNumber) {
+  const { actions, routes } = nodeIndex;
+  return makeConfirmationNumberForm({
+    async check(confirmationNumber) {
+      const isRight = await checkSignupConfirmationNumber(phone, confirmationNumber);
+      if (isRight) actions.log('check_signup_confirmation_number:succeeded');
+      return isRight;
+    },
+    goOn(confirmationNumber) {
+      const { countryCallingCode, mobileNumber } = phone;
+      const props = { countryCallingCode, mobileNumber, confirmationNumber };
+      routes.rootRoute(SetNamePage, 'dark-content', 'PushFromRight', props);
+    },
+    showFailure: showSignupFailure,
+    events: {
+      wrong: 'check_signup_confirmation_number:failed',
+      wrongAlert: 'wrong_signup_confirmation_number',
+      failureAlert: 'check_signup_confirmation_number_error',
+      backAlertButton: 'button_pressed',
+    },
+  });
+}
+
+/** Where the number from the SMS proves that the phone is the new user's. */
+function SignupConfirmationNumberFormView({
+  page,
+  ...phone
+}: MobileNumber & { page: ConfirmationNumberForm }) {
+  const confirmationNumber = useNode(page, state => state.confirmationNumber);
+  const buttonPressed = useNode(page, state => state.buttonPressed);
+  return (
+    <FormPage
+      onPressBack={page.confirmBack}
+      button="다음"
+      enabled={confirmationNumber !== ''}
+      busy={buttonPressed}
+      onPress={() => void page.submitConfirmationNumber()}
+    >
+      <ConfirmationNumberFields page={page} phone={phone} />
+    </FormPage>
+  );
+}
+
+export const SignupConfirmationNumberFormPage = definePage(
+  'SignupConfirmationNumberFormPage',
+  makeSignupConfirmationNumberFormPage,
+  SignupConfirmationNumberFormView,
+);
