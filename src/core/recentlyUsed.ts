@@ -1,11 +1,23 @@
 import { keyValueStore } from '../platform/keyValueStore';
 import { convertItem, convertPlace } from '../util/convertRecords';
 import type { Received } from '../util/convertRecords';
-import { indexOfItemInArray, uniqueItemsArray } from '../util/lists';
+import { uniqueItemsArray } from '../util/lists';
 import type { ItemRecord, MapPlaceRecord, UserRecord } from '../util/records';
 import { startQuestion } from './lateAnswers';
 
 // What people searched for or opened lately: short lists on the phone, the newest first.
+
+/** How many entries each list keeps. */
+const lengths = {
+  place_queries: 2,
+  places: 5,
+  users: 20,
+  post_tags: 2,
+  post_queries: 10,
+  item_queries: 2,
+  items: 20,
+};
+type Kind = keyof typeof lengths;
 
 interface Entry {
   eid: string;
@@ -18,78 +30,62 @@ interface TagEntry extends Entry {
   name: string;
 }
 
-export const saveRecentlyUsedRegion = (entry: Entry) => saveRecentlyUsed('regions', entry, 2);
-export const removeRecentlyUsedRegion = (entry: Entry) => removeRecentlyUsed('regions', entry);
-
 export const saveRecentlyUsedPlaceQuery = (entry: QueryEntry) =>
-  saveRecentlyUsed('place_queries', entry, 2);
+  saveRecentlyUsed('place_queries', entry);
 export const removeRecentlyUsedPlaceQuery = (entry: Entry) =>
   removeRecentlyUsed('place_queries', entry);
 export const getRecentlyUsedPlaceQueries = () => getRecentlyUsed<QueryEntry>('place_queries');
 
-export const saveRecentlyUsedPlace = (place: MapPlaceRecord) =>
-  saveRecentlyUsed('places', place, 5);
+export const saveRecentlyUsedPlace = (place: MapPlaceRecord) => saveRecentlyUsed('places', place);
 export const removeRecentlyUsedPlace = (place: Entry) => removeRecentlyUsed('places', place);
 export const getRecentlyUsedPlaces = async (): Promise<MapPlaceRecord[]> =>
   (await getRecentlyUsed<Received<MapPlaceRecord>>('places')).map(place => convertPlace(place));
 
-export const saveRecentlyUsedUser = (user: UserRecord) => saveRecentlyUsed('users', user, 20);
+export const saveRecentlyUsedUser = (user: UserRecord) => saveRecentlyUsed('users', user);
 export const removeRecentlyUsedUser = (user: Entry) => removeRecentlyUsed('users', user);
 export const getRecentlyUsedUsers = () => getRecentlyUsed<UserRecord>('users');
 
-export const saveRecentlyUsedPostTag = (entry: TagEntry) => saveRecentlyUsed('post_tags', entry, 2);
+export const saveRecentlyUsedPostTag = (entry: TagEntry) => saveRecentlyUsed('post_tags', entry);
 export const removeRecentlyUsedPostTag = (entry: Entry) => removeRecentlyUsed('post_tags', entry);
 export const getRecentlyUsedPostTags = () => getRecentlyUsed<TagEntry>('post_tags');
 
 export const saveRecentlyUsedPostQuery = (entry: QueryEntry) =>
-  saveRecentlyUsed('post_queries', entry, 10);
+  saveRecentlyUsed('post_queries', entry);
 export const removeRecentlyUsedPostQuery = (entry: Entry) =>
   removeRecentlyUsed('post_queries', entry);
 export const getRecentlyUsedPostQueries = () => getRecentlyUsed<QueryEntry>('post_queries');
 
 export const saveRecentlyUsedItemQuery = (entry: QueryEntry) =>
-  saveRecentlyUsed('item_queries', entry, 2);
+  saveRecentlyUsed('item_queries', entry);
 export const removeRecentlyUsedItemQuery = (entry: Entry) =>
   removeRecentlyUsed('item_queries', entry);
 export const getRecentlyUsedItemQueries = () => getRecentlyUsed<QueryEntry>('item_queries');
 
-export const saveRecentlyUsedItem = (item: ItemRecord) => saveRecentlyUsed('items', item, 20);
+export const saveRecentlyUsedItem = (item: ItemRecord) => saveRecentlyUsed('items', item);
 export const removeRecentlyUsedItem = (item: Entry) => removeRecentlyUsed('items', item);
 export const getRecentlyUsedItems = async (): Promise<ItemRecord[]> =>
   (await getRecentlyUsed<Received<ItemRecord>>('items')).map(item => convertItem(item));
 
 /** Empties every list. */
 export async function forgetRecentlyUsed(): Promise<void> {
-  const kinds = [
-    'regions',
-    'place_queries',
-    'places',
-    'users',
-    'post_tags',
-    'post_queries',
-    'item_queries',
-    'items',
-  ];
+  const kinds = Object.keys(lengths) as Kind[];
   await Promise.all(kinds.map(kind => inTurn(kind, () => keyValueStore.remove(keyOf(kind)))));
 }
 
-function saveRecentlyUsed(kind: string, entry: Entry, most: number): void {
-  change(kind, list => uniqueItemsArray([entry, ...list]).slice(0, most));
+function saveRecentlyUsed(kind: Kind, entry: Entry): void {
+  change(kind, list => uniqueItemsArray([entry, ...list]).slice(0, lengths[kind]));
 }
 
-function removeRecentlyUsed(kind: string, entry: Entry): void {
-  change(kind, list => {
-    const index = indexOfItemInArray(list, entry);
-    return list.filter((_, position) => position !== index);
-  });
+function removeRecentlyUsed(kind: Kind, entry: Entry): void {
+  change(kind, list => list.filter(({ eid }) => eid !== entry.eid));
 }
 
 /** Sees every change made before it. Fails when the store cannot be read. */
-function getRecentlyUsed<E extends Entry>(kind: string): Promise<E[]> {
+function getRecentlyUsed<E extends Entry>(kind: Kind): Promise<E[]> {
   return inTurn(kind, () => read<E>(kind));
 }
 
-function change(kind: string, update: (list: Entry[]) => Entry[]): void {
+function change(kind: Kind, update: (list: Entry[]) => Entry[]): void {
   // A search made just before the logout must not come back once the store is empty.
   const isWanted = startQuestion();
   inTurn(kind, async () => {
@@ -100,19 +96,19 @@ function change(kind: string, update: (list: Entry[]) => Entry[]): void {
   });
 }
 
-const keyOf = (kind: string) => `search_recently_used:v2:${kind}`;
+const keyOf = (kind: Kind) => `search_recently_used:v2:${kind}`;
 
-async function read<E extends Entry>(kind: string): Promise<E[]> {
+async function read<E extends Entry>(kind: Kind): Promise<E[]> {
   const text = await keyValueStore.get(keyOf(kind));
   const list: unknown = text === null ? [] : JSON.parse(text);
   if (!Array.isArray(list)) throw new TypeError(`No list under ${keyOf(kind)}`);
   return list as E[];
 }
 
-const lastOfKind = new Map<string, Promise<unknown>>();
+const lastOfKind = new Map<Kind, Promise<unknown>>();
 
 /** Each read and change of a kind waits for the one before, or one would undo the other. */
-function inTurn<T>(kind: string, task: () => Promise<T>): Promise<T> {
+function inTurn<T>(kind: Kind, task: () => Promise<T>): Promise<T> {
   const result = (lastOfKind.get(kind) ?? Promise.resolve()).then(task);
   lastOfKind.set(
     kind,

@@ -2,11 +2,6 @@ interface WithEid {
   eid: string;
 }
 
-/** -1 when the list has no record with the same `eid`. */
-export function indexOfItemInArray(list: readonly WithEid[], item: WithEid): number {
-  return list.findIndex(({ eid }) => eid === item.eid);
-}
-
 /** Keeps the first record of each `eid`. */
 export function uniqueItemsArray<T extends WithEid>(list: readonly T[]): T[] {
   const seen = new Set<string>();
