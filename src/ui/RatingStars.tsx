@@ -5,7 +5,7 @@ import { Star } from './Star';
 /** A score from 0 to 5 as a row of stars. */
 export function RatingStars({ score }: { score: number }) {
   return (
-    <View role="img" aria-label={`별점 ${score}`} style={styles.row}>
+    <View accessible role="img" aria-label={`별점 ${score.toFixed(1)}`} style={styles.row}>
       {starQuarters(score).map((quarters, index) => (
         <View key={`star_${index}`} style={styles.star}>
           <Star filled={quarters / 4} size={24} />
