@@ -22,7 +22,7 @@ export function showMapApps(place: MappedPlace | null | undefined): void {
   else if (place) showWorldMapApps(place);
 }
 
-export function showKoreanMapApps(place: MappedPlace): void {
+function showKoreanMapApps(place: MappedPlace): void {
   const apps = koreanMapApps(place, os, settings);
   offer('korean_map_apps', place, {
     ...Object.fromEntries(
@@ -35,7 +35,7 @@ export function showKoreanMapApps(place: MappedPlace): void {
   });
 }
 
-export function showWorldMapApps(place: MappedPlace): void {
+function showWorldMapApps(place: MappedPlace): void {
   const links = worldMapLinks(place);
   offer('world_map_apps', place, {
     '애플 지도': () => openMap(links.apple, '애플지도 앱을 설치하세요'),

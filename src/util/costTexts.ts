@@ -29,6 +29,6 @@ export function formatCostRange(
 }
 
 /** 15000 as "1.5만", 8000 as "8천". */
-export function formatCostRangePrice(won: number): string {
+function formatCostRangePrice(won: number): string {
   return won >= 10000 ? `${won / 10000}만` : `${won / 1000}천`;
 }

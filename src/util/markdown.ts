@@ -22,7 +22,7 @@ export function basicMarkdownToText(markdown: string | null | undefined): Markdo
 }
 
 /** Links are looked for on a single line only. */
-export function inlineMarkdownToText(text: string): MarkdownRun[] {
+function inlineMarkdownToText(text: string): MarkdownRun[] {
   if (/[\n\r\u2028\u2029]/.test(text)) return [{ text }];
 
   const runs: MarkdownRun[] = [];

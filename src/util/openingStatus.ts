@@ -216,7 +216,7 @@ const isInside = (minutesUntilStart: number, minutesUntilEnd: number) =>
   minutesUntilStart <= 0 && minutesUntilEnd >= 0;
 
 /** Where a moment lies in the hours of a day on which the place opens. */
-export function placeOperationTimeStatus(
+function placeOperationTimeStatus(
   now: DateTimezone,
   date: DateTimezone,
   weeklyBusinessHours: BusinessHourEntry[] | null,

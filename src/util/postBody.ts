@@ -57,18 +57,21 @@ function firstToken(text: string): [text: string, token: PostBodyToken] {
 }
 
 /** The tokens of a preview, cut to a number of characters; without one, all of them. */
-export function previewTokens(body: string, budget = Infinity): PostBodyToken[] {
-  const tokens: PostBodyToken[] = [];
+export function previewTokens(body: string, budget?: number): PostBodyToken[] {
+  const tokens = lexPostBody(body);
+  if (budget === undefined) return tokens;
+
+  const preview: PostBodyToken[] = [];
   let left = budget;
-  for (const token of lexPostBody(body)) {
+  for (const token of tokens) {
     if (left <= 0) break;
     const [kind, text] = token;
     const sign = kind === 'user' || kind === 'tag' ? 1 : 0;
-    const length = left === Infinity ? 0 : stringLength(text) + sign;
-    tokens.push(length <= left ? token : [kind, subString(text, 0, left - sign)]);
+    const length = stringLength(text) + sign;
+    preview.push(length <= left ? token : [kind, subString(text, 0, left - sign)]);
     left -= length;
   }
-  return tokens;
+  return preview;
 }
 
 /** How a token reads; a tag written with the full-width sign shows the usual one. */

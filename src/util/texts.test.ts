@@ -1,6 +1,6 @@
 import { formatCostRange } from './costTexts';
 import { formatDateRelative, formatTime } from './dateTexts';
-import { alphabeticalOrder } from './nameOrder';
+import { alphabeticalKey } from './nameOrder';
 import { formatDistance, formatNumber } from './numberTexts';
 import { formatPhoneNumberWithCountryCallingCode } from './phoneNumber';
 
@@ -75,16 +75,7 @@ test.each([
 });
 
 test('names sort in Korean order', () => {
-  const names = ['7번가', 'b', 'Apple', '_x', '하루', '가나다', '가나', ''];
-  expect(names.sort(alphabeticalOrder)).toEqual([
-    '',
-    '가나',
-    '가나다',
-    '하루',
-    '_x',
-    'Apple',
-    'b',
-    '7번가',
-  ]);
-  expect(alphabeticalOrder('Cafe', 'cAFE')).toBe(0);
+  const keys = ['', '가나', '가나다', '하루', '_x', 'Apple', 'b', '7번가'].map(alphabeticalKey);
+  expect(keys.toReversed().sort()).toEqual(keys);
+  expect(alphabeticalKey('Cafe')).toBe(alphabeticalKey('cAFE'));
 });
