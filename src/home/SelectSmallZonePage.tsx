@@ -1,107 +1,22 @@
-import { createRef, memo, useCallback } from 'react';
+import { memo, useCallback } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
-import { newestQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
-import { failureOf } from '../core/QueryError';
 import { useNode } from '../core/useNode';
 import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { Icon } from '../ui/Icon';
 import { List } from '../ui/List';
-import type { ListHandle } from '../ui/List';
 import { hairline } from '../ui/measures';
 import { NavigationHeader } from '../ui/NavigationHeader';
-import { Navigator } from '../ui/Navigator';
 import { Sections } from '../ui/Sections';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import type { ZoneRecord } from '../util/records';
-import { loadNearbyZones, loadSmallZones, loadZones } from './zoneQueries';
-import type { LargeZoneGroup } from './zoneQueries';
-
-/** A neighbourhood, or without an `eid` what the map shows. */
-export type ChosenZone = Omit<ZoneRecord, 'eid'> & { eid?: string };
-
-interface Props {
-  /** Offers what the map shows as well. */
-  showCurrentLocationOption?: boolean;
-  selectZone?: (zone: ChosenZone) => void;
-}
-
-interface State {
-  /** Of the neighbourhoods: "LOADING", "LOADED" or the type of the error. */
-  loadingStatus: string;
-  errorMessage: string;
-  largeZoneGroups: LargeZoneGroup[];
-  /** Null for the neighbourhoods around the middle of the map. */
-  selectedLargeZoneEid: string | null;
-  smallZones: ChosenZone[];
-}
-
-const state: State = {
-  loadingStatus: 'LOADING',
-  errorMessage: '',
-  largeZoneGroups: [],
-  selectedLargeZoneEid: null,
-  smallZones: [],
-};
-
-type PageNode = ReturnType<typeof makeSelectSmallZonePage>;
-
-export function makeSelectSmallZonePage({ showCurrentLocationOption, selectZone }: Props) {
-  const { home, routes } = nodeIndex;
-  const startQuestion = newestQuestion();
-
-  function withCurrentLocation(zones: ZoneRecord[]): ChosenZone[] {
-    const [location, radius] = home.mapArea();
-    if (!showCurrentLocationOption || radius === null) return zones;
-    return [{ name: '지도 현재위치', location, searchRadius: radius }, ...zones];
-  }
-
-  return createNode({
-    state,
-    list: createRef<ListHandle>(),
-
-    componentDidMount() {
-      Navigator.runAfterAnimations(() => void this.loadSmallZones(null));
-    },
-
-    /** Of several large zones pressed one after the other the last one counts. */
-    async loadSmallZones(largeZoneEid: string | null) {
-      const isWanted = startQuestion();
-      this.setState({ selectedLargeZoneEid: largeZoneEid, loadingStatus: 'LOADING' });
-      try {
-        const answer = await this.ask(largeZoneEid);
-        if (!isWanted()) return;
-        this.list.current?.scrollTo(0);
-        this.setState({ ...answer, loadingStatus: 'LOADED' });
-      } catch (error) {
-        const { type, message } = failureOf(error);
-        if (isWanted()) this.setState({ loadingStatus: type, errorMessage: message });
-      }
-    },
-
-    async ask(largeZoneEid: string | null): Promise<Partial<State>> {
-      const [center] = home.mapArea();
-      if (largeZoneEid !== null) return { smallZones: await loadSmallZones(largeZoneEid) };
-      if (this.state.largeZoneGroups.length > 0) {
-        return { smallZones: withCurrentLocation(await loadNearbyZones(center)) };
-      }
-      const { groups, nearby } = await loadZones(center);
-      return { largeZoneGroups: groups, smallZones: withCurrentLocation(nearby) };
-    },
-
-    selectSmallZone(zone: ChosenZone) {
-      selectZone?.(zone);
-      routes.back();
-    },
-  });
-}
+import { makeSelectSmallZonePage } from './makeSelectSmallZonePage';
+import type { ChosenZone, ZonePageNode } from './makeSelectSmallZonePage';
 
 /** Chooses the neighbourhood to look for places in. */
-function SelectSmallZoneView({ page }: { page: PageNode }) {
+function SelectSmallZoneView({ page }: { page: ZonePageNode }) {
   const { loadingStatus, errorMessage, largeZoneGroups, selectedLargeZoneEid } = useNode(page);
   const isFirst = largeZoneGroups.length === 0;
   const hasFailed = loadingStatus !== 'LOADING' && loadingStatus !== 'LOADED';
@@ -142,7 +57,7 @@ interface LargeZone {
 
 const AROUND = { id: '', data: [{ eid: null, name: '주변 동네' }] };
 
-function LargeZones({ page }: { page: PageNode }) {
+function LargeZones({ page }: { page: ZonePageNode }) {
   const { largeZoneGroups } = useNode(page);
   const row = useCallback((zone: LargeZone) => <LargeZoneRow page={page} zone={zone} />, [page]);
   const groups = largeZoneGroups.map(({ name, largeZones }) => ({ id: name, data: largeZones }));
@@ -159,7 +74,7 @@ function LargeZones({ page }: { page: PageNode }) {
 const groupHeader = ({ id }: { id: string }) =>
   id === '' ? null : <Text style={styles.group}>{id}</Text>;
 
-function LargeZoneRow({ page, zone: { eid, name } }: { page: PageNode; zone: LargeZone }) {
+function LargeZoneRow({ page, zone: { eid, name } }: { page: ZonePageNode; zone: LargeZone }) {
   const isSelected = useNode(page, ({ selectedLargeZoneEid }) => selectedLargeZoneEid === eid);
   const select = () =>
     nodeIndex.actions.do(() => page.loadSmallZones(eid), 'large_zone_selected', { zone_eid: eid });
@@ -179,7 +94,7 @@ function LargeZoneRow({ page, zone: { eid, name } }: { page: PageNode; zone: Lar
 }
 
 /** Until the answer comes, the neighbourhoods of the zone before stay, paler. */
-function SmallZones({ page }: { page: PageNode }) {
+function SmallZones({ page }: { page: ZonePageNode }) {
   const { smallZones, loadingStatus } = useNode(page);
   const isLoading = loadingStatus === 'LOADING';
   const row = useCallback(

@@ -14,7 +14,7 @@ import { CENTRAL_SEOUL, map } from './mapNode';
 import { pinnedPlaces } from './pinnedPlaces';
 import { updateEntries } from './placeEntries';
 import type { SearchPlaceEntry } from './placeEntries';
-import type { ChosenZone } from './SelectSmallZonePage';
+import type { ChosenZone } from './makeSelectSmallZonePage';
 
 /** A location this close to the middle of the map (metres) moves nothing. */
 const SAME_SPOT = 100;

@@ -6,7 +6,7 @@ import { modal } from '../core/modalNode';
 import { showAlert } from '../platform/alert';
 import { composeMail } from '../platform/mail';
 import { setStatusBarStyle } from '../platform/statusBar';
-import type { ChosenZone } from '../home/SelectSmallZonePage';
+import type { ChosenZone } from '../home/makeSelectSmallZonePage';
 import { timeline } from '../timeline/timelineNode';
 import { webAddress } from '../ui/webAddress';
 import type {

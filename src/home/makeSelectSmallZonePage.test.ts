@@ -1,0 +1,45 @@
+import { server } from '../core/testing';
+import { map } from './mapNode';
+import { makeSelectSmallZonePage } from './makeSelectSmallZonePage';
+
+const location = { latitude: 37.56, longitude: 126.97 };
+const zone = (eid: string) => ({ eid, name: eid, location, searchRadius: 500 });
+const smallZones = (...eids: string[]) => ({ zones: { zone: { smallZones: eids.map(zone) } } });
+
+async function openPage() {
+  map.setCenterCoordinateAndZoomLevelAndHeading(location, 15, 0);
+  const page = makeSelectSmallZonePage({ showCurrentLocationOption: true });
+  const opening = page.loadSmallZones(null);
+  await server.take('largeZoneGroups').answer({
+    zones: { largeZoneGroups: [{ name: '서울', largeZones: [zone('마포'), zone('성동')] }] },
+    map: { cell: { nearbySmallZones: [zone('서촌')] } },
+  });
+  await opening;
+  const listed = () => page.state.smallZones.map(({ name }) => name);
+  return { page, listed };
+}
+
+test('the zone chosen last shows, however late the answers come', async () => {
+  const { page, listed } = await openPage();
+  expect(listed()).toEqual(['지도 현재위치', '서촌']);
+
+  void page.loadSmallZones('마포');
+  void page.loadSmallZones('성동');
+  const older = server.take('마포');
+  await server.take('성동').answer(smallZones('성수동'));
+  await older.answer(smallZones('연남동'));
+  expect(listed()).toEqual(['성수동']);
+});
+
+test('a failed load says so and can be tried again', async () => {
+  const { page, listed } = await openPage();
+  void page.loadSmallZones('마포');
+  await server.take('마포').end('timeout');
+  expect(page.state.loadingStatus).toBe('NETWORK_TIMEOUT');
+  void page.loadSmallZones(null);
+  await server.take('nearbySmallZones(first: 10)').answer({
+    map: { cell: { nearbySmallZones: [zone('익선동')] } },
+  });
+  expect(page.state.loadingStatus).toBe('LOADED');
+  expect(listed()).toEqual(['지도 현재위치', '익선동']);
+});

@@ -1,0 +1,89 @@
+import { createRef } from 'react';
+import { createNode } from '../core/createNode';
+import { newestQuestion } from '../core/lateAnswers';
+import { nodeIndex } from '../core/nodeIndex';
+import { failureOf } from '../core/QueryError';
+import type { ListHandle } from '../ui/List';
+import { Navigator } from '../ui/Navigator';
+import type { ZoneRecord } from '../util/records';
+import { loadNearbyZones, loadSmallZones, loadZones } from './zoneQueries';
+import type { LargeZoneGroup } from './zoneQueries';
+
+/** A neighbourhood, or without an `eid` what the map shows. */
+export type ChosenZone = Omit<ZoneRecord, 'eid'> & { eid?: string };
+
+export interface ZonePageProps {
+  /** Offers what the map shows as well. */
+  showCurrentLocationOption?: boolean;
+  selectZone?: (zone: ChosenZone) => void;
+}
+
+interface State {
+  /** Of the neighbourhoods: "LOADING", "LOADED" or the type of the error. */
+  loadingStatus: string;
+  errorMessage: string;
+  largeZoneGroups: LargeZoneGroup[];
+  /** Null for the neighbourhoods around the middle of the map. */
+  selectedLargeZoneEid: string | null;
+  smallZones: ChosenZone[];
+}
+
+const state: State = {
+  loadingStatus: 'LOADING',
+  errorMessage: '',
+  largeZoneGroups: [],
+  selectedLargeZoneEid: null,
+  smallZones: [],
+};
+
+export type ZonePageNode = ReturnType<typeof makeSelectSmallZonePage>;
+
+export function makeSelectSmallZonePage({ showCurrentLocationOption, selectZone }: ZonePageProps) {
+  const { home, routes } = nodeIndex;
+  const startQuestion = newestQuestion();
+
+  function withCurrentLocation(zones: ZoneRecord[]): ChosenZone[] {
+    const [location, radius] = home.mapArea();
+    if (!showCurrentLocationOption || radius === null) return zones;
+    return [{ name: '지도 현재위치', location, searchRadius: radius }, ...zones];
+  }
+
+  return createNode({
+    state,
+    list: createRef<ListHandle>(),
+
+    componentDidMount() {
+      Navigator.runAfterAnimations(() => void this.loadSmallZones(null));
+    },
+
+    /** Of several large zones pressed one after the other the last one counts. */
+    async loadSmallZones(largeZoneEid: string | null) {
+      const isWanted = startQuestion();
+      this.setState({ selectedLargeZoneEid: largeZoneEid, loadingStatus: 'LOADING' });
+      try {
+        const answer = await this.ask(largeZoneEid);
+        if (!isWanted()) return;
+        this.list.current?.scrollTo(0);
+        this.setState({ ...answer, loadingStatus: 'LOADED' });
+      } catch (error) {
+        const { type, message } = failureOf(error);
+        if (isWanted()) this.setState({ loadingStatus: type, errorMessage: message });
+      }
+    },
+
+    async ask(largeZoneEid: string | null): Promise<Partial<State>> {
+      const [center] = home.mapArea();
+      if (largeZoneEid !== null) return { smallZones: await loadSmallZones(largeZoneEid) };
+      if (this.state.largeZoneGroups.length > 0) {
+        return { smallZones: withCurrentLocation(await loadNearbyZones(center)) };
+      }
+      const { groups, nearby } = await loadZones(center);
+      return { largeZoneGroups: groups, smallZones: withCurrentLocation(nearby) };
+    },
+
+    selectSmallZone(zone: ChosenZone) {
+      selectZone?.(zone);
+      routes.back();
+    },
+  });
+}
