@@ -6,7 +6,7 @@ import { map } from './mapNode';
 
 const seongsu = { latitude: 37.5445, longitude: 127.0557 };
 const jongno = { latitude: 37.57, longitude: 126.98 };
-const zone = { eid: 'z1', name: '연남동', location: jongno, searchRadius: 800 } as ZoneRecord;
+const zone: ZoneRecord = { eid: 'z1', name: '연남동', location: jongno, searchRadius: 800 };
 
 const place = (name: string) => ({ eid: name, name, location: seongsu }) as PlaceRecord;
 const places = (...names: string[]) =>
@@ -27,7 +27,11 @@ const typed = (type: 'place' | 'region', ...names: string[]) => ({
   map: {
     cell: {
       searchRegionsAndPlaces: {
-        ...{ type, location: jongno, shortAddress: '종로', radius: 1500, places: places(...names) },
+        type,
+        location: jongno,
+        shortAddress: '종로',
+        radius: 1500,
+        places: places(...names),
         regions: type === 'region' ? [{ location: jongno }] : [],
       },
     },
