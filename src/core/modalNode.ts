@@ -14,10 +14,13 @@ interface ModalState {
   isOpen: boolean;
   component: AnyPopup | null;
   props: object | null;
+  /** Counts the layer's popups: each is drawn anew, also after another of its kind. */
+  popupNo: number;
   /** The plain layer above it, shown and removed at once. */
   isOpen2: boolean;
   component2: AnyPopup | null;
   props2: object | null;
+  popupNo2: number;
 }
 
 const FADE = 200;
@@ -25,7 +28,7 @@ let opacity: SharedValue<number> | undefined;
 
 const layerClosed = { isOpen: false, component: null, props: null };
 const layer2Closed = { isOpen2: false, component2: null, props2: null };
-const state: ModalState = { ...layerClosed, ...layer2Closed };
+const state: ModalState = { ...layerClosed, popupNo: 0, ...layer2Closed, popupNo2: 0 };
 
 /** The two layers above everything else, each with room for one popup. */
 export const modal = createNode({
@@ -49,7 +52,8 @@ export const modal = createNode({
     const shown = { close, ...props };
     clearTimeout(this.fadeOutEnd);
     this.mountedComponent = null;
-    this.setState({ isOpen: true, component: component as AnyPopup, props: shown });
+    const popupNo = this.state.popupNo + 1;
+    this.setState({ isOpen: true, component: component as AnyPopup, props: shown, popupNo });
     this.fade(1);
     return close;
   },
@@ -62,7 +66,8 @@ export const modal = createNode({
       if (this.state.props2 === shown) this.closeModal2();
     };
     const shown = { close, ...props };
-    this.setState({ isOpen2: true, component2: component as AnyPopup, props2: shown });
+    const popupNo2 = this.state.popupNo2 + 1;
+    this.setState({ isOpen2: true, component2: component as AnyPopup, props2: shown, popupNo2 });
     return close;
   },
 
