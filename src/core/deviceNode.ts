@@ -130,10 +130,10 @@ export const device = createNode({
     await sessionStore.remove();
   },
 
-  /** Stores the token in use, if it was not to be stored before somebody had logged in. */
+  /** Somebody is logged in with the token in use: no answer to an earlier question replaces it. */
   async keepSessionToken(): Promise<void> {
-    const { sessionToken } = this.state;
-    if (sessionStore.allowWriting() && sessionToken) await sessionStore.write(sessionToken);
+    this.tokenQuestion = this.countQuestion();
+    if (this.state.sessionToken) await sessionStore.keep(this.state.sessionToken);
   },
 
   updateLocation(

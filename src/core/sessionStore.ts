@@ -36,7 +36,7 @@ export const sessionStore = {
     return '';
   },
 
-  /** Does nothing after a failed reading, until `allowWriting`. */
+  /** Does nothing after a failed reading, until `keep`. */
   async write(token: string): Promise<void> {
     if (!writable) return;
     await inOrder(async () => {
@@ -45,11 +45,10 @@ export const sessionStore = {
     });
   },
 
-  /** Somebody has logged in: what was stored before is no longer wanted. True when that is news. */
-  allowWriting(): boolean {
-    const news = !writable;
+  /** The token of a login is stored in any case: what was there before is no longer wanted. */
+  keep(token: string): Promise<void> {
     writable = true;
-    return news;
+    return sessionStore.write(token);
   },
 
   remove(): Promise<void> {
