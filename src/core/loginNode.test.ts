@@ -68,6 +68,18 @@ describe('the session token', () => {
     expect(device.state.sessionToken).toBe('T2');
   });
 
+  test('of a login is not replaced by an answer to a question asked before', async () => {
+    login.checkLoginStatus();
+    const status = server.take('checkStatus');
+    void apiClient.query(['me {eid}']);
+    const late = server.take('me {eid}');
+    const answer = { login: { checkStatus: { eid: 'u1' } }, minimumAppVersion, holidays: [] };
+    await status.answer(answer, { 'Set-Cookie': '_api_session_token=T1;' });
+    await late.answer({}, { 'Set-Cookie': '_api_session_token=T2;' });
+    expect(device.state.sessionToken).toBe('T1');
+    expect(await secureStore.get('session_token')).toBe('T1');
+  });
+
   test('is deleted after it is written, however slow the store is', async () => {
     const { set } = secureStore;
     const writing = jest.fn<Promise<void>, []>();
@@ -155,6 +167,16 @@ describe('the status check', () => {
   });
 });
 
+test('late news of a former user leave the drafts of the new one', async () => {
+  await check('u1');
+  login.checkLoginStatus();
+  const late = server.take('checkStatus');
+  await check('u2');
+  await keyValueStore.set('current_draft', '{}');
+  await late.answer({ login: { checkStatus: { eid: 'u1' } }, minimumAppVersion, holidays: [] });
+  expect(await store('current_draft')).toBe('{}');
+});
+
 describe('a logout', () => {
   test('empties the app and the phone', async () => {
     await check('u1', 'T1');
@@ -192,6 +214,15 @@ describe('a logout', () => {
     else await request.end('error');
     expect(login.state).toMatchObject({ status: 'LOGGED_IN', user: { eid: 'u1' } });
     expect(showAlert).toHaveBeenCalled();
+  });
+
+  test.each([true, false])('answered late (%j) leaves the next user alone', async logout => {
+    await check('u1');
+    login.logout();
+    await check('u2');
+    await server.take('{logout}').answer({ login: { logout } });
+    expect(login.state).toMatchObject({ status: 'LOGGED_IN', user: { eid: 'u2' } });
+    expect(showAlert).not.toHaveBeenCalled();
   });
 });
 

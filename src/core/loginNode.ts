@@ -86,8 +86,10 @@ export const login = createNode({
       .then(async answer => {
         const { checkStatus } = answer.login;
         const user = checkStatus && convertLoginUser(checkStatus);
+        const status = user ? 'LOGGED_IN' : 'NOT_LOGGED_IN';
+        const checked = { status, user, ...minimum(answer) };
         const holidays = Object.fromEntries(answer.holidays.map(day => [day.date, day]));
-        if (user) await forgetFormerUser(user.eid);
+        if (user && isWanted()) await forgetFormerUser(user.eid);
         if (!isWanted()) return;
 
         const former = this.state.user;
@@ -96,8 +98,7 @@ export const login = createNode({
           // The login has ended elsewhere; the me tab is where the user logs in again.
           if (!user) routes.setState({ selectedTab: 'ME' });
         }
-        const status = user ? 'LOGGED_IN' : 'NOT_LOGGED_IN';
-        this.setState({ status, user, ...minimum(answer) });
+        this.setState(checked);
         device.setState({ holidays });
         if (user) void device.keepSessionToken();
       })
@@ -138,7 +139,7 @@ export const login = createNode({
     ]);
     const { checkConfirmationNumber } = answer.login;
     const user = checkConfirmationNumber && convertLoginUser(checkConfirmationNumber);
-    if (user) await forgetFormerUser(user.eid);
+    if (user && isWanted()) await forgetFormerUser(user.eid);
     if (!isWanted()) return user;
 
     if (user) {
@@ -197,10 +198,12 @@ export const login = createNode({
 
   logout(): void {
     if (this.state.status === 'LOGGING_OUT') return;
+    const isWanted = startQuestion(); // by the time of the answer somebody else may be logged in
     this.setState({ status: 'LOGGING_OUT' });
     endLogin().then(
-      () => this.forgetUser(),
+      () => (isWanted() ? this.forgetUser() : undefined),
       (error: unknown) => {
+        if (!isWanted()) return;
         this.setState({ status: 'LOGGED_IN' });
         showFailureAlert(error);
       },
