@@ -156,7 +156,7 @@ const found = (no: number, spaceId: number) => ({
 
 test('a search pin shows the best rank in its building, and takes no taps while a list loads', () => {
   const tapped = jest.fn();
-  const { engine, marks } = startMap({ mode: 'search_places', onSearchPinTapped: tapped });
+  const { engine, goals, marks } = startMap({ mode: 'search_places', onSearchPinTapped: tapped });
   engine.setSearchedPlaces([found(3, 7), found(1, 5), found(2, 7)]);
   const [first, second] = marks();
   expect(first).toMatchObject({ text: '1', name: '1위 1번집' });
@@ -164,9 +164,10 @@ test('a search pin shows the best rank in its building, and takes no taps while 
   expect(first!.level).toBeGreaterThan(second!.level);
 
   engine.markTapped(second!.key);
-  expect(tapped).toHaveBeenCalledWith(engine.getSearchPin({ eid: 'p2', spaceId: 7 }));
-  engine.selectSearchPlaceOnMapView({ eid: 'p3', spaceId: 7 });
+  expect(tapped).toHaveBeenCalledWith(engine.getSearchPin(found(2, 7).place));
+  engine.selectSearchPlaceOnMapView(found(3, 7).place);
   expect(marks()[1]).toMatchObject({ picture: 'searchSelected', text: '3' });
+  expect(goals.at(-1)).toMatchObject(found(3, 7).place.location);
 
   engine.setProperties({
     mode: 'search_places',

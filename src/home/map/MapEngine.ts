@@ -29,8 +29,8 @@ export interface Surface {
   moveCamera(to: Camera): void;
 }
 
-/** The part of the map's height that search bar and cards leave free while a place is selected. */
-const FREE = { top: 0.18, bottom: 0.6 };
+/** The part of the map's height that search bar, buttons and cards leave free while a place is selected. */
+const FREE = { top: 0.28, bottom: 0.6 };
 
 /** The properties that change the picture. */
 const DRAWN = [
@@ -131,7 +131,7 @@ export class MapEngine implements NaverMapViewHandle {
     const places = this.searchPins.at(key);
     if (!places || this.properties.searchPinsTakeTaps === false) return;
     const { place } = places[0]!;
-    this.select(place);
+    this.show(place);
     this.properties.onSearchPinTapped?.(this.searchPin(places, place));
   }
 
@@ -178,15 +178,15 @@ export class MapEngine implements NaverMapViewHandle {
   }
 
   selectSearchPlaceOnMapView(place: PinnedSpot): void {
-    this.select(place);
+    this.show(place);
   }
 
   changePinnedPlaceOnMapView(place: PinnedSpot): void {
-    this.select(place);
+    this.show(place);
   }
 
   changePostPlaceOnMapView(place: PinnedSpot): void {
-    this.select(place);
+    this.show(place);
   }
 
   selectPinnedPlaceOnMapView(entry: PinnedPlaceEntry): void {
@@ -215,16 +215,21 @@ export class MapEngine implements NaverMapViewHandle {
     return { searchPlaces, selectedPlaceEid: eid, mode: this.properties.mode ?? 'plain' };
   }
 
-  private select(place: PinnedSpot): void {
+  private show(place: PinnedSpot): void {
     this.selected = { buildings: [buildingOf(place)], place };
+    this.bringOut(place);
     this.draw();
+  }
+
+  /** Moves the map when search bar or cards would hide the place, or it is out of view. */
+  private bringOut({ location }: PinnedSpot): void {
+    if (!this.isFreeToSee(location)) this.goToLocation(location);
   }
 
   private selectListed(entry: ListedEntry): void {
     const { place } = entry;
     const isListed = this.properties.entries?.some(listed => listed.place.eid === place.eid);
     this.welcomeGuest(isListed ? null : entry);
-    if (!this.isFreeToSee(place.location)) this.goToLocation(place.location);
     this.chooseListed([buildingOf(place)], place);
   }
 
@@ -247,6 +252,7 @@ export class MapEngine implements NaverMapViewHandle {
       places.length === 1 ? 0 : places.findIndex(({ place }) => place.eid === chosen?.eid);
     const first = places[selectedIndex];
     this.selected = { buildings, place: first?.place ?? null };
+    if (first) this.bringOut(first.place);
     this.draw();
     const visible = this.entriesAt(this.placesInView());
     const list = first ? [first, ...visible.filter(entry => entry !== first)] : visible;

@@ -84,9 +84,12 @@ export interface MapProperties {
 }
 
 /** A place as pins know it. */
-export type PinnedSpot = Pick<PlaceRecord, 'eid' | 'spaceId'>;
+export type PinnedSpot = Pick<PlaceRecord, 'eid' | 'spaceId' | 'location'>;
 
-/** "select…" answers like a tap, "change…" and `selectSearchPlaceOnMapView` only move the mark. */
+/**
+ * "select…" answers like a tap; "change…" and `selectSearchPlaceOnMapView` only move the mark. A marked
+ * place comes into view.
+ */
 export interface NaverMapViewHandle {
   goToLocation(coordinate: Coordinate): void;
   goToLocationAndZoom(coordinate: Coordinate, zoomLevel: number): void;
@@ -95,7 +98,7 @@ export interface NaverMapViewHandle {
 
   clearPinSelectionOnMapView(): void;
   selectSearchPlaceOnMapView(place: PinnedSpot): void;
-  /** Shows the place whatever the filters say, and moves there when it is out of view. */
+  /** Shows the place whatever the filters say. */
   selectPinnedPlaceOnMapView(entry: PinnedPlaceEntry): void;
   changePinnedPlaceOnMapView(place: PinnedSpot): void;
   selectPostPlaceOnMapView(entry: PostPlaceEntry): void;
