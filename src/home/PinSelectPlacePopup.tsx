@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { placeIconImages } from '../img/placeTypePictures';
 import { screen } from '../platform/screen';
@@ -22,14 +21,12 @@ interface Props<E extends Entry> {
   select: (entry: E) => void;
   /** Somebody tapped beside the list and wants none of them. */
   dismissed: () => void;
-  /** At the right end of a row; without it the place's score. */
-  badge?: (entry: E) => ReactNode;
   close: () => void;
 }
 
 /** The places under one pin, to choose from. */
 export function PinSelectPlacePopup<E extends Entry>(props: Props<E>) {
-  const { entries, select, dismissed, badge, close } = props;
+  const { entries, select, dismissed, close } = props;
   const answer = useAnswerOnce(close);
   return (
     <BottomSheet close={() => answer(dismissed)} style={styles.sheet}>
@@ -49,7 +46,7 @@ export function PinSelectPlacePopup<E extends Entry>(props: Props<E>) {
                   {no !== undefined && `${no}.  `}
                   {place.name}
                 </Text>
-                {badge ? badge(entry) : <ScoreBox place={place} />}
+                <ScoreBox place={place} />
               </View>
               <View style={styles.line}>
                 <Icon
