@@ -1,4 +1,4 @@
-import { createRef } from 'react';
+import { createRef, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
@@ -27,6 +27,15 @@ interface ConsentProps {
 function ConsentView({ summary, accept }: ConsentProps) {
   const text = useNode(nodeIndex.login, ({ user }) => user?.[summary] ?? null);
   const { statusBarHeight, statusBarHeightBottomMargin, bottomBarHeight } = nodeIndex.device.state;
+  const isSending = useRef(false);
+
+  async function acceptOnce() {
+    if (isSending.current) return;
+    isSending.current = true;
+    await accept();
+    isSending.current = false;
+  }
+
   return (
     <View
       style={[
@@ -44,7 +53,7 @@ function ConsentView({ summary, accept }: ConsentProps) {
         <Touchable
           style={styles.button}
           pressedStyle={styles.pressed}
-          onPress={() => void accept()}
+          onPress={() => void acceptOnce()}
         >
           <Text maxFontSizeMultiplier={1} style={[buttonLarge.text, styles.buttonText]}>
             동의하고 앱 시작하기
