@@ -7,7 +7,7 @@ export type QueryArgument = string | number | boolean | object | null | undefine
 export type Query = readonly [text: string, ...args: QueryArgument[]];
 
 /** Quotes a text. Line breaks stay as they are: the server reads them so. */
-export function escapeString(text: string): string {
+function escapeString(text: string): string {
   return `"${text.replaceAll('\\', '\\\\').replaceAll('"', '\\"')}"`;
 }
 
@@ -22,7 +22,7 @@ export function valueToGraphQL(value: QueryArgument): string {
   return `{${members.join(', ')}}`;
 }
 
-export function substituteArguments(text: string, args: readonly QueryArgument[]): string {
+function substituteArguments(text: string, args: readonly QueryArgument[]): string {
   if (text.split('?').length - 1 !== args.length) showAlert('Wrong number of GraphQL arguments');
   let next = 0;
   return text.replaceAll('?', () => valueToGraphQL(args[next++]));

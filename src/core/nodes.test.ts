@@ -179,6 +179,7 @@ test.each(readdirSync(__dirname).filter(file => /(Node|Client)\.ts$/.test(file))
       const { nodeIndex: fresh } = jest.requireActual<typeof import('./nodeIndex')>('./nodeIndex');
       expect(Object.values(fresh).every(Boolean)).toBe(true);
       expect(fresh.me.setPassword).toBeDefined();
+      expect(fresh.login.follow).toBeDefined();
     });
   },
 );
