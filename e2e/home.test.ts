@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { drag } from './finger';
 import { expect, test } from './test';
 
@@ -73,11 +73,7 @@ test('without a location the list comes from the middle of Seoul', async ({ open
   await expect(row(page, 1)).toBeVisible();
 });
 
-test('whoever moves the map can search again there', async ({
-  openApp,
-  sandbox,
-  expectErrors,
-}) => {
+test('whoever moves the map can search again there', async ({ openApp, sandbox, expectErrors }) => {
   expectErrors(/status of 500/);
   const page = await openApp();
   await row(page, 1).waitFor();
@@ -94,6 +90,62 @@ test('whoever moves the map can search again there', async ({
   await expect(again).toBeHidden();
   await expectSheet(page, 'open');
   await expect(row(page, 1)).not.toHaveText(first!);
+});
+
+for (const os of ['android', 'ios'] as const) {
+  test(`${os}: a pin brings up the card of its place, and cards lead from pin to pin`, async ({
+    openApp,
+  }) => {
+    const page = await openApp({ os });
+    const alone = page.getByRole('button', { name: /^\d+위 (?!.* 외 \d+곳$)/ });
+    const inOneHouse = page.getByRole('button', { name: / 외 \d+곳$/ });
+    /** A pin may lie below another one, where a finger would first have to zoom in. */
+    async function tapPin(pin: Locator) {
+      const rank = Number(await pin.textContent());
+      await pin.dispatchEvent('click');
+      return rank;
+    }
+    const card = row; // stands before the list's rows
+    const locationButton = page.getByRole('button', { name: '현 위치' });
+
+    const first = await tapPin(alone.first());
+    await expect(card(page, first)).toBeInViewport();
+    await expect(locationButton).toBeHidden();
+    await drag(page, { x: 300, y: 650 }, { x: 60, y: 650 }, { flick: true });
+    await expect(card(page, first + 1)).toBeInViewport();
+    await expect(card(page, first)).not.toBeInViewport();
+    await expect(card(page, await tapPin(alone.last()))).toBeInViewport();
+
+    // Pulled up from under the cards, the sheet shows its list.
+    await drag(page, { x: MIDDLE, y: 752 }, { x: MIDDLE, y: 690 });
+    await expectSheet(page, 'half open');
+    await expect(locationButton).toBeVisible();
+
+    await tapPin(inOneHouse.first());
+    const places = page.getByRole('dialog').getByRole('button', { name: /^\d+\. / });
+    const chosen = (await places.last().textContent())!.split('.')[0]!;
+    await places.last().tap();
+    await expect(card(page, Number(chosen))).toBeInViewport();
+    await page.touchscreen.tap(30, 230);
+    await expectSheet(page, 'open');
+  });
+}
+
+test('pinned places that do not come can be asked for again', async ({
+  openApp,
+  sandbox,
+  expectErrors,
+}) => {
+  expectErrors(/status of 500/);
+  sandbox.setTrouble({ answers: 'error', only: 'pinnedPlaces(' });
+  const page = await openApp({ user: '01000000001' });
+  await page.getByRole('tab', { name: '내가 핀한' }).tap();
+  const again = page.getByRole('button', { name: '다시 시도' });
+  await again.waitFor();
+  sandbox.setTrouble({ answers: 'normal' });
+  await again.tap();
+  await expect(again).toBeHidden();
+  await expect(page.getByRole('button', { name: /^핀한 장소/ }).first()).toBeVisible();
 });
 
 test('a typed search finds a neighbourhood or places, and the back button undoes it all', async ({
