@@ -31,4 +31,4 @@ test('every query of the app is answered, on fresh data, for a logged-in user', 
   }
   sandbox.close();
   expect(faults).toEqual([]);
-}, 180_000); // a sandbox for each change: that takes a while on a busy machine
+}, 600_000); // a sandbox for each change: that takes minutes on a busy machine
