@@ -16,7 +16,7 @@ const STOPS = [
   { radius: 5000, label: '5km', from: 4000 },
 ];
 
-export const nearestStop = (radius: number) => STOPS.findLastIndex(({ from }) => radius >= from);
+const nearestStop = (radius: number) => STOPS.findLastIndex(({ from }) => radius >= from);
 
 interface Props {
   initialRadius: number | null;
