@@ -33,7 +33,10 @@ export function PlacePhotos({ place, press }: { place: MapPlaceRecord; press: ()
             {photo ? (
               (n < VISIBLE || isMoved) && <Photo uri={photo.uriSmallSquare} style={styles.photo} />
             ) : (
-              <Image source={picture} style={expendedSearchItem.placeHolderSingle} />
+              <Image
+                source={picture}
+                style={[expendedSearchItem.placeHolderSingle, styles.picture]}
+              />
             )}
           </View>
         ))}
@@ -47,4 +50,5 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', gap: 4 },
   tile: { marginRight: 0, overflow: 'hidden' },
   photo: { width: '100%', height: '100%' },
+  picture: { resizeMode: 'contain' },
 });
