@@ -1,0 +1,17 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { iconPaths } from '../img/icons';
+import type { IconProps, IconStyle } from './IconProps';
+
+/** The preview's symbol. A browser draws paths by itself; the phones' library is slower and large. */
+export const Icon = memo(function Icon({ name, size, color, style }: IconProps) {
+  const { width, height: _height, tintColor, ...place } = StyleSheet.flatten<IconStyle>([style]);
+  const side = size ?? (width as number);
+  return (
+    <View style={[place, { width: side, height: side }]}>
+      <svg viewBox="0 0 24 24" fill={String(color ?? tintColor ?? 'black')}>
+        <path d={iconPaths[name]} />
+      </svg>
+    </View>
+  );
+});
