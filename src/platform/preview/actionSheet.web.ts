@@ -1,6 +1,6 @@
 import { onBackButton } from '../backButton';
 import type { ActionSheetOptions } from '../types';
-import { addStyles, element, systemFont } from './dom';
+import { addStyles, element, showDialog, systemFont } from './dom';
 
 addStyles(`
 .phone-sheet { position: fixed; inset: auto 0 0; width: auto; max-width: none; max-height: 85%; margin: 0;
@@ -55,6 +55,5 @@ export function drawActionSheet(
   sheet.addEventListener('click', event => {
     if (event.target === sheet) choose(cancelButtonIndex);
   });
-  document.body.append(sheet);
-  sheet.showModal();
+  showDialog(sheet);
 }

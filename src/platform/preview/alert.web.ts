@@ -2,7 +2,7 @@ import { onBackButton } from '../backButton';
 import { os } from '../os';
 import type { AlertButton, AlertOptions } from '../types';
 import { away } from './away';
-import { addStyles, element, systemFont } from './dom';
+import { addStyles, element, showDialog, systemFont } from './dom';
 
 addStyles(`
 .phone-alert { box-sizing: border-box; padding: 0; border: 0; outline: 0; overflow: hidden;
@@ -104,6 +104,5 @@ export function drawAlert(alert: Alert): void {
   dialog.addEventListener('click', event => {
     if (event.target === dialog) dismiss(); // the shade around it belongs to it
   });
-  document.body.append(dialog);
-  dialog.showModal();
+  showDialog(dialog);
 }

@@ -19,6 +19,27 @@ export function symbol(width: number, height: number, shapes: string): Element {
   return holder;
 }
 
+/**
+ * Shows a dialog above everything. A gesture can open one while its finger lifts; the browser's click
+ * that follows belongs to what lay there before, and the dialog does not hear it.
+ */
+export function showDialog(dialog: HTMLDialogElement): void {
+  let touched = false;
+  dialog.addEventListener('pointerdown', () => {
+    touched = true;
+  });
+  dialog.addEventListener(
+    'click',
+    event => {
+      const fromKeyboard = event.detail === 0;
+      if (!touched && !fromKeyboard) event.stopImmediatePropagation();
+    },
+    { capture: true },
+  );
+  document.body.append(dialog);
+  dialog.showModal();
+}
+
 export function addStyles(css: string): void {
   document.head.append(element('style', '', css));
 }
