@@ -1,30 +1,17 @@
-import { memo, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { screen } from '../platform/screen';
 import type { PhotoRecord } from '../util/records';
 import { fingerDown, fingerMoved, noFinger, throwOf } from './finger';
-import { Photo } from './Photo';
-import { color } from './theme';
+import { SETTLE, SlidePhoto } from './SlidePhoto';
+import type { OriginRectangle } from './SlidePhoto';
 import { usePaging } from './usePaging';
-
-/** Where a photo's thumbnail lies in the window. */
-export interface OriginRectangle {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-}
+import { usePhotoZoom } from './usePhotoZoom';
 
 export interface PhotosSlideHandle {
   index(): number;
@@ -53,29 +40,8 @@ export interface PhotosSlideViewProps {
 
 const GAP = 20;
 const DRAWN_BESIDE = 2;
-const MAX_ZOOM = 3;
 /** A photo that has not come by then opens grey. */
 const PATIENCE = 500;
-/** What shows of a photo that has not come. */
-const GREY = color.gray800;
-const SETTLE = { duration: 320, easing: Easing.out(Easing.cubic) };
-const MARGIN = screen.bottomBarHeight + 16;
-const centre = { x: screen.width / 2, y: screen.height / 2 };
-
-/** The largest size at which all of the photo is seen. */
-function getPhotoSize(photo: PhotoRecord) {
-  const height = screen.height - 2 * MARGIN;
-  const shape = photo.width > 0 && photo.height > 0 ? photo.height / photo.width : 1;
-  return height / screen.width >= shape
-    ? { width: screen.width, height: screen.width * shape }
-    : { width: height / shape, height };
-}
-
-/** Below its own size a photo follows a pinch half way. */
-function zoomFor(pinched: number): number {
-  'worklet';
-  return pinched <= 1 ? 0.5 + 0.5 * pinched : Math.min(MAX_ZOOM, pinched);
-}
 
 /** Photos that fill the screen: to page through, to zoom into and to sweep away. */
 export function PhotosSlideView(props: PhotosSlideViewProps) {
@@ -108,23 +74,8 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
     return () => clearTimeout(late);
   }, [open]);
 
-  // The photo's size, and how far its centre has moved from the window's.
-  const scale = useSharedValue(1);
-  const moveX = useSharedValue(0);
-  const moveY = useSharedValue(0);
-  const zoomed = useSharedValue(false);
-  function endZoom() {
-    'worklet';
-    zoomed.set(false);
-    moveX.set(withTiming(0, SETTLE));
-    moveY.set(withTiming(0, SETTLE));
-    scale.set(
-      withTiming(1, SETTLE, () => {
-        'worklet';
-        if (!zoomed.get()) scheduleOnRN(setPhotoMagnified, false);
-      }),
-    );
-  }
+  const zoom = usePhotoZoom(setPhotoMagnified);
+  const { zoomed, endZoom, zoomInto, movePhoto, startPinch, followPinch, endPinch } = zoom;
 
   useImperativeHandle(props.ref, () => ({
     index: () => page.get(),
@@ -150,7 +101,6 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
   const fingerY = useSharedValue(noFinger);
   const panFingers = useSharedValue(1);
   const sweepY = useSharedValue(0);
-  const pinching = useSharedValue(false);
   const swept = useSharedValue(false);
 
   /** The strip goes back to where it was: another gesture or the system has taken the touch. */
@@ -188,10 +138,7 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
       fingerMoved(fingerY, event.absoluteY);
       if (drag.get() === 'page') follow(event.absoluteX);
       else if (drag.get() === 'sweep') sweepY.set(sweepY.get() + stepY);
-      else if (zoomed.get() && !pinching.get() && !fingersChanged) {
-        moveX.set(moveX.get() + stepX);
-        moveY.set(moveY.get() + stepY);
-      }
+      else if (!fingersChanged) movePhoto(stepX, stepY);
     })
     .onEnd((_event, completed) => {
       const thrown = throwOf(fingerY.get());
@@ -209,52 +156,14 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
       }
     });
 
-  // What lies under the middle of the fingers stays there, also when they move on.
-  const pinchedAtOne = useSharedValue(1); // the pinch's own scale counts from here
-  const pinched = useSharedValue(1);
-  const focalX = useSharedValue(0);
-  const focalY = useSharedValue(0);
-  const pinchFingers = useSharedValue(2);
   const pinch = Gesture.Pinch()
     .onStart(event => {
       if (swept.get()) return;
       dropDrag();
-      cancelAnimation(scale);
-      cancelAnimation(moveX);
-      cancelAnimation(moveY);
-      const now = scale.get() < 1 ? 2 * scale.get() - 1 : scale.get();
-      pinched.set(now);
-      pinchedAtOne.set(now / event.scale);
-      focalX.set(event.focalX);
-      focalY.set(event.focalY);
-      pinchFingers.set(event.numberOfPointers);
-      pinching.set(true);
-      zoomed.set(true);
-      scheduleOnRN(setPhotoMagnified, true);
+      startPinch(event);
     })
-    .onUpdate(event => {
-      if (!pinching.get()) return;
-      if (event.numberOfPointers !== pinchFingers.get()) {
-        pinchFingers.set(event.numberOfPointers);
-        focalX.set(event.focalX);
-        focalY.set(event.focalY);
-      }
-      pinched.set(pinchedAtOne.get() * event.scale);
-      const next = zoomFor(pinched.get());
-      const growth = next / scale.get();
-      const fromX = focalX.get() - centre.x - moveX.get();
-      const fromY = focalY.get() - centre.y - moveY.get();
-      moveX.set(event.focalX - centre.x - fromX * growth);
-      moveY.set(event.focalY - centre.y - fromY * growth);
-      scale.set(next);
-      focalX.set(event.focalX);
-      focalY.set(event.focalY);
-    })
-    .onEnd(() => {
-      if (!pinching.get()) return;
-      pinching.set(false);
-      if (pinched.get() <= 1) endZoom();
-    });
+    .onUpdate(event => followPinch(event))
+    .onEnd(() => endPinch());
 
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
@@ -262,16 +171,9 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
     .maxDistance(10)
     .onEnd((event, completed) => {
       if (!completed || swept.get()) return;
-      if (zoomed.get()) {
-        endZoom();
-        return;
-      }
       settle();
-      zoomed.set(true);
-      scheduleOnRN(setPhotoMagnified, true);
-      scale.set(withTiming(MAX_ZOOM, SETTLE));
-      moveX.set(withTiming((event.x - centre.x) * (1 - MAX_ZOOM), SETTLE));
-      moveY.set(withTiming((event.y - centre.y) * (1 - MAX_ZOOM), SETTLE));
+      if (zoomed.get()) endZoom();
+      else zoomInto(event.x, event.y);
     });
   const singleTap = Gesture.Tap()
     .maxDistance(10)
@@ -291,9 +193,6 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
   }));
   const stripStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: offset.get() }, { translateY: sweepY.get() }],
-  }));
-  const zoomStyle = useAnimatedStyle(() => ({
-    transform: [{ translateX: moveX.get() }, { translateY: moveY.get() }, { scale: scale.get() }],
   }));
 
   return (
@@ -316,13 +215,13 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
               aria-hidden={n !== index}
             >
               {Math.abs(n - index) <= DRAWN_BESIDE && (
-                <Animated.View style={[StyleSheet.absoluteFill, n === index && zoomStyle]}>
+                <Animated.View style={[StyleSheet.absoluteFill, n === index && zoom.zoomStyle]}>
                   <SlidePhoto
                     photo={photo}
                     label={`사진 ${n + 1}/${photos.length}`}
                     openVal={openVal}
                     origin={n === index ? origin : null}
-                    onShown={n === index ? open : undefined}
+                    onReady={n === index ? open : undefined}
                   />
                 </Animated.View>
               )}
@@ -334,49 +233,9 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
   );
 }
 
-interface SlidePhotoProps {
-  photo: PhotoRecord;
-  label: string;
-  openVal: SharedValue<number>;
-  /** Given for the photo on show, which comes out of its thumbnail and goes back there. */
-  origin: OriginRectangle | null;
-  onShown: (() => void) | undefined;
-}
-
-const SlidePhoto = memo(function SlidePhoto(props: SlidePhotoProps) {
-  const { photo, label, openVal, origin, onShown } = props;
-  const { width, height } = getPhotoSize(photo);
-  const left = (screen.width - width) / 2;
-  const top = (screen.height - height) / 2;
-  const place = useAnimatedStyle(() => {
-    const open = openVal.get();
-    if (!origin || open === 1) return { left, top, width, height, backgroundColor: GREY };
-    const between = (from: number, to: number) => from + (to - from) * open;
-    return {
-      left: between(origin.x, left),
-      top: between(origin.y, top),
-      width: between(origin.width, width),
-      height: between(origin.height, height),
-      backgroundColor: open === 0 ? 'transparent' : GREY,
-    };
-  });
-  return (
-    <Animated.View style={[styles.photo, place]} accessible role="img" aria-label={label}>
-      <Photo
-        uri={photo.uri}
-        style={styles.filled}
-        full
-        {...(onShown && { onLoad: onShown, onError: onShown })}
-      />
-    </Animated.View>
-  );
-});
-
 const styles = StyleSheet.create({
   window: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   cover: { position: 'absolute' },
   backdrop: { backgroundColor: '#000' },
   page: { position: 'absolute', top: 0, width: screen.width, height: screen.height },
-  photo: { position: 'absolute' },
-  filled: { width: '100%', height: '100%' },
 });

@@ -1,5 +1,5 @@
 import type { PhotoRecord } from '../util/records';
-import type { OriginRectangle } from './PhotosSlideView';
+import type { OriginRectangle } from './SlidePhoto';
 import { PhotoViewer } from './PhotoViewer';
 
 export interface PhotosViewProps {

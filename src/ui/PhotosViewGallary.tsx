@@ -4,7 +4,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import type { PhotoRecord, PostRecord } from '../util/records';
 import { fixFontWeight } from './fixFontWeight';
 import { offerToSavePhoto } from './photoActions';
-import type { OriginRectangle } from './PhotosSlideView';
+import type { OriginRectangle } from './SlidePhoto';
 import { PhotoAuthor, PhotoMoreButton, PhotoViewer } from './PhotoViewer';
 import type { PhotoViewerHandle } from './PhotoViewer';
 import { color, typography } from './theme';

@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import type { PhotoRecord, PlaceRecord, PostRecord, UserRecord } from '../util/records';
 import { shareOrSavePhoto } from './photoActions';
-import type { OriginRectangle } from './PhotosSlideView';
+import type { OriginRectangle } from './SlidePhoto';
 import { PhotoAuthor, PhotoMoreButton, PhotoViewer } from './PhotoViewer';
 import { color, typography } from './theme';
 
