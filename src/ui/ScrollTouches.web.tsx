@@ -2,32 +2,49 @@ import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
 import type { ScrollTouchesProps } from './ScrollTouchesProps';
+import { color } from './theme';
 
 const PULL = 70;
-const heightOf = (event: GestureResponderEvent) => event.nativeEvent.changedTouches[0]!.pageY;
+
+function pointOf(event: GestureResponderEvent) {
+  const { pageX, pageY } = event.nativeEvent.changedTouches[0]!;
+  return { x: pageX, y: pageY };
+}
 
 /**
  * A browser's scroll view knows neither pulling to refresh nor the end of a drag. The touches tell:
  * they go on while the browser scrolls.
  */
 export function ScrollTouches(props: ScrollTouchesProps) {
-  const { offset, refreshing = false, onRefresh, onDragStart, onDragEnd, style, children } = props;
-  const start = useRef({ y: 0, offset: 0 });
-  const dragging = useRef(false);
+  const {
+    offset,
+    sideways = false,
+    refreshing = false,
+    onRefresh,
+    onDragStart,
+    onDragEnd,
+    style,
+    children,
+  } = props;
+  const start = useRef({ x: 0, y: 0, offset: 0 });
+  const touch = useRef<'resting' | 'dragging' | 'across'>('resting');
 
   function touchStarted(event: GestureResponderEvent) {
-    start.current = { y: heightOf(event), offset: offset() };
-    dragging.current = false;
+    start.current = { ...pointOf(event), offset: offset() };
+    touch.current = 'resting';
   }
-  function touchMoved() {
-    if (dragging.current) return;
-    dragging.current = true;
-    onDragStart?.();
+  function touchMoved(event: GestureResponderEvent) {
+    if (touch.current !== 'resting') return;
+    const { x, y } = pointOf(event);
+    // A touch across scrolls something else, such as a strip in a row.
+    const isAcross = Math.abs(x - start.current.x) > Math.abs(y - start.current.y) !== sideways;
+    touch.current = isAcross ? 'across' : 'dragging';
+    if (!isAcross) onDragStart?.();
   }
   function touchEnded(event: GestureResponderEvent) {
-    if (!dragging.current) return;
-    dragging.current = false;
-    const pulled = heightOf(event) - start.current.y;
+    if (touch.current !== 'dragging') return;
+    touch.current = 'resting';
+    const pulled = pointOf(event).y - start.current.y;
     if (start.current.offset <= 0 && offset() <= 0 && pulled > PULL && !refreshing) onRefresh?.();
     onDragEnd?.(offset());
   }
@@ -43,7 +60,7 @@ export function ScrollTouches(props: ScrollTouchesProps) {
       {children}
       {refreshing && (
         <View style={styles.refreshing}>
-          <ActivityIndicator color="#8C8A87" />
+          <ActivityIndicator color={color.gray600} />
         </View>
       )}
     </View>
@@ -59,7 +76,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     padding: 8,
     borderRadius: 20,
-    backgroundColor: '#ffffff',
+    backgroundColor: color.background,
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.25)',
     pointerEvents: 'none',
   },

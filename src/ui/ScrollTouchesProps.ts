@@ -3,6 +3,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface ScrollTouchesProps {
   offset: () => number;
+  /** The scroll view scrolls sideways. */
+  sideways?: boolean;
   refreshing?: boolean | undefined;
   onRefresh?: (() => void) | undefined;
   onDragStart?: (() => void) | undefined;

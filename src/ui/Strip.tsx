@@ -37,7 +37,7 @@ export function Strip(props: StripProps) {
   }
 
   return (
-    <ScrollTouches style={style} offset={offset} onDragEnd={onDragEnd}>
+    <ScrollTouches sideways style={style} offset={offset} onDragEnd={onDragEnd}>
       <ScrollView
         ref={scroll}
         horizontal
