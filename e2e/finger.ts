@@ -36,15 +36,28 @@ export async function drag(
   const session = await page.context().newCDPSession(page);
   await send(session, 'touchStart', from);
   if (hold > 0) await page.waitForTimeout(hold);
-  for (const point of steps(from, to)) {
+  const way = steps(from, to);
+  const last = way.pop()!;
+  for (const point of way) {
     await page.waitForTimeout(16);
     await send(session, 'touchMove', point);
   }
-  if (!flick && !cutShort) {
-    await page.waitForTimeout(116);
-    await send(session, 'touchMove', to);
+  await page.waitForTimeout(16);
+  if (flick) {
+    // Together, or a busy machine would let the finger rest before it lifts.
+    await Promise.all([send(session, 'touchMove', last), send(session, 'touchEnd')]);
+  } else {
+    await send(session, 'touchMove', last);
+    if (!cutShort) await page.waitForTimeout(250);
+    await send(session, cutShort ? 'touchCancel' : 'touchEnd');
   }
-  await send(session, cutShort ? 'touchCancel' : 'touchEnd');
+  await session.detach();
+}
+
+/** A short tap, also on a busy machine. */
+export async function tap(page: Page, point: Point) {
+  const session = await page.context().newCDPSession(page);
+  await Promise.all([send(session, 'touchStart', point), send(session, 'touchEnd')]);
   await session.detach();
 }
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { drag } from './finger';
+import { drag, tap } from './finger';
 import { expect, test } from './test';
 
 /** What the sample feed tells the tests. */
@@ -112,17 +112,17 @@ test('stars are given by dragging and tapping', async ({ openApp }) => {
   const told = (text: string) =>
     expect(page.getByText(`평가: ${text}`, { exact: true })).toBeVisible();
 
-  await page.touchscreen.tap(at(3.7).x, at(3.7).y);
+  await tap(page, at(3.7));
   await page.getByText('취소').click(); // whoever is not logged in is asked to
   await expect(stars).toHaveAttribute('aria-valuenow', '3');
 
   await page.getByRole('button', { name: '로그인한 사용자로' }).click();
   await drag(page, at(0.5), at(4.2));
   await told('4.5점');
-  await page.touchscreen.tap(at(1.7).x, at(1.7).y);
+  await tap(page, at(1.7));
   await told('2점');
   await drag(page, at(0.5), at(4.2), { cutShort: true });
   await expect(stars).toHaveAttribute('aria-valuenow', '2');
-  await page.touchscreen.tap(at(1.7).x, at(1.7).y);
+  await tap(page, at(1.7));
   await told('취소');
 });
