@@ -42,10 +42,7 @@ test('on an iPhone a swipe from the edge goes back', async ({ openApp, sandbox }
 });
 
 test("Android's back button undoes one thing a press", async ({ openApp, sandbox }) => {
-  const page = await openApp();
-  await page.getByRole('tab', { name: '내 정보' }).click();
-  await page.getByText('로그인', { exact: true }).click();
-  await expect(page.getByRole('tab', { name: '알림' })).toBeVisible();
+  const page = await openApp({ user: '01000000001' });
   await page.getByRole('tab', { name: '타임라인' }).click();
   await listens(page, sandbox);
   sandbox.sendToPhone(place);

@@ -1,6 +1,7 @@
 import { expect, test as base } from '@playwright/test';
 import type { Page } from '@playwright/test';
 import { startSandbox } from '../sandbox/server';
+import { createPhone } from '../sandbox/testPhone';
 
 type Sandbox = Awaited<ReturnType<typeof startSandbox>>;
 
@@ -10,6 +11,8 @@ interface OpenOptions {
   link?: string;
   /** Shows this one of the page of widgets in place of the app. */
   widget?: string;
+  /** The mobile number of the test user who is logged in already, such as "01000000001". */
+  user?: string;
   /** Starts as on a phone that has seen the welcome slides; true unless a test is about them. */
   welcomed?: boolean;
   /** Animations end at once; true unless a test is about them. */
@@ -23,6 +26,18 @@ interface Fixtures {
   expectErrors: (pattern: RegExp) => void;
 }
 
+/** Gives the phone the session of a user who has logged in; a later logout ends it for good. */
+async function logIn(page: Page, sandbox: Sandbox, mobileNumber: string) {
+  const phone = createPhone(sandbox);
+  await phone.logIn(mobileNumber);
+  await page.addInitScript(token => {
+    if (window !== window.top || sessionStorage.getItem('session given') !== null) return;
+    sessionStorage.setItem('session given', 'true');
+    localStorage.setItem('nuvico:secure:session_token', token);
+    localStorage.setItem('nuvico:store:session_token_stored', '1');
+  }, phone.token);
+}
+
 /** Each test has a server of its own, with the built preview, and a phone that was never used. */
 export const test = base.extend<Fixtures>({
   sandbox: async ({}, use) => {
@@ -32,7 +47,9 @@ export const test = base.extend<Fixtures>({
   },
 
   openApp: async ({ page, sandbox }, use) => {
-    await use(async ({ os = 'android', link, widget, welcomed = true, still = true } = {}) => {
+    await use(async (options = {}) => {
+      const { os = 'android', link, widget, user, welcomed = true, still = true } = options;
+      if (user !== undefined) await logIn(page, sandbox, user);
       if (still) await page.emulateMedia({ reducedMotion: 'reduce' });
       if (welcomed) {
         await page.addInitScript(() => {
