@@ -1,0 +1,34 @@
+import { expect, test } from './test';
+
+const HANEUL = '01000000001';
+
+test('a memo that cannot be saved stays, is saved the second time, and its pin can go', async ({
+  openApp,
+  sandbox,
+  expectErrors,
+}) => {
+  expectErrors(/status of 500/);
+  const page = await openApp({ user: HANEUL });
+  await page.getByText('내가 핀한').click();
+  const card = page.getByRole('button', { name: /^메모/ }).first();
+  await card.click();
+  await page.getByText(/^메모(하기| 수정하기)$/).click();
+  const field = page.getByRole('textbox', { name: '메모' });
+  await expect(field).toBeFocused();
+  await field.fill('창가 자리로 예약하기');
+
+  sandbox.setTrouble({ answers: 'error', only: 'updatePin' });
+  await page.getByText('완료', { exact: true }).click();
+  await expect(page.getByText('네트워크 에러가 발생했습니다.')).toBeVisible();
+  await page.getByText('확인', { exact: true }).click();
+  await expect(field).toHaveValue('창가 자리로 예약하기');
+
+  sandbox.setTrouble({ answers: 'normal' });
+  await page.getByText('완료', { exact: true }).click();
+  await expect(field).toBeHidden();
+  await expect(card).toContainText('창가 자리로 예약하기');
+
+  await card.click();
+  await page.getByText('핀 삭제하기').click();
+  await expect(page.getByText('창가 자리로 예약하기')).toHaveCount(0);
+});
