@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { useNode } from '../core/useNode';
 import { screen } from '../platform/screen';
+import { fixFontWeight } from '../ui/fixFontWeight';
 import { login } from '../ui/styles/login';
 import { color, size, typography } from '../ui/theme';
 import { formatPhoneNumberWithCountryCallingCode } from '../util/phoneNumber';
@@ -96,7 +97,7 @@ const styles = StyleSheet.create({
     borderBottomColor: color.gray300,
   },
   filledBox: { borderBottomColor: color.orange500 },
-  figure: { fontSize: screen.width / 7, color: color.orange500 },
+  figure: { ...fixFontWeight('400'), fontSize: screen.width / 7, color: color.orange500 },
   noFigure: { opacity: 0 },
   hidden: { height: 40, opacity: 0 },
 });

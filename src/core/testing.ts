@@ -19,6 +19,7 @@ jest.mock('../platform/settings', () => ({
   settings: {
     servers: { api: 'api', search: 'search', analytics: 'analytics' },
     siteDomain: 'nuvico.kr',
+    supportEmail: 'help@nuvico.kr',
   },
 }));
 jest.mock('../platform/statusBar', () => ({
@@ -42,6 +43,16 @@ jest.mock('../platform/location', () => ({
 }));
 jest.mock('../platform/photoLibrary', () => ({ savePhoto: jest.fn(), sharePhoto: jest.fn() }));
 jest.mock('../ui/Photo', () => ({ Photo: () => null, flushPhotos: () => Promise.resolve() }));
+
+jest.mock('../platform/photoAlbums', () => ({
+  getAlbums: jest.fn(),
+  getAllPhotos: jest.fn(),
+  getAlbumPhotos: jest.fn(),
+  mayReadPhotos: jest.fn(),
+}));
+jest.mock('../platform/photoLibrary', () => ({ saveToCameraRoll: jest.fn() }));
+jest.mock('../platform/photoResizing', () => ({ resizeAndCropImage: jest.fn() }));
+jest.mock('../platform/camera', () => ({ requestCameraPermission: jest.fn() }));
 
 /** One request, for the test to answer when and how it likes. */
 class Request extends EventTarget {

@@ -1,0 +1,226 @@
+import { server, settle } from '../core/testing';
+import { login } from '../core/loginNode';
+import { showAlert } from '../platform/alert';
+import { startStacks } from '../shell/testStacks';
+import { makeConfirmationNumberFormPage } from './ConfirmationNumberFormPage';
+import { makeMobileNumberFormPage } from './MobileNumberFormPage';
+import { makeSignupConfirmationNumberFormPage } from './SignupConfirmationNumberFormPage';
+import { makeSignupMobileNumberFormPage } from './SignupMobileNumberFormPage';
+import { alertTexts, cover, open } from './testPages';
+
+const mockPhone = { receive: (_sms: string) => {} };
+jest.mock('../platform/confirmationSms', () => ({
+  onConfirmationSms(received: (sms: string) => void) {
+    mockPhone.receive = received;
+    return () => {};
+  },
+}));
+jest.mock('../platform/keyboard', () => ({
+  dismissKeyboard: jest.fn(),
+  setKeyboardMode: jest.fn(),
+}));
+
+const phone = { countryCallingCode: '82', mobileNumber: '01012345678' };
+
+let stacks: Awaited<ReturnType<typeof startStacks>>;
+beforeEach(async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  stacks = await startStacks();
+  server.requests.length = 0;
+  jest.mocked(showAlert).mockClear();
+});
+
+const pressInAlert = (label: string) =>
+  jest.mocked(showAlert).mock.lastCall![2]!.find(({ text }) => text === label)!.onPress!();
+
+type Request = ReturnType<typeof server.take>;
+
+const UNEXPECTED =
+  '예기치 못한 에러가 발생했습니다. / 문제가 계속되면 누비코 고객센터로 문의하세요.';
+const failures: [end: (request: Request) => unknown, login: string, signup?: string][] = [
+  [
+    request => request.end('timeout'),
+    '네트워크 연결이 불안정합니다. / 연결상태 확인 후 다시 시도해주세요.',
+  ],
+  [
+    request => request.end('error'),
+    '네트워크 에러가 발생했습니다. / 연결상태 확인 후 다시 시도해주세요.',
+  ],
+  [
+    request => request.respond(404, ''),
+    '지금은 시스템 점검 중입니다. / 잠시 기다린 후에 다시 시도해주세요.',
+  ],
+  [request => request.respond(500, ''), UNEXPECTED],
+  [request => request.refuse('TOO_MANY_REQUESTS'), 'TOO_MANY_REQUESTS / ', UNEXPECTED],
+];
+
+const refuse = (operation: string, errorCode: string | null) => (request: Request) =>
+  request.answer({ login: { [operation]: { success: false, errorCode } } });
+
+describe('the mobile number', () => {
+  const quit = '탈퇴한 전화번호 / 탈퇴 14일 후부터 재가입이 가능합니다.';
+  const refusals = {
+    sendConfirmationNumber: [
+      ['NOT_USER', '미가입 전화번호 / 먼저 회원가입을 진행해 주세요 :)'],
+      ['MARKED_TO_BE_DELETED_USER', quit],
+      [
+        'SUSPENDED_USER',
+        '정지된 계정임 / 약관에 따라 사용이 정지된 계정입니다. (정지 해제 요청은 help@nuvico.kr 으로 문의바랍니다.)',
+      ],
+      [
+        null,
+        '인증문자 발송실패 / 잠시 후에 다시 시도해 주세요. (문제가 계속될시 help@nuvico.kr 으로 문의하세요.)',
+      ],
+    ],
+    sendSignupConfirmationNumber: [
+      ['ALREADY_USER', '이미 가입한 전화번호 / 일반 로그인을 진행해 주세요 :)'],
+      ['MARKED_TO_BE_DELETED_USER', quit],
+      [null, '에러가 발생했습니다 / help@nuvico.kr 으로 문의주시기 바랍니다.'],
+      [
+        'INVALID_NUMBER',
+        '인증문자 발송실패 / 전화번호가 정확한지 확인해 주세요. (문제가 계속될시 help@nuvico.kr 으로 문의하세요.)',
+      ],
+    ],
+  } as const;
+
+  test.each([
+    ['sendConfirmationNumber', makeMobileNumberFormPage],
+    ['sendSignupConfirmationNumber', makeSignupMobileNumberFormPage],
+  ] as const)('%s says why it failed, and can be asked again', async (operation, makePage) => {
+    const page = open(stacks, makePage());
+    page.updateMobileNumber(' 01012345678 ');
+    const isLogin = operation === 'sendConfirmationNumber';
+    const cases = [
+      ...refusals[operation].map(([code, text]) => [refuse(operation, code), text] as const),
+      ...failures.map(
+        ([end, text, signupText]) => [end, isLogin ? text : (signupText ?? text)] as const,
+      ),
+    ];
+    for (const [end, text] of cases) {
+      void page.submitPhoneNumber();
+      void page.submitPhoneNumber();
+      expect(server.waiting()).toBe(1);
+      await end(
+        server.take(`${operation}(countryCallingCode: \\"82\\", mobileNumber: \\"01012345678\\"`),
+      );
+      expect(alertTexts()).toBe(text);
+      expect(page.state.buttonPressed).toBe(false);
+    }
+  });
+
+  test('opens the next page, unless the user has left', async () => {
+    const page = open(stacks, makeMobileNumberFormPage());
+    const sent = { login: { sendConfirmationNumber: { success: true, errorCode: null } } };
+    void page.submitPhoneNumber();
+    cover(stacks);
+    await server.take('sendConfirmationNumber').answer(sent);
+    expect(stacks.root.names()).toEqual(['TabBarPage']);
+
+    open(stacks, page);
+    void page.submitPhoneNumber();
+    await server.take('sendConfirmationNumber').answer(sent);
+    expect(stacks.root.names()).toEqual(['TabBarPage', 'ConfirmationNumberFormPage']);
+    expect(page.state.buttonPressed).toBe(false);
+  });
+});
+
+const WRONG = ' / 인증번호가 틀렸습니다. 전송된 문자를 정확히 입력하세요.';
+const minimumAppVersion = { version: '1.0', build: 1 };
+const nobody = { login: { checkStatus: null }, minimumAppVersion, holidays: [] };
+const somebody = { ...nobody, login: { checkStatus: { eid: 'u1', birthDate: '1990-03-07' } } };
+
+describe('the confirmation number of a login', () => {
+  const refused = { login: { checkConfirmationNumber: null }, minimumAppVersion };
+
+  test('says why it failed, once the server knows of no login either', async () => {
+    const page = open(stacks, makeConfirmationNumberFormPage(phone));
+    page.updateConfirmationNumber('1234');
+    const cases: typeof failures = [[request => request.answer(refused), WRONG], ...failures];
+    for (const [end, text] of cases) {
+      jest.mocked(showAlert).mockClear();
+      void page.submitConfirmationNumber();
+      await end(server.take('checkConfirmationNumber'));
+      expect(alertTexts()).toBeUndefined();
+      await server.take('checkStatus').answer(nobody);
+      expect(alertTexts()).toBe(text);
+      expect(page.state).toMatchObject({ confirmationNumber: '1234', buttonPressed: false });
+    }
+  });
+
+  test('is done when only its answer got lost, also after the user has left', async () => {
+    const page = open(stacks, makeConfirmationNumberFormPage(phone));
+    void page.submitConfirmationNumber();
+    cover(stacks);
+    await server.take('checkConfirmationNumber').end('error');
+    await server.take('checkStatus').answer(somebody);
+    expect(showAlert).not.toHaveBeenCalled();
+    expect(login.state.status).toBe('CHECKING_LOGIN_STATUS');
+  });
+});
+
+const takeCheck = () => server.take('checkSignupConfirmationNumber');
+const answer = (isRight: boolean) => ({ login: { checkSignupConfirmationNumber: isRight } });
+
+describe('the confirmation number of a new user', () => {
+  test('says why it failed', async () => {
+    const page = open(stacks, makeSignupConfirmationNumberFormPage(phone));
+    const cases: typeof failures = [[request => request.answer(answer(false)), WRONG], ...failures];
+    for (const [end, text, signupText = text] of cases) {
+      void page.submitConfirmationNumber();
+      await end(takeCheck());
+      expect(alertTexts()).toBe(signupText);
+    }
+  });
+
+  test.each([
+    ['[누비코] 인증번호 ( 1234 )를 입력해 주세요.', '1234'],
+    ['( 1234 ) ( 5678 )', '1234'],
+    ['(1234)', ''],
+    ['( 12345 )', ''],
+  ])('comes from the SMS "%s" as "%s"', async (sms, number) => {
+    const page = open(stacks, makeSignupConfirmationNumberFormPage(phone));
+    mockPhone.receive(sms);
+    expect(page.state.confirmationNumber).toBe(number);
+    jest.advanceTimersByTime(300);
+    expect(server.waiting()).toBe(number === '' ? 0 : 1);
+  });
+
+  test('that comes while another one is checked is sent in place of the alert', async () => {
+    const page = open(stacks, makeSignupConfirmationNumberFormPage(phone));
+    page.updateConfirmationNumber('9999');
+    void page.submitConfirmationNumber();
+    mockPhone.receive('( 1234 )');
+    jest.advanceTimersByTime(300);
+    expect(server.waiting()).toBe(1);
+    await takeCheck().answer(answer(false));
+    expect(showAlert).not.toHaveBeenCalled();
+
+    const second = server.take('confirmationNumber: \\"1234\\"');
+    page.updateConfirmationNumber('5');
+    await second.answer(answer(true));
+    expect(stacks.root.records.at(-1)!.passProps).toEqual({ ...phone, confirmationNumber: '1234' });
+  });
+
+  test('goes no further from a page that is covered, and asks before the way back', async () => {
+    const page = open(stacks, makeSignupConfirmationNumberFormPage(phone));
+    page.confirmBack();
+    expect(alertTexts()).toContain('인증번호가 새로 전송됩니다');
+    void page.submitConfirmationNumber();
+    cover(stacks);
+    await takeCheck().answer(answer(true));
+    pressInAlert('확인');
+    mockPhone.receive('( 1234 )');
+    jest.advanceTimersByTime(300);
+    await settle();
+    expect(server.waiting()).toBe(0);
+    expect(stacks.root.names()).toEqual(['TabBarPage']);
+  });
+
+  test('is awaited for a minute', () => {
+    const page = open(stacks, makeSignupConfirmationNumberFormPage(phone));
+    jest.advanceTimersByTime(10_000);
+    expect(page.state.secondsRemaining).toBe(50);
+    jest.advanceTimersByTime(120_000);
+    expect(page.state.secondsRemaining).toBe(0);
+  });
+});

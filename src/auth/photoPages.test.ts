@@ -1,0 +1,159 @@
+import { settle } from '../core/testing';
+import { showAlert } from '../platform/alert';
+import type { AppState } from '../platform/appState';
+import { requestCameraPermission } from '../platform/camera';
+import { NotAllowedError } from '../platform/NotAllowedError';
+import { getAlbumPhotos, getAlbums, getAllPhotos, mayReadPhotos } from '../platform/photoAlbums';
+import type { PhotosPage, PhotosQuery } from '../platform/photoAlbums';
+import { saveToCameraRoll } from '../platform/photoLibrary';
+import { startStacks } from '../shell/testStacks';
+import { makeCameraPage } from './CameraPage';
+import { makeSelectPhotoPage } from './SelectPhotoPage';
+import { cover, open } from './testPages';
+
+const mockPhone = { changeState: (_state: AppState) => {} };
+jest.mock('../platform/appState', () => ({
+  getAppState: () => 'active',
+  onAppStateChange(changed: (state: AppState) => void) {
+    mockPhone.changeState = changed;
+    return () => {};
+  },
+}));
+
+let stacks: Awaited<ReturnType<typeof startStacks>>;
+beforeEach(async () => {
+  stacks = await startStacks();
+  jest.clearAllMocks();
+});
+
+const alertTitle = () => jest.mocked(showAlert).mock.lastCall?.[0];
+
+const photo = (no: number | string) => ({
+  identifier: String(no),
+  image: { uri: String(no), width: 4, height: 3 },
+});
+
+/** A phone with 27 photos. */
+const library = ({ first, after }: PhotosQuery): Promise<PhotosPage> => {
+  const start = Number(after ?? 0);
+  const photos = Array.from({ length: Math.min(first, 27 - start) }, (_, i) => photo(start + i));
+  const endCursor = String(start + photos.length);
+  return Promise.resolve({ photos, pageInfo: { endCursor, hasNextPage: start + first < 27 } });
+};
+
+describe('choosing a photo', () => {
+  const albums = [{ identifier: 'noodles', name: '면' }];
+  const nothing = { selectPhoto() {}, selectCameraPhoto() {}, cancel() {} };
+
+  beforeEach(() => {
+    jest.mocked(getAlbums).mockResolvedValue({ albums });
+    jest.mocked(getAllPhotos).mockImplementation(library);
+  });
+
+  test('goes on page by page, also after one that failed', async () => {
+    const page = open(stacks, makeSelectPhotoPage(nothing));
+    await settle();
+    expect(page.state.photos).toHaveLength(26);
+    jest.mocked(getAllPhotos).mockRejectedValueOnce(new Error());
+    await page.loadMore();
+    await Promise.all([page.loadMore(), page.loadMore()]);
+    expect(page.state.photos.map(({ identifier }) => identifier)).toEqual(
+      Array.from({ length: 27 }, (_, no) => String(no)),
+    );
+  });
+
+  test('drops the photos of an album that is no longer chosen', async () => {
+    const answers: ((page: PhotosPage) => void)[] = [];
+    jest.mocked(getAlbumPhotos).mockReturnValue(new Promise(resolve => answers.push(resolve)));
+    const page = open(stacks, makeSelectPhotoPage(nothing));
+    await settle();
+    page.selectAlbum('noodles');
+    expect(page.state.photos).toEqual([]);
+    page.selectAlbum('all');
+    await settle();
+    answers[0]!({ photos: [photo('noodle')], pageInfo: { endCursor: '1', hasNextPage: false } });
+    await settle();
+    expect(page.state.photos).toHaveLength(26);
+  });
+
+  test('says what the user has refused, and loads when they come back from the settings', async () => {
+    jest.mocked(getAlbums).mockRejectedValueOnce(new NotAllowedError('photos'));
+    const page = open(stacks, makeSelectPhotoPage(nothing));
+    await settle();
+    expect(alertTitle()).toBe('사진을 불러올 수 없습니다');
+
+    jest.mocked(mayReadPhotos).mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+    mockPhone.changeState('active');
+    await settle();
+    expect(page.state.photos).toEqual([]);
+    mockPhone.changeState('active');
+    await settle();
+    expect(page.state.photos).toHaveLength(26);
+    expect(showAlert).toHaveBeenCalledTimes(1);
+  });
+
+  test('offers to try again after any other failure', async () => {
+    jest.mocked(getAlbums).mockRejectedValueOnce(new Error());
+    const page = open(stacks, makeSelectPhotoPage(nothing));
+    await settle();
+    expect(page.state.loadingStatus).toBe('FAILED');
+    expect(showAlert).not.toHaveBeenCalled();
+    await page.loadAlbum();
+    expect(page.state.photos).toHaveLength(26);
+  });
+});
+
+describe('the camera', () => {
+  const image = { uri: 'file://1.jpg', width: 4, height: 3 };
+  const keep = jest.fn();
+
+  async function takePhoto(capture = jest.fn(() => Promise.resolve(image))) {
+    jest.mocked(requestCameraPermission).mockResolvedValue(true);
+    const page = open(stacks, makeCameraPage({ selectPhotoAndClose: keep }));
+    await settle();
+    page.camera.current = { capture };
+    await Promise.all([page.takePicture(), page.takePicture()]);
+    return page;
+  }
+
+  test('stores one photo a press, and hands nothing to a page that was closed', async () => {
+    jest.mocked(saveToCameraRoll).mockResolvedValue(photo('kept'));
+    const page = await takePhoto();
+    await Promise.all([page.keepCurrentPhoto(), page.keepCurrentPhoto()]);
+    expect(saveToCameraRoll).toHaveBeenCalledTimes(1);
+    expect(keep).toHaveBeenCalledTimes(1);
+
+    const saving = page.keepCurrentPhoto();
+    cover(stacks);
+    await saving;
+    expect(keep).toHaveBeenCalledTimes(1);
+  });
+
+  test('says what went wrong, and works again', async () => {
+    const capture = jest.fn(() => Promise.resolve(image)).mockRejectedValueOnce(new Error());
+    const page = await takePhoto(capture);
+    expect(capture).toHaveBeenCalledTimes(1);
+    expect(alertTitle()).toBe('사진을 찍지 못했습니다');
+    await page.takePicture();
+
+    jest.mocked(saveToCameraRoll).mockRejectedValueOnce(new Error());
+    await page.keepCurrentPhoto();
+    expect(alertTitle()).toBe('사진을 저장하지 못했습니다');
+    jest.mocked(saveToCameraRoll).mockRejectedValueOnce(new NotAllowedError('new photos'));
+    await page.keepCurrentPhoto();
+    expect(alertTitle()).toBe('사진을 저장할 수 없습니다');
+    jest.mocked(saveToCameraRoll).mockResolvedValueOnce(photo('kept'));
+    await page.keepCurrentPhoto();
+    expect(keep).toHaveBeenCalledTimes(1);
+  });
+
+  test('asks again after a refusal', async () => {
+    jest.mocked(requestCameraPermission).mockResolvedValue(false);
+    const page = open(stacks, makeCameraPage({ selectPhotoAndClose: keep }));
+    await settle();
+    expect(alertTitle()).toBe('카메라를 사용할 수 없습니다');
+    jest.mocked(requestCameraPermission).mockResolvedValue(true);
+    await page.takePicture();
+    expect(page.state).toMatchObject({ isAllowed: true, captureButtonPressed: false });
+  });
+});
