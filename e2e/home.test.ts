@@ -117,7 +117,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(card(page, await tapPin(alone.last()))).toBeInViewport();
 
     // Pulled up from under the cards, the sheet shows its list.
-    await drag(page, { x: MIDDLE, y: 752 }, { x: MIDDLE, y: 690 });
+    await drag(page, { x: MIDDLE, y: 752 }, { x: MIDDLE, y: 660 });
     await expectSheet(page, 'half open');
     await expect(locationButton).toBeVisible();
 
