@@ -145,7 +145,7 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
           onScrollEndDrag={event => released(event.nativeEvent.velocity?.y)}
         >
           {options.map(option => (
-            <View key={`${option.value}`} style={styles.row}>
+            <View key={`${option.value} ${option.label}`} style={styles.row}>
               <Text style={typography.body} numberOfLines={1} maxFontSizeMultiplier={1.6}>
                 {option.label}
               </Text>

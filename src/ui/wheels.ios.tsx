@@ -18,7 +18,11 @@ export function ValueWheel<Value extends PickerValue>(
   return (
     <Picker aria-label={label} selectedValue={value} onValueChange={setValue}>
       {options.map(option => (
-        <Picker.Item key={`${option.value}`} label={option.label} value={option.value} />
+        <Picker.Item
+          key={`${option.value} ${option.label}`}
+          label={option.label}
+          value={option.value}
+        />
       ))}
     </Picker>
   );
