@@ -21,8 +21,8 @@ export function sameNumber(a: string, b: string): boolean {
   return digits(a) === digits(b);
 }
 
-/** The confirmation numbers sent by SMS, newest first. */
-export function createConfirmations() {
+/** The confirmation numbers sent by SMS, newest first. `deliver` brings an SMS to the phones. */
+export function createConfirmations(deliver: (text: string) => void) {
   const random = createRandom(Date.now());
   const sent: Confirmation[] = [];
   return {
@@ -41,6 +41,7 @@ export function createConfirmations() {
       };
       sent.unshift(confirmation);
       console.log(`SMS to ${mobileNumber}: ${text}`);
+      deliver(text);
     },
 
     /** Only the newest number counts, for five minutes, until it has done its work. */
