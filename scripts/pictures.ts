@@ -1,5 +1,5 @@
-import { copyFileSync, mkdirSync, writeFileSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { copyFileSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 import { appIcons } from './pictures/appIcons';
 import { makeIconTable } from './pictures/iconTable';
 import { makeLaunchAnimation } from './pictures/launchAnimation';
@@ -35,6 +35,33 @@ function copyFonts(): void {
   }
 }
 
+/**
+ * For browsers on computers without emojis. Texts ask for the typeface alone, so each of its faces
+ * gets them; flags, half of all that there is to load, stay out.
+ */
+function copyEmojis(): void {
+  const sheet = require.resolve('@infolektuell/noto-color-emoji');
+  const parts = readFileSync(sheet, 'utf8').matchAll(
+    /files\/([1-9]\d*)\.woff2[^]*?unicode-range: ([^;]*)/g,
+  );
+  const weights = { Normal: 400, Medium: 500, SemiBold: 600, Bold: 700, ExtraBold: 800 };
+  const own = ['Apple Color Emoji', 'Segoe UI Emoji', 'Noto Color Emoji'];
+  const rules: string[] = [];
+  mkdirSync('public/fonts/emoji', { recursive: true });
+  for (const [, no, range] of parts) {
+    copyFileSync(join(dirname(sheet), `files/${no}.woff2`), `public/fonts/emoji/${no}.woff2`);
+    const source = [...own.map(name => `local('${name}')`), `url(emoji/${no}.woff2)`].join();
+    for (const [name, weight] of Object.entries(weights)) {
+      for (const family of ['Pretendard', `Pretendard-${name}`]) {
+        rules.push(
+          `@font-face{font-family:'${family}';font-weight:${weight};src:${source};unicode-range:${range}}`,
+        );
+      }
+    }
+  }
+  writeFileSync('public/fonts/emoji.css', rules.join('\n'));
+}
+
 async function main(): Promise<void> {
   save('img/icons.ts', makeIconTable());
   save('img/logoOutlines.ts', makeLogoOutlines());
@@ -42,6 +69,7 @@ async function main(): Promise<void> {
   save('shell/launchAnimation.android.json', makeLaunchAnimation([1, 0.48, 0.15]));
   save('shell/launchAnimation.ios.json', makeLaunchAnimation([1, 0.39, 0]));
   copyFonts();
+  copyEmojis();
   await makeMapPins();
   for (const [file, drawing] of Object.entries(typePictures)) {
     save(`img/${file}.png`, await drawTypePicture(drawing));

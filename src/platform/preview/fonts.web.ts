@@ -8,7 +8,7 @@ const faces = [
   ['ExtraBold', 800],
 ] as const;
 
-/** The app's typeface, under the names by which both systems know it. Texts do not wait for it. */
+/** The app's typeface, under the names by which both systems know it, and emojis. No text waits. */
 export function declareFonts(): void {
   const rules = faces.flatMap(([name, weight]) =>
     ['Pretendard', `Pretendard-${name}`].map(
@@ -17,4 +17,10 @@ export function declareFonts(): void {
     ),
   );
   addStyles(rules.join('\n'));
+
+  // The emojis come first: of two fonts with the same figure the later one draws it.
+  const emojis = document.createElement('link');
+  emojis.rel = 'stylesheet';
+  emojis.href = '/fonts/emoji.css';
+  document.head.prepend(emojis);
 }
