@@ -2,13 +2,16 @@ import type { Page } from '@playwright/test';
 import { frameTimes, medianOfThree, onPhone, percentile } from './phone';
 import type { Measured, Phone } from './phone';
 
-/** Moves a finger up and down on the sheet's header, a step each frame, and leaves it there. */
+/** On the sheet's grabber: a button under the finger would show that it is pressed. */
+const GRABBER = 432;
+
+/** Moves a finger up and down with the sheet, a step each frame, and leaves it there. */
 async function dragSheet({ page, devtools }: Phone, seconds: number) {
   const send = (type: 'touchStart' | 'touchMove', y: number) =>
     devtools.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 195, y }] });
-  await send('touchStart', 440);
+  await send('touchStart', GRABBER);
   for (let step = 1; step <= seconds * 60; step += 1) {
-    await send('touchMove', 440 + 200 * Math.sin(step / 15));
+    await send('touchMove', GRABBER + 200 * Math.sin(step / 15));
     await page.waitForTimeout(16);
   }
 }
@@ -47,8 +50,12 @@ function drawings(): Promise<number> {
     await listIsThere(page);
     const count = () =>
       page.evaluate(() => (globalThis as unknown as { drawings: number }).drawings);
-    const before = await count();
-    if (before === 0) throw new Error('React does not tell when it draws');
+    let before = 0;
+    // Photos and the other tabs may still be on their way.
+    while ((await count()) !== before || before === 0) {
+      before = await count();
+      await page.waitForTimeout(1500);
+    }
     await dragSheet(phone, 1);
     return (await count()) - before;
   });
