@@ -30,8 +30,10 @@ test('on an iPhone a swipe from the edge goes back', async ({ openApp, sandbox }
   await listens(page, sandbox);
   sandbox.sendToPhone(place);
   const title = page.getByText('장소', { exact: true });
-  await expect(title).toBeInViewport({ ratio: 1 });
+  await title.waitFor({ state: 'attached' });
+  await drag(page, { x: 5, y: 400 }, { x: 60, y: 400 }); // while it still slides in
   await page.waitForTimeout(400);
+  await expect(title).toBeInViewport({ ratio: 1 });
 
   await drag(page, { x: 200, y: 400 }, { x: 380, y: 400 }); // not from the edge
   await drag(page, { x: 5, y: 400 }, { x: 60, y: 400 }); // not far enough
