@@ -181,7 +181,7 @@ describe('choosing a tab', () => {
       expect(fetchAllPosts).toHaveBeenCalledTimes(fetches);
     }
 
-    stacks.NOTIFICATIONS.page = null as never;
+    stacks.NOTIFICATIONS.page = null;
     routes.selectNotifications();
     expect(markSeen).not.toHaveBeenCalled();
     stacks.NOTIFICATIONS.page = {};

@@ -5,7 +5,7 @@ import { home } from '../home/homeNode';
 import { keyValueStore } from '../platform/keyValueStore';
 import { timeline } from '../timeline/timelineNode';
 import { routes } from './routesNode';
-import { pageCameOnTop } from './topPage';
+import { pageCameOnTop, topRoute } from './topPage';
 
 export type TabName = 'HOME' | 'TIMELINE' | 'NOTIFICATIONS' | 'ME';
 
@@ -18,13 +18,13 @@ function selectTab(tab: TabName) {
     return;
   }
 
-  const from = navigators?.[selectedTab].getCurrentComponent();
-  const to = navigators?.[tab].getCurrentComponent();
-  from?.componentWillUnfocus?.();
-  to?.componentWillFocus?.();
+  const from = navigators?.[selectedTab];
+  const to = navigators?.[tab];
+  from?.componentWillUnfocus();
+  to?.componentWillFocus();
   routes.setState({ selectedTab: tab });
-  from?.componentDidUnfocus?.();
-  to?.componentDidFocus?.();
+  from?.componentDidUnfocus();
+  to?.componentDidFocus();
   pageCameOnTop();
 
   if (tab === 'HOME') void keyValueStore.remove('default_tab');
@@ -32,7 +32,9 @@ function selectTab(tab: TabName) {
   actions.log('page_focused');
   if (tab === 'TIMELINE') freshenTimeline();
   // A page that is still to be built takes the step itself: nothing has been seen yet.
-  if (tab === 'NOTIFICATIONS' && to) notifications.resetNewNotificationsCountIfScrollOffsetIsZero();
+  if (tab === 'NOTIFICATIONS' && to?.getCurrentComponent()) {
+    notifications.resetNewNotificationsCountIfScrollOffsetIsZero();
+  }
 }
 
 function freshenTimeline() {
@@ -88,10 +90,9 @@ export const tabs = {
 
   /** A tab's first page stands now, some time after its stack: the tab may have been chosen before. */
   firstPageBuilt(tab: TabName): void {
-    const { selectedTab, navigators } = routes.state;
-    const navigator = navigators?.[tab];
-    if (tab !== selectedTab || navigator?.getCurrentRoutes().length !== 1) return;
-    navigator.getCurrentComponent()?.componentDidFocus?.();
+    const navigator = routes.state.navigators?.[tab];
+    if (!navigator || topRoute() !== navigator.getCurrentRoutes()[0]) return;
+    navigator.componentDidFocus();
     if (tab === 'NOTIFICATIONS') notifications.resetNewNotificationsCountIfScrollOffsetIsZero();
   },
 

@@ -8,7 +8,8 @@ export class TestStack {
   animating = false;
   respondingToSwipe = false;
   records: RouteRecord[];
-  page: PageHooks = {};
+  /** Null until the tab's first page is built. */
+  page: PageHooks | null = {};
   private arrive = () => {};
 
   constructor(firstPage: string) {
@@ -20,6 +21,18 @@ export class TestStack {
   }
   getCurrentComponent() {
     return this.page;
+  }
+  componentWillFocus() {
+    this.page?.componentWillFocus?.();
+  }
+  componentDidFocus() {
+    this.page?.componentDidFocus?.();
+  }
+  componentWillUnfocus() {
+    this.page?.componentWillUnfocus?.();
+  }
+  componentDidUnfocus() {
+    this.page?.componentDidUnfocus?.();
   }
   push(pushed: RouteRecord, done: () => void) {
     this.records.push(pushed);
