@@ -2,9 +2,8 @@ import type { Locator, Page } from '@playwright/test';
 import { drag } from './finger';
 import { expect, test } from './test';
 
-/** The middle of what the sheet leaves of the map, and the sheet's places. */
+/** The middle of the screen, across. */
 const MIDDLE = 195;
-const ON_MAP = { x: MIDDLE, y: 300 };
 
 const row = (page: Page, no: number) => page.getByText(new RegExp(`^${no}\\. `)).first();
 const grabber = (page: Page) => page.getByText(/^(베스트 맛집|검색 결과)$/);
@@ -14,7 +13,7 @@ async function sheetTop(page: Page): Promise<number> {
   return (await grabber(page).boundingBox())?.y ?? Number.NaN;
 }
 async function expectSheet(page: Page, place: 'closed' | 'half open' | 'open') {
-  const [from, to] = { closed: [100, 200], 'half open': [400, 520], open: [620, 720] }[place]!;
+  const [from, to] = { closed: [100, 200], 'half open': [400, 520], open: [620, 720] }[place];
   await expect
     .poll(async () => {
       const top = await sheetTop(page);
@@ -92,6 +91,13 @@ test('whoever moves the map can search again there', async ({ openApp, sandbox, 
   await expect(row(page, 1)).not.toHaveText(first!);
 });
 
+/** A pin may lie below another one, where a finger would first have to zoom in. */
+async function tapPin(pin: Locator) {
+  const rank = Number(await pin.textContent());
+  await pin.dispatchEvent('click');
+  return rank;
+}
+
 for (const os of ['android', 'ios'] as const) {
   test(`${os}: a pin brings up the card of its place, and cards lead from pin to pin`, async ({
     openApp,
@@ -99,12 +105,6 @@ for (const os of ['android', 'ios'] as const) {
     const page = await openApp({ os });
     const alone = page.getByRole('button', { name: /^\d+위 (?!.* 외 \d+곳$)/ });
     const inOneHouse = page.getByRole('button', { name: / 외 \d+곳$/ });
-    /** A pin may lie below another one, where a finger would first have to zoom in. */
-    async function tapPin(pin: Locator) {
-      const rank = Number(await pin.textContent());
-      await pin.dispatchEvent('click');
-      return rank;
-    }
     const card = row; // stands before the list's rows
     const locationButton = page.getByRole('button', { name: '현 위치' });
 
