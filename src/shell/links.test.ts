@@ -49,6 +49,13 @@ test.each([
   expect(open).toHaveBeenCalledWith(...args);
 });
 
+test('a fault of the page is not taken for a broken link', () => {
+  jest.spyOn(routes, 'showPostPage').mockImplementation(() => {
+    throw new TypeError('a fault of ours');
+  });
+  expect(() => routes.openUrl('https://nuvico.kr/post/E7')).toThrow('a fault of ours');
+});
+
 test.each([
   ['https://nuvico.kr/', 'showWebView'],
   ['https://nuvico.kr/item/Ab3/name/extra', 'showWebView'],

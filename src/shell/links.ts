@@ -11,6 +11,7 @@ interface Link {
   parameters: URLSearchParams;
 }
 
+/** What opens the page for a link, with the decoded parts that the pattern has caught. */
 type LinkTable = [pattern: RegExp, open: (parts: string[], link: Link) => void][];
 
 /** The paths of the service's site. The first that fits the whole path decides. */
@@ -19,19 +20,17 @@ const paths: LinkTable = [
   [/^\/p\/([0-9a-zA-Z]+)$/, openPlace],
   [/^\/item\/([0-9a-zA-Z]+)(?:\/[^/]*)?$/, openItem],
   [/^\/i\/([0-9a-zA-Z]+)$/, openItem],
-  [/^\/posts\/tag\/([^/]+)$/, ([tag]) => routes.showTaggedPosts(decodeURIComponent(tag!))],
+  [/^\/posts\/tag\/([^/]+)$/, ([tag]) => routes.showTaggedPosts(tag!)],
   [
     /^\/zone\/([0-9a-zA-Z]+)(?:\/([^/]*))?$/,
     ([gid, name = ''], { referrer, parameters }) => {
       const scrollToZoneSeasonMasters = parameters.has('zone_season_masters');
-      const zone = { name: decodeURIComponent(name), scrollToZoneSeasonMasters };
-      routes.showZonePageWithGid(gid!, zone, referrer);
+      routes.showZonePageWithGid(gid!, { name, scrollToZoneSeasonMasters }, referrer);
     },
   ],
   [
     /^\/theme\/([0-9a-zA-Z]+)(?:\/([^/]*))?$/,
-    ([gid, name = ''], { referrer }) =>
-      routes.showThemePageWithGid(gid!, { name: decodeURIComponent(name) }, referrer),
+    ([gid, name = ''], { referrer }) => routes.showThemePageWithGid(gid!, { name }, referrer),
   ],
   [
     /^\/rankings\/zone\/([a-z_]+)\/([0-9a-zA-Z]*)\/([0-9a-zA-Z]+)(?:\/[^/]*)?$/,
@@ -64,16 +63,15 @@ function openUser([login]: string[], { referrer }: Link) {
   routes.showUserPageWithLogin(login!, referrer);
 }
 
-/** Opens the page that the table has for the text; false when it has none. */
-function follow(table: LinkTable, text: string, link: Link): boolean {
+/** What opens the page that the table has for the text; null when it has none. */
+function find(table: LinkTable, text: string, link: Link): (() => void) | null {
   for (const [pattern, open] of table) {
     const match = pattern.exec(text);
-    if (match) {
-      open(match.slice(1), link);
-      return true;
-    }
+    if (!match) continue;
+    const parts = match.slice(1).map(part => part && decodeURIComponent(part));
+    return () => open(parts, link);
   }
-  return false;
+  return null;
 }
 
 /** For web addresses that are no page of the app. */
@@ -84,25 +82,30 @@ function openOutside(url: string, hostname: string) {
   else openLink(url).catch(showFailureAlert);
 }
 
+/** What opens the link; null when it leads nowhere. Throws when the link is broken in itself. */
+function read(url: string): (() => void) | null {
+  const { protocol, hostname, pathname, search, searchParams: parameters } = new URL(url);
+  const link = (scheme: NonNullable<Referrer['protocol']>): Link => ({
+    referrer: { page: null, type: 'external_link', protocol: scheme },
+    parameters,
+  });
+
+  if (protocol === 'nuvik:') return find(paths, pathname, link('nuvik'));
+  if (/^kakao[0-9a-f]+:$/.test(protocol)) return find(kakaoQueries, search, link('kakao'));
+  if (protocol !== 'https:' && protocol !== 'http:') return null;
+  const scheme = protocol === 'https:' ? 'https' : 'http';
+  return find(paths, pathname, link(scheme)) ?? (() => openOutside(url, hostname));
+}
+
 /** Links from outside: of the site, of the app's own scheme, of Kakao messages. */
 export const links = {
   openUrl(url: string): void {
+    let open: (() => void) | null = null;
     try {
-      const { protocol, hostname, pathname, search, searchParams: parameters } = new URL(url);
-      const link = (scheme: NonNullable<Referrer['protocol']>): Link => ({
-        referrer: { page: null, type: 'external_link', protocol: scheme },
-        parameters,
-      });
-
-      if (protocol === 'nuvik:') follow(paths, pathname, link('nuvik'));
-      else if (/^kakao[0-9a-f]+:$/.test(protocol)) follow(kakaoQueries, search, link('kakao'));
-      else if (protocol === 'https:' || protocol === 'http:') {
-        const scheme = protocol === 'https:' ? 'https' : 'http';
-        if (!follow(paths, pathname, link(scheme))) openOutside(url, hostname);
-      }
-    } catch (error) {
-      // A link that is broken in itself leads nowhere.
-      if (!(error instanceof TypeError || error instanceof URIError)) throw error;
+      open = read(url);
+    } catch {
+      // a broken link opens nothing
     }
+    open?.();
   },
 };
