@@ -2,14 +2,9 @@ import { apiClient } from '../core/apiClient';
 import { nodeIndex } from '../core/nodeIndex';
 import { getAppState } from '../platform/appState';
 import { os } from '../platform/os';
-import {
-  getLaunchNotification,
-  getPushToken,
-  onPushReceived,
-  onPushTapped,
-  setBadge,
-} from '../platform/push';
+import { getLaunchNotification, getPushToken, onPushReceived, setBadge } from '../platform/push';
 import type { PushData } from '../platform/push';
+import { followLink } from './followedLinks';
 import { refreshTimelineAndNotifications } from './freshness';
 
 /** Takes part in push notifications until the returned function is called. */
@@ -17,20 +12,12 @@ export function listenToPush({ isLaunch }: { isLaunch: boolean }): () => void {
   if (isLaunch && getAppState() === 'active') void openLaunchNotification();
   void registerDevice();
   if (os === 'ios') setBadge(0);
-  const stops = [onPushReceived(received), onPushTapped(tapped)];
-  return () => {
-    for (const stop of stops) stop();
-  };
+  return onPushReceived(received);
 }
 
 async function openLaunchNotification() {
   const push = await getLaunchNotification().catch(() => null);
-  if (push?.url) open(push.url, { url: push.url });
-}
-
-function open(url: string, event: PushData) {
-  nodeIndex.actions.log('opened_via_push_notification', event);
-  nodeIndex.routes.openUrl(url);
+  if (push?.url) followLink(push.url, 'opened_via_push_notification');
 }
 
 async function registerDevice() {
@@ -50,8 +37,4 @@ function received({ type = '', url = '' }: PushData) {
 
 function refreshInBackground() {
   refreshTimelineAndNotifications({ background: true });
-}
-
-function tapped({ type = '', url }: PushData) {
-  if (url) open(url, { type, url });
 }

@@ -8,8 +8,9 @@ import { keyValueStore } from '../platform/keyValueStore';
 import { getCurrentLocation } from '../platform/location';
 import { routes } from './routesNode';
 import { runApplication } from './runApplication';
+import { watchPhone } from './start';
 
-const mockPhone = { changeState: (_state: AppState) => {} };
+const mockPhone = { changeState: (_state: AppState) => {}, openLink: (_url: string) => {} };
 jest.mock('../platform/appState', () => ({
   getAppState: () => 'active',
   onAppStateChange(changed: (state: AppState) => void) {
@@ -20,7 +21,10 @@ jest.mock('../platform/appState', () => ({
 jest.mock('../platform/crashReports', () => ({ setCrashReportsUser: jest.fn() }));
 jest.mock('../platform/links', () => ({
   getLaunchUrl: () => Promise.resolve('https://nuvico.kr/p/Ab3'),
-  onUrl: () => () => {},
+  onUrl(opened: (url: string) => void) {
+    mockPhone.openLink = opened;
+    return () => {};
+  },
 }));
 
 let findLocation = (_found: object) => {};
@@ -45,6 +49,24 @@ test('a draft comes before the link that launched the app, which then never open
   runApplication()();
   await settle();
   expect(openUrl).not.toHaveBeenCalled();
+});
+
+test('the link tapped last before the application stands opens with it', () => {
+  const openUrl = jest.spyOn(routes, 'openUrl').mockReturnValue();
+  watchPhone();
+  for (const _application of ['first', 'after a login']) {
+    openUrl.mockClear();
+    mockPhone.openLink('https://nuvico.kr/p/one');
+    mockPhone.openLink('https://nuvico.kr/p/two');
+    expect(openUrl).not.toHaveBeenCalled();
+    const stop = runApplication();
+    mockPhone.openLink('https://nuvico.kr/p/three');
+    expect(openUrl.mock.calls).toEqual([
+      ['https://nuvico.kr/p/two'],
+      ['https://nuvico.kr/p/three'],
+    ]);
+    stop();
+  }
 });
 
 test('the map starts at once, and only the push question waits for the location', async () => {

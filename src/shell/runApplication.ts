@@ -5,12 +5,14 @@ import { getAppState } from '../platform/appState';
 import { onBackButton } from '../platform/backButton';
 import { setCrashReportsUser } from '../platform/crashReports';
 import { keyValueStore } from '../platform/keyValueStore';
-import { getLaunchUrl, onUrl } from '../platform/links';
+import { getLaunchUrl } from '../platform/links';
 import { getLastKnownLocation } from '../platform/location';
 import { requestPushPermission } from '../platform/push';
 import { radiusHorizontalToZoomLevel } from '../util/mapMath';
+import { followLink, holdLinks, openWaitingLink } from './followedLinks';
 import { keepFresh } from './freshness';
 import { listenToPush } from './pushNotifications';
+import { applyStatusBarStyle } from './topPage';
 import { whenResting } from './whenResting';
 
 /** The metres around the user that the home map shows first. */
@@ -31,7 +33,8 @@ export function introduceUser(): void {
 /** Connects the application with the phone, until the returned function is called. */
 export function runApplication(): () => void {
   const { actions, routes } = nodeIndex;
-  const isLaunch = !launchIsOver;
+  const hasFollowedLink = openWaitingLink();
+  const isLaunch = !launchIsOver && !hasFollowedLink;
   launchIsOver = true;
 
   const stops = [
@@ -39,7 +42,6 @@ export function runApplication(): () => void {
       actions.log('android_back_button_pressed');
       return routes.backButtonPressed();
     }),
-    onUrl(openUrl),
     keepFresh(),
     listenToPush({ isLaunch }),
     whenResting(fetchFirstData),
@@ -58,13 +60,10 @@ export function runApplication(): () => void {
 
   return () => {
     setCrashReportsUser(null);
+    holdLinks();
+    applyStatusBarStyle('dark-content'); // everything that can show in its place is white
     for (const stop of stops) stop();
   };
-}
-
-function openUrl(url: string) {
-  nodeIndex.actions.log('opened_via_url', { url });
-  nodeIndex.routes.openUrl(url);
 }
 
 /** The map starts where the phone was last, and follows when it says where it is now. */
@@ -102,7 +101,7 @@ async function openWhatWaits({ isLaunch }: { isLaunch: boolean }) {
     routes.showWritePost();
   } else if (isLaunch) {
     const url = await getLaunchUrl().catch(() => null);
-    if (url) openUrl(url);
+    if (url) followLink(url, 'opened_via_url');
   }
 }
 

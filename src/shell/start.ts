@@ -4,6 +4,7 @@ import { onAppStateChange } from '../platform/appState';
 import type { AppState } from '../platform/appState';
 import { startCrashReports } from '../platform/crashReports';
 import { keyValueStore } from '../platform/keyValueStore';
+import { listenForLinks } from './followedLinks';
 import { applyStatusBarStyle } from './topPage';
 
 /** How long the phone may take to tell about itself. */
@@ -59,7 +60,10 @@ async function findOutWho() {
 /** Runs once something is drawn. Gives back what ends the app's watch over the phone. */
 export function watchPhone(): () => void {
   applyStatusBarStyle('dark-content');
-  return onAppStateChange(logAppState);
+  const stops = [onAppStateChange(logAppState), listenForLinks()];
+  return () => {
+    for (const stop of stops) stop();
+  };
 }
 
 function logAppState(state: AppState) {
