@@ -206,6 +206,12 @@ const rootPageOpeners = {
   },
 };
 
+/** The me tab offers the login, beneath the pages that may lie there. */
+function showLogin() {
+  routes.selectMe();
+  routes.backAll();
+}
+
 /** What opens beside the stacks. */
 const otherOpeners = {
   showLoginAlert(): void {
@@ -214,7 +220,7 @@ const otherOpeners = {
       { text: '취소', onPress: () => actions.log('alert_button_pressed:cancel', {}) },
       {
         text: '확인',
-        onPress: () => actions.do(routes.selectMe, 'alert_button_pressed:login', {}),
+        onPress: () => actions.do(showLogin, 'alert_button_pressed:login', {}),
       },
     ];
     showAlert(title, undefined, buttons, { cancelable: true });

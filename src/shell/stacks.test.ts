@@ -130,6 +130,16 @@ describe('an opener', () => {
     stacks.HOME.page = placePage as PageHooks;
     routes.showWritePost();
     await settle();
+  test('leads to the login, also from a page that lies over it', () => {
+    routes.selectMe();
+    push('PlacePage');
+    stacks.ME.slide();
+    routes.showLoginAlert();
+    jest.mocked(showAlert).mock.lastCall?.[2]?.at(-1)?.onPress?.();
+    stacks.ME.slide();
+    expect(stacks.ME.names()).toEqual(['MePage']);
+  });
+
     const props = stacks.root.records[1]!.passProps as { callback: () => void };
     expect(props).toMatchObject({ place: { eid: 'e1', name: '국수집' }, rating: 4.5 });
     props.callback();
