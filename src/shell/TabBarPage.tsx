@@ -125,9 +125,9 @@ const makeTabBarPage = () =>
 function TabBarView({ page }: { page: ReturnType<typeof makeTabBarPage> }) {
   const { wantedTabs } = useNode(page);
   const { tabbarHeight, bottomBarHeight } = nodeIndex.device.state;
-  const { tabbarHidden } = nodeIndex.routes;
+  const { pageTakesTabbarRoom } = nodeIndex.routes;
   const room = useAnimatedStyle(() => ({
-    marginBottom: bottomBarHeight + (tabbarHidden.get() ? 0 : tabbarHeight),
+    marginBottom: bottomBarHeight + (pageTakesTabbarRoom.get() ? 0 : tabbarHeight),
   }));
 
   return (

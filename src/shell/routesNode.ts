@@ -12,7 +12,7 @@ import { stacks } from './stacks';
 import { tabs } from './tabs';
 import type { TabName } from './tabs';
 import { tooltips } from './tooltips';
-import { topPage } from './topPage';
+import { topPage, topRoute } from './topPage';
 
 type Direction = 'forward' | 'backward' | 'backwardAll';
 
@@ -56,15 +56,19 @@ export const routes = createNode({
   ...tooltips,
   ...appReview,
 
-  /** The tab bar page lays itself out by it, without drawing anything again. */
+  // The tab bar page lays itself out by these two, without drawing anything again.
   tabbarHidden: makeMutable(false),
+  pageTakesTabbarRoom: makeMutable(false),
 
   /** Gives the room of the tab bar to the page while somebody types in it on Android. */
   hideTabbarOnAndroid(): void {
     this.tabbarHidden.set(true);
+    // The keyboard covers the home map, which would only be laid out anew for each search.
+    this.pageTakesTabbarRoom.set(topRoute()?.component.getName() !== 'HomePage');
   },
   restoreTabbarOnAndroid(): void {
     this.tabbarHidden.set(false);
+    this.pageTakesTabbarRoom.set(false);
   },
 
   keyboardHeightChanged(isKeyboardOpen: boolean, keyboardHeight: number): void {

@@ -98,13 +98,25 @@ describe('a stack', () => {
     expect(stacks.TIMELINE.names()).toEqual(['TimelinePage', 'UserPage']);
   });
 
-  test('of a former user reports to nobody', async () => {
-    push('PlacePage');
+  test('of a former user reports to nobody and leaves nothing behind', async () => {
+    push('PlacePage', 'light-content');
+    routes.hideTabbarOnAndroid();
     const former = stacks;
     stacks = await startStacks();
+    expect([shownStyle(), keyboardMode()]).toEqual(['dark-content', 'cover']);
+    expect(routes.tabbarHidden.get()).toBe(false);
     push('UserPage');
     former.HOME.slide();
     expect(routes.state.routeInTransition).toBe('forward');
+  });
+
+  test('gives the tab bar’s room to whoever types, but not to the home map', () => {
+    routes.hideTabbarOnAndroid();
+    expect([routes.tabbarHidden.get(), routes.pageTakesTabbarRoom.get()]).toEqual([true, false]);
+    routes.restoreTabbarOnAndroid();
+    push('PostPage');
+    routes.hideTabbarOnAndroid();
+    expect(routes.pageTakesTabbarRoom.get()).toBe(true);
   });
 });
 
@@ -116,6 +128,16 @@ describe('an opener', () => {
     expect(stacks.HOME.names()).toEqual(['HomePage', 'PlacePage']);
     expect(stacks.HOME.records[1]!.passProps).toEqual({ placeEid: 'e1', place: null });
     expect(stacks.TIMELINE.names()).toEqual(['TimelinePage']);
+  });
+
+  test('leads to the login, also from a page that lies over it', () => {
+    routes.selectMe();
+    push('PlacePage');
+    stacks.ME.slide();
+    routes.showLoginAlert();
+    jest.mocked(showAlert).mock.lastCall?.[2]?.at(-1)?.onPress?.();
+    stacks.ME.slide();
+    expect(stacks.ME.names()).toEqual(['MePage']);
   });
 
   test('starts a review with the place whose page is open', async () => {
@@ -130,16 +152,6 @@ describe('an opener', () => {
     stacks.HOME.page = placePage as PageHooks;
     routes.showWritePost();
     await settle();
-  test('leads to the login, also from a page that lies over it', () => {
-    routes.selectMe();
-    push('PlacePage');
-    stacks.ME.slide();
-    routes.showLoginAlert();
-    jest.mocked(showAlert).mock.lastCall?.[2]?.at(-1)?.onPress?.();
-    stacks.ME.slide();
-    expect(stacks.ME.names()).toEqual(['MePage']);
-  });
-
     const props = stacks.root.records[1]!.passProps as { callback: () => void };
     expect(props).toMatchObject({ place: { eid: 'e1', name: '국수집' }, rating: 4.5 });
     props.callback();

@@ -149,6 +149,7 @@ function swipedBack(stack: Stack | null) {
 export const stacks = {
   setRootNavigator(rootNavigator: NavigatorHandle): void {
     routes.setState({ rootNavigator, rootStatusBarStyles: [], rootRouteInTransition: null });
+    pageCameOnTop();
   },
   setNavigators(
     HOME: NavigatorHandle,
@@ -166,6 +167,7 @@ export const stacks = {
       },
       routeInTransition: null,
     });
+    routes.restoreTabbarOnAndroid(); // a text field may have gone without giving the bar back
   },
 
   route<Props extends object>(
