@@ -5,6 +5,7 @@ import { device } from '../core/deviceNode';
 import { radiusHorizontalToZoomLevel, wgs84Distance } from '../util/mapMath';
 import type { Coordinate, PlaceRecord, ZoneRecord } from '../util/records';
 import { typeKeywordToQuery } from '../util/typeKeywords';
+import type { AllFilters } from './filters/filterSets';
 import { FIRST_HOME_STATE, NO_FILTERS } from './homeState';
 import type { MainFilters, PinnedFilters } from './homeState';
 import { mainList, NEAR, zoomLevelFor } from './mainList';
@@ -150,6 +151,7 @@ export const home = createNode({
       this.searchPlaceSingle(place);
       return;
     }
+    this.mapMovedByUser();
     this.showPinnedPlaces();
     this.mapAndSheetRef.current?.openSheet();
     this.mapAndSheetRef.current?.selectPinnedPlaceOnMap(place);
@@ -230,15 +232,19 @@ export const home = createNode({
     this.filter({ booking: !this.state.booking });
   },
 
-  /** All of them at once. A type chosen or cleared among them replaces the searched text. */
-  updateAllFilters({ searchQuery, ...filters }: MainFilters & { searchQuery: string }) {
-    if (searchQuery === mainList.text() && this.state.mainMode !== 'search_result_place_single') {
+  /**
+   * All of them at once. A type chosen or cleared among them brings the text to search for, which
+   * replaces that of the list; null keeps it.
+   */
+  updateAllFilters({ searchQuery, ...filters }: AllFilters) {
+    const text = searchQuery ?? mainList.text();
+    if (text === mainList.text() && this.state.mainMode !== 'search_result_place_single') {
       this.filter(filters);
       return;
     }
     this.setState(filters);
-    if (searchQuery === '') this.fetchRestaurantsAtLocationAndRadius(...mainList.area());
-    else this.searchPlacesAtLocationAndRadius(searchQuery, ...mainList.area());
+    if (text === '') this.fetchRestaurantsAtLocationAndRadius(...mainList.area());
+    else this.searchPlacesAtLocationAndRadius(text, ...mainList.area());
   },
 
   /**

@@ -1,8 +1,10 @@
 import { server, settle } from '../core/testing';
-import type { PlaceRecord, ZoneRecord } from '../util/records';
+import type { PlaceRecord, UserPin, ZoneRecord } from '../util/records';
+import { mainFiltersOf } from './filters/filterSets';
 import { home } from './homeNode';
 import type { MapAndSheetHandle } from './mapAndSheetHandle';
 import { map } from './mapNode';
+import { pinnedPlaces } from './pinnedPlaces';
 
 const seongsu = { latitude: 37.5445, longitude: 127.0557 };
 const jongno = { latitude: 37.57, longitude: 126.98 };
@@ -223,6 +225,57 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       await answer('parking: true', nearby('주차되는 집'));
     },
     { list: ['주차되는 집'] },
+  ],
+  [
+    'filters set while a typed text turns out to name a region narrow the restaurants there',
+    async () => {
+      home.searchRegionsAndPlaces('종로');
+      const chosen = { ...mainFiltersOf(home.state), parking: true };
+      await answer('searchRegionsAndPlaces', typed('region'));
+      await answer('fetchRestaurants', nearby('종로 빈대떡'));
+      home.updateAllFilters(chosen);
+      await answer('parking: true', nearby('주차되는 빈대떡집'));
+    },
+    { list: ['주차되는 빈대떡집'], mainMode: 'restaurants', searchQuery: '' },
+  ],
+  [
+    'an answer that the app cannot read is a failure like any other',
+    async () => {
+      home.mapLaidOut();
+      await answer('fetchRestaurants', { map: null });
+      expect(home.state.loadingStatus).toBe('SERVER_ERROR');
+      home.reload();
+      await answer('fetchRestaurants', nearby('국밥'));
+    },
+    { list: ['국밥'] },
+  ],
+  [
+    'a search found behind the pinned places takes the map back from the finger',
+    async () => {
+      home.searchRegionsAndPlaces('냉면');
+      home.showPinnedPlaces();
+      await answer('searchRegionsAndPlaces', typed('place', '종로 냉면'));
+      home.mapMovedByUser();
+      home.showMainList();
+      expect(told).toContain('goToLocationAndZoom');
+      expect(home.state.centerCoordinateChanged).toBe(false);
+    },
+    { list: ['종로 냉면'], searchQuery: '냉면' },
+  ],
+  [
+    'whoever has chosen a pinned place stays there when the location comes',
+    async () => {
+      pinnedPlaces.updatePlaceStatus({ ...place('단골집'), userPin: { memo: '' } as UserPin });
+      home.mapLaidOut();
+      await answer('fetchRestaurants', nearby('성수 곰탕'));
+      home.openSearch();
+      home.selectPlace(place('단골집'));
+      home.locationFound(jongno);
+      expect(server.waiting()).toBe(0);
+      home.showMainList();
+      expect(home.state.centerCoordinateChanged).toBe(true);
+    },
+    { list: ['성수 곰탕'] },
   ],
   [
     'a retry asks the same again',

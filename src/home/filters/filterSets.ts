@@ -2,16 +2,16 @@ import { NO_FILTERS } from '../homeState';
 import type { HomeState, MainFilters, PinnedFilters } from '../homeState';
 import { costRatingsToText } from './filterTexts';
 
-/** A type is searched for by its text, so the two change together. */
-export type AllFilters = MainFilters & { searchQuery: string };
+/** A type is searched for by its text, so the two change together. Null leaves the text as it is. */
+export type AllFilters = MainFilters & { searchQuery: string | null };
 
 export const NOTHING_SET: AllFilters = { ...NO_FILTERS, searchQuery: '' };
 
 export function mainFiltersOf(state: HomeState): AllFilters {
-  const { searchQuery, sortKey, minRatingScore, typeKeyword, costRatings, newlyOpened } = state;
+  const { sortKey, minRatingScore, typeKeyword, costRatings, newlyOpened } = state;
   const { attractive, isOpen, hasRoom, parking, booking } = state;
   return {
-    searchQuery,
+    searchQuery: null,
     sortKey,
     minRatingScore,
     typeKeyword,
