@@ -332,3 +332,16 @@ test.each(sequences)('%s', async (_name, steps, end) => {
   expect(state).toMatchObject({ mode: 'main', loadingStatus: 'LOADED', ...rest });
   expect(isFetching).toBe(false);
 });
+
+test('news of a place leaves the address as a wide search shows it', () => {
+  const listed = (name: string) => ({
+    no: 1,
+    place: { ...place(name), shortAddressText: '서울 중구 을지로' },
+  });
+  const other = listed('만두');
+  home.setState({ uniqueSearchPlaces: [listed('냉면'), other] });
+  home.updatePlaceStatus({ eid: '냉면', ratingsCount: 12, shortAddressText: '중구 을지로' });
+  const [first, second] = home.state.uniqueSearchPlaces;
+  expect(first!.place).toMatchObject({ ratingsCount: 12, shortAddressText: '서울 중구 을지로' });
+  expect(second).toBe(other);
+});

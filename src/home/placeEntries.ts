@@ -47,8 +47,9 @@ export function withProvince(place: PlaceRecord, searchRadius: number): PlaceRec
 }
 
 /**
- * Lays what is new about a place over its entry; what the news leaves out stays. Gives the same list
- * back when it does not hold the place, so that nothing is drawn again.
+ * Lays what is new about a place over its entry; what the news leaves out stays. So do the address,
+ * which names the province in a search of a wide area, and the month of the opening. Gives the same
+ * list back when it does not hold the place, so that nothing is drawn again.
  */
 export function updateEntries<Entry extends SearchPlaceEntry | PinnedPlaceEntry>(
   entries: Entry[],
@@ -58,6 +59,8 @@ export function updateEntries<Entry extends SearchPlaceEntry | PinnedPlaceEntry>
   return entries.map(entry => {
     if (entry.place.eid !== news.eid) return entry;
     const pin = 'memo' in entry ? news.userPin : undefined;
-    return { ...entry, ...pin, place: { ...entry.place, ...news } };
+    const { shortAddressText, newlyOpened, openedMonth } = entry.place;
+    const kept = { shortAddressText, newlyOpened, openedMonth };
+    return { ...entry, ...pin, place: { ...entry.place, ...news, ...kept } };
   });
 }
