@@ -2,8 +2,11 @@ import type { PageComponent } from '../core/definePage';
 import type { AnyPage } from '../ui/Navigator';
 
 /** Until a page is built, one with its name stands in, so that whatever leads to it can be tried. */
-const plain = async <Name extends string>(name: Name, title: string) =>
-  (await import('./plainPage')).plainPage(name, title);
+const plain = async <Name extends string>(
+  name: Name,
+  title: string,
+  options?: { hasLightClock: boolean },
+) => (await import('./plainPage')).plainPage(name, title, options);
 
 /**
  * Every page that others open by name, with the file that holds it. The file is loaded when the page
@@ -11,11 +14,11 @@ const plain = async <Name extends string>(name: Name, title: string) =>
  * `PlacePage: () => import('../place/PlacePage')`.
  */
 const pages = {
-  PlacePage: () => plain('PlacePage', '장소'),
+  PlacePage: () => plain('PlacePage', '장소', { hasLightClock: true }),
   PlaceMapPage: () => plain('PlaceMapPage', '장소 지도'),
   GooglePlaceMapPage: () => plain('GooglePlaceMapPage', '구글 장소 지도'),
   NaverPlaceMapPage: () => plain('NaverPlaceMapPage', '네이버 장소 지도'),
-  ItemPage: () => plain('ItemPage', '상품'),
+  ItemPage: () => plain('ItemPage', '상품', { hasLightClock: true }),
   PostPage: () => plain('PostPage', '리뷰'),
   TaggedPostsPage: () => plain('TaggedPostsPage', '태그'),
   UserPage: () => plain('UserPage', '프로필'),

@@ -3,6 +3,7 @@ import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import type { PageComponent } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
+import { screen } from '../platform/screen';
 import { NavigationHeader } from '../ui/NavigationHeader';
 import { color, typography } from '../ui/theme';
 
@@ -25,15 +26,23 @@ const makePlainPage = () =>
     cancelButtonPressed: close,
   });
 
+interface Options {
+  /** Nothing lies beneath a tab's first page. */
+  isFirst?: boolean;
+  /** The page opens with a white clock, for the photo that is to be at its top. */
+  hasLightClock?: boolean;
+}
+
 /** A page with nothing but its name, for one that is still to be built. */
 export function plainPage<Name extends string>(
   name: Name,
   title: string,
-  { isFirst = false } = {},
+  { isFirst = false, hasLightClock = false }: Options = {},
 ): Record<Name, PageComponent<object>> {
   const PlainView = () => (
     <View style={styles.page}>
       <NavigationHeader title={title} {...(!isFirst && { onPressBack: close })} />
+      {hasLightClock && <View style={styles.behindClock} />}
       <View style={styles.content}>
         <Text style={styles.text}>준비 중이에요</Text>
       </View>
@@ -45,6 +54,15 @@ export function plainPage<Name extends string>(
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background },
+  behindClock: {
+    position: 'absolute',
+    zIndex: 2,
+    top: 0,
+    right: 0,
+    left: 0,
+    height: screen.statusBarHeight,
+    backgroundColor: color.gray700,
+  },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   text: { ...typography.bodySecondary, color: color.gray700 },
 });
