@@ -334,14 +334,14 @@ test.each(sequences)('%s', async (_name, steps, end) => {
 });
 
 test('news of a place leaves the address as a wide search shows it', () => {
-  const listed = (name: string) => ({
+  const shortAddressText = '서울 중구 을지로';
+  const listed = ['냉면', '만두'].map(name => ({
     no: 1,
-    place: { ...place(name), shortAddressText: '서울 중구 을지로' },
-  });
-  const other = listed('만두');
-  home.setState({ uniqueSearchPlaces: [listed('냉면'), other] });
+    place: { ...place(name), shortAddressText },
+  }));
+  home.setState({ uniqueSearchPlaces: listed });
   home.updatePlaceStatus({ eid: '냉면', ratingsCount: 12, shortAddressText: '중구 을지로' });
   const [first, second] = home.state.uniqueSearchPlaces;
-  expect(first!.place).toMatchObject({ ratingsCount: 12, shortAddressText: '서울 중구 을지로' });
-  expect(second).toBe(other);
+  expect(first!.place).toMatchObject({ ratingsCount: 12, shortAddressText });
+  expect(second).toBe(listed[1]);
 });
