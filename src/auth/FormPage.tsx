@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
@@ -28,19 +28,22 @@ const SPRING = { mass: 1, stiffness: 340, damping: 37 };
 /** A page of signing up or logging in: its fields, and one button that stays above the keyboard. */
 export function FormPage(props: Props) {
   const { onPressBack, step, button, enabled, busy = false, onPress, keepsKeyboard } = props;
+  const rise = useKeyboardRise();
+  const raised = useSharedValue(0);
+  useEffect(() => raised.set(withSpring(rise, SPRING)), [raised, rise]);
+  const place = useAnimatedStyle(() => ({ transform: [{ translateY: -raised.get() }] }));
+
   return (
     <View style={styles.page}>
       <FormHeader onPressBack={onPressBack} step={step} />
       <ScrollView
-        style={login.pageContainer}
-        contentContainerStyle={styles.content}
+        style={[login.pageContainer, { marginBottom: rise }]}
         keyboardShouldPersistTaps={keepsKeyboard ? 'always' : 'handled'}
-        keyboardDismissMode={os === 'ios' ? 'on-drag' : 'none'}
-        automaticallyAdjustKeyboardInsets
+        keyboardDismissMode="interactive"
       >
         {props.children}
       </ScrollView>
-      <AboveKeyboard>
+      <Animated.View style={[styles.bar, place]}>
         <Button text={button} enabled={enabled && !busy} onPress={onPress} />
         {busy && (
           <ActivityIndicator
@@ -49,34 +52,26 @@ export function FormPage(props: Props) {
             style={styles.busy}
           />
         )}
-      </AboveKeyboard>
+      </Animated.View>
     </View>
   );
 }
 
-/** Android's window ends above the keyboard by itself; an iPhone's button has to rise with it. */
-function AboveKeyboard({ children }: { children: ReactNode }) {
-  const raised = useSharedValue(0);
+/** How far the button has to rise. Android's window ends above the keyboard by itself. */
+function useKeyboardRise(): number {
+  const [rise, setRise] = useState(0);
   useEffect(() => {
     if (os === 'android') return undefined;
     return onKeyboardChange((open, height) => {
-      const distance = height - size.componentVerticalPadding - screen.bottomBarHeight;
-      raised.set(withSpring(open ? distance : 0, SPRING));
+      setRise(open ? height - size.componentVerticalPadding - screen.bottomBarHeight : 0);
     });
-  }, [raised]);
-  const place = useAnimatedStyle(() => ({ transform: [{ translateY: -raised.get() }] }));
-  return <Animated.View style={[styles.bar, place]}>{children}</Animated.View>;
+  }, []);
+  return rise;
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background },
-  // Lets every field be scrolled clear of the keyboard and the button.
-  content: { paddingBottom: 200 },
   bar: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    left: 0,
     paddingTop: size.componentVerticalPadding,
     paddingHorizontal: size.pageHorizontalPadding,
     paddingBottom: size.cardVerticalPadding + screen.bottomBarHeight,

@@ -181,11 +181,11 @@ function ProfilePhoto({ page }: { page: PageNode }) {
       style={styles.photoArea}
       onPress={page.openSelectPhotoPage}
     >
-      <View style={styles.frame}>
+      <View style={[styles.frame, !profilePhoto && styles.noPhoto]}>
         {profilePhoto ? (
           <Photo uri={profilePhoto.image.uri} style={styles.photo} />
         ) : (
-          <Icon name="attribute/user_profile_default" size={64} color={color.gray300} />
+          <Icon name="attribute/user_profile_default" size={64} color={color.background} />
         )}
       </View>
       {!profilePhoto && (
@@ -216,6 +216,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.background,
     overflow: 'hidden',
   },
+  noPhoto: { backgroundColor: color.gray250 },
   photo: { width: 80, height: 80 },
   plus: {
     position: 'absolute',
