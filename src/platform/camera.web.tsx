@@ -3,7 +3,7 @@ import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { isAllowed } from './preview/permissions';
-import { samplePhoto } from './preview/samplePhotos';
+import { sampleView } from './preview/samplePhotos';
 import type { CameraHandle, CameraOptions } from './types';
 
 export type { CameraHandle, CameraOptions, TakenPhoto } from './types';
@@ -16,7 +16,7 @@ export function requestCameraPermission(): Promise<boolean> {
 
 /** Each of the two cameras always sees the same dish. */
 export function Camera({ cameraPosition, style, ref }: Props) {
-  const photo = samplePhoto(cameraPosition === 'back' ? 100 : 101).image;
+  const photo = sampleView(cameraPosition === 'back' ? 100 : 101);
   useImperativeHandle(ref, () => ({ capture: () => Promise.resolve(photo) }));
   return (
     <View style={[style, styles.frame]}>

@@ -11,8 +11,11 @@ import { watchTextFields } from './preview/textFields';
 
 const widestPhone = 500;
 // Phones break Korean between words, draw no ring around a field and let it be narrow.
-const likeAPhone =
-  '#root { word-break: keep-all; } input, textarea { min-width: 0; outline: none !important; }';
+/** Among others, a field of several lines grows with its text. */
+const likeAPhone = `
+#root { word-break: keep-all; }
+input, textarea { min-width: 0; outline: none !important; }
+textarea { field-sizing: content; }`;
 const withoutMotion = '[class^=phone-], [class^=phone-]::backdrop { animation: none !important; }';
 
 /** Fills a window of a phone's size; in a wider one the app runs in the frame of a phone. */

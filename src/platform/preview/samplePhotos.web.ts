@@ -1,5 +1,5 @@
 import { settings } from '../settings';
-import type { LibraryPhotoRecord } from '../types';
+import type { LibraryPhotoRecord, TakenPhoto } from '../types';
 
 const dishes = [
   '평양냉면',
@@ -18,4 +18,10 @@ export function samplePhoto(no: number, side?: number): LibraryPhotoRecord {
   const identifier = `${settings.servers.api}/pictures/food/phone${no}.jpg?dish=${dish}`;
   const uri = side === undefined ? identifier : `${identifier}&size=${side}`;
   return { identifier, image: { uri, width: 1080, height: 810 } };
+}
+
+/** What a camera sees of the dish before it, held upright. */
+export function sampleView(no: number): TakenPhoto {
+  const { identifier } = samplePhoto(no);
+  return { uri: `${identifier}&height=1440`, width: 1080, height: 1440 };
 }

@@ -42,7 +42,6 @@ export const camera = StyleSheet.create({
 
   iconButton: { padding: 6, borderRadius: 8 },
   capture: {
-    flex: 0,
     width: 64,
     height: 64,
     borderRadius: 32,
