@@ -37,7 +37,12 @@ export function BottomSheet({ close, style, children }: Props) {
 
   return (
     <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
-      <Pressable role="button" aria-label="닫기" style={modal.backgroundOverlay} onPress={close} />
+      <Pressable
+        role="button"
+        aria-label="닫기"
+        style={modal.backgroundOverlay}
+        onPress={() => close()} // the press would count as an answer
+      />
       <Animated.View style={[modal.background, style, rising]}>
         {children}
         <View style={styles.homeIndicator} />

@@ -17,7 +17,7 @@ interface Props {
 /** What a sheet or a list leads to, across its whole width. */
 export function FilledButton({ text, icon, onPress, style }: Props) {
   return (
-    <Touchable style={[styles.button, style]} pressedStyle={styles.pressed} onPress={onPress}>
+    <Touchable style={[styles.button, style]} pressedStyle={styles.pressed} onPress={() => onPress()}>
       {icon && <Icon name={icon} size={20} color={color.background} style={styles.icon} />}
       <Text style={[buttonLarge.text, styles.text]} allowFontScaling={false}>
         {text}

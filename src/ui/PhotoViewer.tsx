@@ -154,7 +154,7 @@ export function PhotoMoreButton({ onPress }: { onPress: () => void }) {
       aria-label="더보기"
       style={styles.more}
       pressedStyle={styles.morePressed}
-      onPress={onPress}
+      onPress={() => onPress()}
     >
       <Icon name="navigation/more_horizontal" size={24} color={color.background} />
     </Touchable>

@@ -11,7 +11,9 @@ import { InfoPopup } from './InfoPopup';
 jest.useFakeTimers();
 const systemSheet = jest.spyOn(system, 'showSystemActionSheet').mockImplementation(() => {});
 const options = ['수정', '삭제'];
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const press = (name: string) => {
+  fireEvent.press(screen.getByRole('button', { name }), { nativeEvent: {} });
+};
 const explain = () =>
   nodeIndex.modal.openModalWithComponent(InfoPopup, { title: '안내', description: '…' });
 
