@@ -17,29 +17,27 @@ type Props = {
 export function ActionPopupModal({ options, title, callback, close }: Props) {
   const answer = useAnswerOnce(close);
   const isLong = options.length > 7;
-  const rows = (
-    <>
-      {title ? (
-        <View style={[styles.row, styles.line]}>
-          <Text style={styles.title}>{title}</Text>
-        </View>
-      ) : null}
-      {options.map((option, index) => (
-        <Touchable
-          // Two options may read alike.
-          key={`${index} ${option}`}
-          style={[styles.row, !isLong && styles.line]}
-          pressedStyle={styles.pressed}
-          onPress={() => answer(() => callback(index))}
-        >
-          <Text style={styles.option}>{option}</Text>
-        </Touchable>
-      ))}
-    </>
-  );
   return (
     <BottomSheet close={answer} style={styles.sheet}>
-      {isLong ? <ScrollView style={styles.scroll}>{rows}</ScrollView> : rows}
+      {/* Seven options, too, can be higher than the sheet when the texts are large. */}
+      <ScrollView style={isLong && styles.long} alwaysBounceVertical={false}>
+        {title ? (
+          <View style={[styles.row, styles.line]}>
+            <Text style={styles.title}>{title}</Text>
+          </View>
+        ) : null}
+        {options.map((option, index) => (
+          <Touchable
+            // Two options may read alike.
+            key={`${index} ${option}`}
+            style={[styles.row, !isLong && styles.line]}
+            pressedStyle={styles.pressed}
+            onPress={() => answer(() => callback(index))}
+          >
+            <Text style={styles.option}>{option}</Text>
+          </Touchable>
+        ))}
+      </ScrollView>
       <View style={styles.gap} />
       <Touchable style={styles.row} pressedStyle={styles.pressed} onPress={() => answer()}>
         <Text style={styles.cancel}>취소</Text>
@@ -50,7 +48,7 @@ export function ActionPopupModal({ options, title, callback, close }: Props) {
 
 const styles = StyleSheet.create({
   sheet: { paddingTop: size.componentVerticalPadding },
-  scroll: { maxHeight: 0.5 * screen.height },
+  long: { maxHeight: 0.5 * screen.height },
   row: {
     alignItems: 'center',
     paddingVertical: size.componentVerticalPadding + 6,
