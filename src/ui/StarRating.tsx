@@ -59,9 +59,9 @@ export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatin
     setShown(value);
     tick();
   }
-  function dragEnded(completed: boolean) {
+  function dragEnded(x: number, completed: boolean) {
     if (!completed) setShown(rating);
-    else if (isLoggedIn()) commit(shown);
+    else if (isLoggedIn()) commit(ratingAt(x, width));
     else setShown(0);
   }
   function choose(value: number) {
@@ -86,7 +86,7 @@ export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatin
     .failOffsetY([-10, 10])
     .onStart(event => dragged(event.x))
     .onUpdate(event => dragged(event.x))
-    .onEnd((_event, completed) => dragEnded(completed));
+    .onEnd((event, completed) => dragEnded(event.x, completed));
   useImperativeHandle(ref, () => pan);
   const tap = Gesture.Tap()
     .runOnJS(true)
