@@ -6,8 +6,8 @@ export type DraggableRow<T extends object> = T & { key: number };
 interface Drag {
   key: number;
   height: number;
-  /** The row over which the finger was last. */
-  hovered: number | null;
+  /** The row over which the finger was last; at first the dragged one itself. */
+  hovered: number;
   /** On which side of it the gap is open. */
   above: boolean;
 }
@@ -68,7 +68,7 @@ export function makeDraggableRows<T extends object>(data: readonly T[]) {
       const key = this.rowAt(y);
       if (key === undefined) return;
       const height = this.heights.get(key) ?? 0;
-      this.setState({ drag: { key, height, hovered: null, above: false } });
+      this.setState({ drag: { key, height, hovered: key, above: false } });
     },
     moveDrag(y: number): void {
       const { drag } = this.state;
@@ -81,7 +81,7 @@ export function makeDraggableRows<T extends object>(data: readonly T[]) {
       const { rows, drag } = this.state;
       if (!drag) return;
       const from = this.positionOf(drag.key);
-      const to = drag.hovered === null ? from : this.positionOf(drag.hovered);
+      const to = this.positionOf(drag.hovered);
       const ordered = [...rows];
       ordered.splice(to, 0, ...ordered.splice(from, 1));
       this.setState({ rows: ordered, drag: null });
