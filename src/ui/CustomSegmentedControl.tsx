@@ -39,7 +39,12 @@ export function CustomSegmentedControl({ values, selectedIndex = 0, onChange, st
           hitSlop={{ top: 6, bottom: 6 }}
           onPress={() => select(index)}
         >
-          <Text style={[styles.label, index === selected && styles.selectedLabel]}>{value}</Text>
+          <Text
+            allowFontScaling={false}
+            style={[styles.label, index === selected && styles.selectedLabel]}
+          >
+            {value}
+          </Text>
         </Touchable>
       ))}
     </View>

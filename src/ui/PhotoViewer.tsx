@@ -108,14 +108,20 @@ export function PhotoViewer(props: PhotoViewerProps) {
                 close();
               }}
             >
-              <Text style={photoNavigation.closeButtonText}>닫기</Text>
+              <Text style={photoNavigation.closeButtonText} allowFontScaling={false}>
+                닫기
+              </Text>
             </Touchable>
-            <Text style={[photoNavigation.title, styles.title]} numberOfLines={1}>
+            <Text
+              style={[photoNavigation.title, styles.title]}
+              allowFontScaling={false}
+              numberOfLines={1}
+            >
               {props.title}
             </Text>
             <View style={photoNavigation.indexContainer}>
               {showsPosition && (
-                <Text style={photoNavigation.index}>
+                <Text style={photoNavigation.index} allowFontScaling={false}>
                   {index + 1}
                   <Text style={styles.total}> / {photos.length}</Text>
                 </Text>

@@ -28,14 +28,16 @@ export function RatingGraph(props: RatingGraphProps) {
         const share = total > 0 ? count / total : 0;
         return (
           <View key={word} style={styles.row}>
-            <Text style={[styles.text, styles.label]} numberOfLines={1}>
+            <Text style={[styles.text, styles.label]} allowFontScaling={false} numberOfLines={1}>
               <Text style={styles.word}>{word}</Text>
               {range}
             </Text>
             <View style={styles.track}>
               <View style={[styles.fill, { width: (props.screenWidth - BESIDE_TRACK) * share }]} />
             </View>
-            <Text style={[styles.text, styles.percentage]}>{Math.round(share * 100)}%</Text>
+            <Text style={[styles.text, styles.percentage]} allowFontScaling={false}>
+              {Math.round(share * 100)}%
+            </Text>
           </View>
         );
       })}
