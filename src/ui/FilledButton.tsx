@@ -10,14 +10,21 @@ interface Props {
   text: string;
   icon?: IconName;
   onPress: () => void;
+  /** Its fill under a finger. */
+  pressedColor?: string;
   /** Margins; the look is the button's own. */
   style?: StyleProp<ViewStyle>;
 }
 
 /** What a sheet or a list leads to, across its whole width. */
-export function FilledButton({ text, icon, onPress, style }: Props) {
+export function FilledButton(props: Props) {
+  const { text, icon, onPress, pressedColor = color.orange400, style } = props;
   return (
-    <Touchable style={[styles.button, style]} pressedStyle={styles.pressed} onPress={() => onPress()}>
+    <Touchable
+      style={[styles.button, style]}
+      pressedStyle={{ backgroundColor: pressedColor }}
+      onPress={() => onPress()}
+    >
       {icon && <Icon name={icon} size={20} color={color.background} style={styles.icon} />}
       <Text style={[buttonLarge.text, styles.text]} allowFontScaling={false}>
         {text}
@@ -35,7 +42,6 @@ const styles = StyleSheet.create({
     borderRadius: size.buttonBorderRadius,
     backgroundColor: color.orange500,
   },
-  pressed: { backgroundColor: color.orange400 },
   icon: { marginRight: 8 },
   text: { color: color.background },
 });

@@ -9,11 +9,13 @@ type Props = {
   title?: string | undefined;
   close: () => void;
   done: () => void;
+  /** The fill of "완료" under a finger. */
+  pressedColor: string;
   children: ReactNode;
 };
 
 /** Wheels in a sheet; "완료" takes what they show. */
-export function PickerSheet({ title, close, done, children }: Props) {
+export function PickerSheet({ title, close, done, pressedColor, children }: Props) {
   return (
     <BottomSheet close={close}>
       {title ? (
@@ -27,7 +29,7 @@ export function PickerSheet({ title, close, done, children }: Props) {
       ) : null}
       <View style={[modal.sheet, styles.sheet]}>
         {children}
-        <FilledButton text="완료" style={styles.done} onPress={done} />
+        <FilledButton text="완료" pressedColor={pressedColor} style={styles.done} onPress={done} />
       </View>
     </BottomSheet>
   );

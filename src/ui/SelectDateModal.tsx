@@ -4,6 +4,7 @@ import type { DatePickerHandle } from './CustomDatePicker';
 import { nearestDate, today } from './dateParts';
 import type { DateParts } from './dateParts';
 import { PickerSheet } from './PickerSheet';
+import { color } from './theme';
 import { DateWheels } from './wheels';
 
 type Props = {
@@ -27,6 +28,7 @@ export function SelectDateModal(props: Props) {
     <PickerSheet
       title={title}
       close={() => answer()}
+      pressedColor={color.orange300}
       done={() => answer(() => select(wheels.current?.stop() ?? date))}
     >
       <DateWheels ref={wheels} date={date} minimumDate={minimumDate} maximumDate={maximumDate} />

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { useAnswerOnce } from './BottomSheet';
 import type { PickerHandle, PickerOption, PickerValue } from './CustomPicker';
 import { PickerSheet } from './PickerSheet';
+import { color } from './theme';
 import { ValueWheel } from './wheels';
 
 type Props<Value> = {
@@ -26,7 +27,7 @@ export function SelectModal<Value extends PickerValue>(props: Props<Value>) {
   }
 
   return (
-    <PickerSheet title={title} close={() => answer()} done={done}>
+    <PickerSheet title={title} close={() => answer()} done={done} pressedColor={color.gray300}>
       <ValueWheel
         ref={wheel}
         label={title}
