@@ -130,6 +130,17 @@ describe('an opener', () => {
     expect(stacks.TIMELINE.names()).toEqual(['TimelinePage']);
   });
 
+  test('stays shut when the user has begun to swipe back before its page has loaded', async () => {
+    push('PlacePage');
+    stacks.HOME.slide();
+    routes.showUserPage('u1');
+    stacks.HOME.animating = true;
+    await settle();
+    stacks.HOME.animating = false;
+    push('PostPage');
+    expect(stacks.HOME.names()).toEqual(['HomePage', 'PlacePage', 'PostPage']);
+  });
+
   test('leads to the login, also from a page that lies over it', () => {
     routes.selectMe();
     push('PlacePage');

@@ -36,8 +36,12 @@ function tabStack(): Stack | null {
   return { navigator, styles: styles[selectedTab], flag: 'routeInTransition' };
 }
 
-function isMoving({ navigator, flag }: Stack): boolean {
-  return routes.state[flag] !== null || navigator.animating || navigator.respondingToSwipe;
+function isSliding({ navigator }: Stack): boolean {
+  return navigator.animating || navigator.respondingToSwipe;
+}
+
+function isMoving(stack: Stack): boolean {
+  return routes.state[stack.flag] !== null || isSliding(stack);
 }
 
 /** False for a stack that a login or logout has taken down: what it still reports counts no more. */
@@ -80,7 +84,7 @@ async function open(stack: Stack | null, name: PageName, options: Push) {
   try {
     const component = await loadPage(name);
     if (!isCurrent(stack)) return;
-    if (stack.navigator.respondingToSwipe) settle(stack);
+    if (isSliding(stack)) settle(stack); // the user has begun to swipe back meanwhile
     else show(stack, component, options);
   } catch (error) {
     settle(stack);
