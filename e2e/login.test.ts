@@ -98,7 +98,8 @@ test('a logout without network says so and changes nothing', async ({
   expectErrors,
 }) => {
   expectErrors(/ERR_INTERNET_DISCONNECTED/);
-  await openApp({ user: HANEUL });
+  await openApp();
+  await logIn(page, HANEUL);
   await openMe(page);
   await expect(page.getByText('김하늘')).toBeVisible();
   await page.context().setOffline(true);

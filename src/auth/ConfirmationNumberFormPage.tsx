@@ -1,9 +1,7 @@
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
-import { useNode } from '../core/useNode';
 import type { MobileNumber } from './authQueries';
-import { ConfirmationNumberFields } from './ConfirmationNumberFields';
-import { FormPage } from './FormPage';
+import { ConfirmationNumberView } from './ConfirmationNumberView';
 import { makeConfirmationNumberForm } from './makeConfirmationNumberForm';
 import type { ConfirmationNumberForm } from './makeConfirmationNumberForm';
 import { showLoginFailure } from './requestFailure';
@@ -40,18 +38,13 @@ function ConfirmationNumberFormView({
   page,
   ...phone
 }: MobileNumber & { page: ConfirmationNumberForm }) {
-  const confirmationNumber = useNode(page, state => state.confirmationNumber);
-  const buttonPressed = useNode(page, state => state.buttonPressed);
   return (
-    <FormPage
-      onPressBack={page.confirmBack}
+    <ConfirmationNumberView
+      page={page}
+      phone={phone}
       button="로그인"
-      enabled={confirmationNumber !== ''}
-      busy={buttonPressed}
       onPress={() => nodeIndex.actions.do(page.submitConfirmationNumber, 'button_pressed:login')}
-    >
-      <ConfirmationNumberFields page={page} phone={phone} />
-    </FormPage>
+    />
   );
 }
 

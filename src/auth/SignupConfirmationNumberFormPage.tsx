@@ -1,10 +1,8 @@
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
-import { useNode } from '../core/useNode';
 import { checkSignupConfirmationNumber } from './authQueries';
 import type { MobileNumber } from './authQueries';
-import { ConfirmationNumberFields } from './ConfirmationNumberFields';
-import { FormPage } from './FormPage';
+import { ConfirmationNumberView } from './ConfirmationNumberView';
 import { makeConfirmationNumberForm } from './makeConfirmationNumberForm';
 import type { ConfirmationNumberForm } from './makeConfirmationNumberForm';
 import { showSignupFailure } from './requestFailure';
@@ -38,18 +36,13 @@ function SignupConfirmationNumberFormView({
   page,
   ...phone
 }: MobileNumber & { page: ConfirmationNumberForm }) {
-  const confirmationNumber = useNode(page, state => state.confirmationNumber);
-  const buttonPressed = useNode(page, state => state.buttonPressed);
   return (
-    <FormPage
-      onPressBack={page.confirmBack}
+    <ConfirmationNumberView
+      page={page}
+      phone={phone}
       button="다음"
-      enabled={confirmationNumber !== ''}
-      busy={buttonPressed}
       onPress={() => void page.submitConfirmationNumber()}
-    >
-      <ConfirmationNumberFields page={page} phone={phone} />
-    </FormPage>
+    />
   );
 }
 

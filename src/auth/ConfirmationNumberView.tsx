@@ -6,20 +6,31 @@ import { login } from '../ui/styles/login';
 import { color, size, typography } from '../ui/theme';
 import { formatPhoneNumberWithCountryCallingCode } from '../util/phoneNumber';
 import type { MobileNumber } from './authQueries';
+import { FormPage } from './FormPage';
 import type { ConfirmationNumberForm } from './makeConfirmationNumberForm';
 
-interface Props {
+interface SmsProps {
   page: ConfirmationNumberForm;
+  /** Where the SMS goes. */
   phone: MobileNumber;
 }
+
+type Props = SmsProps & { button: string; onPress: () => void };
 
 const BOXES = [0, 1, 2, 3];
 
 /** Four boxes that fill up as the user types; the field they type in is hidden. */
-export function ConfirmationNumberFields({ page, phone }: Props) {
+export function ConfirmationNumberView({ page, phone, button, onPress }: Props) {
   const confirmationNumber = useNode(page, state => state.confirmationNumber);
+  const buttonPressed = useNode(page, state => state.buttonPressed);
   return (
-    <>
+    <FormPage
+      onPressBack={page.confirmBack}
+      button={button}
+      enabled={confirmationNumber !== ''}
+      busy={buttonPressed}
+      onPress={onPress}
+    >
       <View style={login.guidingTextContainer}>
         <Text style={login.guidingText}>인증번호 4자리를 입력하세요.</Text>
       </View>
@@ -53,18 +64,17 @@ export function ConfirmationNumberFields({ page, phone }: Props) {
         maxLength={BOXES.length}
         selectTextOnFocus={confirmationNumber.length === BOXES.length}
         keyboardType="phone-pad"
-        textContentType="oneTimeCode"
         autoComplete="one-time-code"
         autoFocus
         caretHidden
         style={styles.hidden}
       />
-    </>
+    </FormPage>
   );
 }
 
 /** The only part that changes every second. */
-function SmsStatus({ page, phone }: Props) {
+function SmsStatus({ page, phone }: SmsProps) {
   const secondsRemaining = useNode(page, state => state.secondsRemaining);
   const { countryCallingCode, mobileNumber } = phone;
   const number = formatPhoneNumberWithCountryCallingCode(countryCallingCode, mobileNumber, true);
