@@ -1,3 +1,4 @@
+import { tap } from './finger';
 import { expect, test } from './test';
 
 const HANEUL = '01000000001';
@@ -17,14 +18,18 @@ test('a memo that cannot be saved stays, is saved the second time, and its pin c
   await expect(field).toBeFocused();
   await field.fill('창가 자리로 예약하기');
 
+  // Where the button stands, not where a test could scroll it to: the keyboard is open.
+  const done = page.getByRole('button', { name: '완료' });
+  await page.waitForTimeout(400); // the sheet rises with the keyboard
+  const { x, y } = (await done.boundingBox())!;
   sandbox.setTrouble({ answers: 'error', only: 'updatePin' });
-  await page.getByText('완료', { exact: true }).click();
+  await tap(page, { x: x + 20, y: y + 20 });
   await expect(page.getByText('네트워크 에러가 발생했습니다.')).toBeVisible();
   await page.getByText('확인', { exact: true }).click();
   await expect(field).toHaveValue('창가 자리로 예약하기');
 
   sandbox.setTrouble({ answers: 'normal' });
-  await page.getByText('완료', { exact: true }).click();
+  await done.click();
   await expect(field).toBeHidden();
   await expect(card).toContainText('창가 자리로 예약하기');
 

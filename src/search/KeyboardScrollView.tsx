@@ -3,8 +3,7 @@ import type { ReactNode, Ref } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
-import { onKeyboardChange } from '../platform/keyboard';
-import { os } from '../platform/os';
+import { onKeyboardCover } from '../platform/keyboardCover';
 
 interface Props {
   ref?: Ref<ScrollView>;
@@ -33,10 +32,6 @@ export function KeyboardScrollView({ ref, style, children }: Props) {
 function KeyboardRoom() {
   const { bottomBarHeight } = nodeIndex.device.state;
   const [covered, setCovered] = useState(0);
-  useEffect(() => {
-    // Android's window already ends above the keyboard.
-    if (os === 'android') return undefined;
-    return onKeyboardChange((_, height) => setCovered(height));
-  }, []);
+  useEffect(() => onKeyboardCover(setCovered), []);
   return <View style={{ height: Math.max(covered, bottomBarHeight) }} />;
 }

@@ -3,8 +3,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { onKeyboardChange } from '../platform/keyboard';
-import { os } from '../platform/os';
+import { onKeyboardCover } from '../platform/keyboardCover';
 import { screen } from '../platform/screen';
 import { easeOutCubic } from '../util/easing';
 import { modal } from './styles/modal';
@@ -27,10 +26,8 @@ export function BottomSheet({ close, style, children }: Props) {
   const below = useSharedValue(RISE);
   useEffect(() => {
     below.set(withTiming(0, timing));
-    // Android's window already ends above the keyboard.
-    if (os === 'android') return undefined;
-    return onKeyboardChange((open, height) => {
-      below.set(withTiming(open ? screen.bottomBarHeight - height : 0, timing));
+    return onKeyboardCover(height => {
+      below.set(withTiming(Math.min(0, screen.bottomBarHeight - height), timing));
     });
   }, [below]);
   const rising = useAnimatedStyle(() => ({ transform: [{ translateY: below.get() }] }));
