@@ -44,17 +44,18 @@ export function createConfirmations(deliver: (text: string) => void) {
       deliver(text);
     },
 
-    /** Only the newest number counts, for five minutes, until it has done its work. */
+    /**
+     * Only the newest number counts, for five minutes, until it has done its work. One for signing up
+     * stays good until it has made the account, however long the new user takes over the form.
+     */
     isGood(purpose: Purpose, mobileNumber: string, number: string): boolean {
-      const newest = sent.find(
-        entry => entry.purpose === purpose && sameNumber(entry.mobileNumber, mobileNumber),
+      const unused = sent.filter(
+        entry =>
+          entry.purpose === purpose && sameNumber(entry.mobileNumber, mobileNumber) && !entry.used,
       );
-      return (
-        newest !== undefined &&
-        !newest.used &&
-        newest.number === number &&
-        Date.now() - newest.sentAt.getTime() < goodFor
-      );
+      if (purpose === 'signup') return unused.some(entry => entry.number === number);
+      const [newest] = unused;
+      return newest?.number === number && Date.now() - newest.sentAt.getTime() < goodFor;
     },
 
     useUp(purpose: Purpose, mobileNumber: string): void {

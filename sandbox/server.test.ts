@@ -54,7 +54,9 @@ test('a sign-up number is good until it has made the account', async () => {
   const mobile = 'countryCallingCode: "82", mobileNumber: "01055554444"';
   const send = `login {sendSignupConfirmationNumber(${mobile}) {success errorCode}}`;
   await phone.ask(send);
-  const number = sandbox.confirmations.sent[0]?.number ?? '';
+  const { number } = sandbox.confirmations.sent[0]!;
+  sandbox.confirmations.sent[0]!.sentAt = new Date(2020, 0); // the new user has taken their time
+  await phone.ask(send);
   const check = `login {checkSignupConfirmationNumber(${mobile}, confirmationNumber: "${number}")}`;
   expect(await phone.ask(check)).toEqual(good(true));
 
