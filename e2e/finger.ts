@@ -24,6 +24,8 @@ interface DragOptions {
   cutShort?: boolean;
   /** How long the finger rests before it moves. */
   hold?: number;
+  /** The time between two of the ten steps on its way. */
+  pace?: number;
 }
 
 /** Drags a finger over the screen, and lifts it at rest unless the options say otherwise. */
@@ -31,7 +33,7 @@ export async function drag(
   page: Page,
   from: Point,
   to: Point,
-  { flick = false, cutShort = false, hold = 0 }: DragOptions = {},
+  { flick = false, cutShort = false, hold = 0, pace = 16 }: DragOptions = {},
 ) {
   const session = await page.context().newCDPSession(page);
   await send(session, 'touchStart', from);
@@ -39,10 +41,10 @@ export async function drag(
   const way = steps(from, to);
   const last = way.pop()!;
   for (const point of way) {
-    await page.waitForTimeout(16);
+    await page.waitForTimeout(pace);
     await send(session, 'touchMove', point);
   }
-  await page.waitForTimeout(16);
+  await page.waitForTimeout(pace);
   if (flick) {
     // Together, or a busy machine would let the finger rest before it lifts.
     await Promise.all([send(session, 'touchMove', last), send(session, 'touchEnd')]);

@@ -31,9 +31,9 @@ test('on an iPhone a swipe from the edge goes back', async ({ openApp, sandbox }
   sandbox.sendToPhone(place);
   const title = page.getByText('장소', { exact: true });
   await title.waitFor({ state: 'attached' });
-  await drag(page, { x: 5, y: 400 }, { x: 60, y: 400 }); // while it still slides in
-  await page.waitForTimeout(400);
-  await expect(title).toBeInViewport({ ratio: 1 });
+  await drag(page, { x: 5, y: 400 }, { x: 150, y: 400 }, { pace: 50 }); // it still slides in
+  const left = async () => (await title.boundingBox())?.x;
+  await expect.poll(left).toBeLessThan(195);
 
   await drag(page, { x: 200, y: 400 }, { x: 380, y: 400 }); // not from the edge
   await drag(page, { x: 5, y: 400 }, { x: 60, y: 400 }); // not far enough
