@@ -26,6 +26,9 @@ export function startApp(start: () => void): void {
     });
     return;
   }
+  // In development React tells the browser's profiler what changed in every view. For a map of 20,000
+  // pins that takes seconds; without this function it does not begin.
+  if (__DEV__) Object.assign(console, { timeStamp: undefined });
   if (isMotionReduced()) addStyles(withoutMotion);
   addStyles(likeAPhone);
   declareFonts();
