@@ -30,7 +30,7 @@ const makeHomePage = () =>
 
 /** The first page that people see: what there is to eat around them. */
 function HomeView({ page }: { page: ReturnType<typeof makeHomePage> }) {
-  const { isFocused } = useNode(page);
+  const isFocused = useNode(page, state => state.isFocused);
   const isSearching = useNode(nodeIndex.home, ({ mode }) => mode === 'search_autocomplete');
   return (
     <View style={styles.page}>
