@@ -144,6 +144,13 @@ describe('the status check', () => {
     expect(nodeIndex.routes.state.selectedTab).toBe('TIMELINE');
   });
 
+  test('leaves a new user nothing that they were shown as a guest', async () => {
+    await check(null);
+    me.setState({ postsCount: 3 });
+    await check('u1');
+    expect(me.state.postsCount).toBe(0);
+  });
+
   test('reports a failure, and the newest check counts', async () => {
     login.checkLoginStatus();
     const old = server.take('checkStatus');

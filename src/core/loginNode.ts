@@ -94,8 +94,9 @@ export const login = createNode({
         if (user && isWanted()) await forgetFormerUser(user.eid);
         if (!isWanted()) return;
 
-        const former = this.state.user;
-        if (former && former.eid !== user?.eid) {
+        // What a guest was shown knows nothing of the pins and likes of the user they are now.
+        const isFirstCheck = this.state.minimumAppVersion === null;
+        if (!isFirstCheck && this.state.user?.eid !== user?.eid) {
           resetNodes();
           // The login has ended elsewhere; the me tab is where the user logs in again.
           if (!user) routes.setState({ selectedTab: 'ME' });
