@@ -8,21 +8,23 @@ import { showLoginFailure } from './requestFailure';
 
 export function makeConfirmationNumberFormPage(phone: MobileNumber) {
   const { actions, login } = nodeIndex;
+
+  /** A login counts also when the user has left the page: the app starts again, logged in. */
+  function startAgain(isLoggedIn: boolean): boolean {
+    if (isLoggedIn) {
+      actions.log('login:succeeded');
+      login.checkLoginStatus();
+    }
+    return isLoggedIn;
+  }
+
   return makeConfirmationNumberForm({
-    /** A login counts also when the user has left the page: the app starts again, logged in. */
     async check(confirmationNumber) {
       const { countryCallingCode, mobileNumber } = phone;
       const user = await login.login(countryCallingCode, mobileNumber, confirmationNumber);
-      if (!user) return false;
-      actions.log('login:succeeded');
-      login.checkLoginStatus();
-      return true;
+      return startAgain(user !== null);
     },
-    async isDoneAnyway() {
-      const isDone = await login.isLoggedInAtServer();
-      if (isDone) login.checkLoginStatus();
-      return isDone;
-    },
+    isDoneAnyway: async () => startAgain(await login.isLoggedInAtServer()),
     showFailure: showLoginFailure,
     events: {
       wrong: 'login:failed',
