@@ -72,6 +72,26 @@ test('without a location the list comes from the middle of Seoul', async ({ open
   await expect(row(page, 1)).toBeVisible();
 });
 
+test('the location button follows the user, turns the map with the phone, and back north', async ({
+  openApp,
+  context,
+}) => {
+  const page = await openApp();
+  await row(page, 1).waitFor();
+  const button = page.getByRole('button', { name: /^(현 위치|북쪽을 위로)$/ });
+  await button.tap();
+  const again = page.getByRole('button', { name: '현 지도에서 재검색' });
+  await again.waitFor();
+  await context.setGeolocation({ latitude: 37.4979, longitude: 127.0276 });
+  await expect(page.getByRole('button', { name: /^\d+위 / }).first()).not.toBeInViewport();
+  await button.tap();
+  await expect(button).toHaveAccessibleName('북쪽을 위로');
+  await button.tap();
+  await expect(button).toHaveAccessibleName('현 위치');
+  await again.tap();
+  await expect(page.getByText(/^강남구 /).first()).toBeVisible();
+});
+
 test('whoever moves the map can search again there', async ({ openApp, sandbox, expectErrors }) => {
   expectErrors(/status of 500/);
   const page = await openApp();

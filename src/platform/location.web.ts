@@ -22,8 +22,21 @@ function askBrowser(options: PositionOptions): Promise<Coordinate> {
   });
 }
 
+/**
+ * While a map watches the position, the browser answers only when it changes. Whoever does not move is
+ * where the watch saw them last.
+ */
+async function findPosition(): Promise<Coordinate> {
+  try {
+    return await askBrowser({ timeout: 1000 });
+  } catch (error) {
+    if ((error as LocationError).code !== locationErrorCode.timeout) throw error;
+    return askBrowser({ maximumAge: Infinity, timeout: 15_000 });
+  }
+}
+
 export async function getCurrentLocation(): Promise<{ location: Coordinate; status: string }> {
-  return { location: await askBrowser({ timeout: 15_000 }), status: 'granted' };
+  return { location: await findPosition(), status: 'granted' };
 }
 
 /** Where the phone was seen last. Never asks the user for anything. */
