@@ -8,7 +8,7 @@ const movedByUser = jest.fn();
 
 function makeLayer() {
   const layer = makeMapLayer({ movedByUser });
-  layer.view.current = { setHeading } as never;
+  layer.view.current = { setHeading, goToLocationAndZoom() {} } as never;
   return layer;
 }
 
@@ -41,6 +41,15 @@ test('without a location the button can be pressed again', async () => {
   layer.locationButtonPressed();
   await settle();
   expect(layer.state).toMatchObject({ isLocating: false, tracksUser: false });
+});
+
+test('whoever has gone elsewhere by the time the location comes stays there', async () => {
+  const layer = makeLayer();
+  layer.locationButtonPressed();
+  layer.goToLocationAndZoom(location, 15);
+  await settle();
+  expect(layer.state).toMatchObject({ isLocating: false, tracksUser: false });
+  expect(movedByUser).not.toHaveBeenCalled();
 });
 
 test('a finger takes the map from the user; a command or their steps do not', async () => {

@@ -60,10 +60,11 @@ export function makeMapLayer({ movedByUser }: Hooks = {}) {
       this.view.current?.goToLocationAndZoom(coordinate, zoomLevel);
     },
 
+    /** Also for whoever has gone elsewhere while the phone still looks for its location. */
     stopTracking(): void {
-      const { tracksUser, tracksUserHeading } = this.state;
-      if (tracksUser || tracksUserHeading) {
-        this.setState({ tracksUser: false, tracksUserHeading: false });
+      const { tracksUser, isLocating } = this.state;
+      if (tracksUser || isLocating) {
+        this.setState({ tracksUser: false, tracksUserHeading: false, isLocating: false });
       }
     },
 
@@ -85,6 +86,7 @@ export function makeMapLayer({ movedByUser }: Hooks = {}) {
       }
     },
     userFound(): void {
+      if (!this.state.isLocating) return;
       this.setState({ isLocating: false, tracksUser: true, isCrossVisible: true });
       this.hideCrossSoon(); // the map may be there already
       movedByUser?.();
