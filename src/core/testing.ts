@@ -39,7 +39,7 @@ jest.mock('../platform/push', () => ({
 jest.mock('../platform/location', () => ({
   ...jest.requireActual<object>('../platform/LocationError'),
   getCurrentLocation: jest.fn(),
-  getLastKnownLocation: () => Promise.resolve(null),
+  getLastKnownLocation: jest.fn(() => Promise.resolve(null)),
 }));
 jest.mock('../platform/photoLibrary', () => ({ savePhoto: jest.fn(), sharePhoto: jest.fn() }));
 jest.mock('../ui/Photo', () => ({ Photo: () => null, flushPhotos: () => Promise.resolve() }));

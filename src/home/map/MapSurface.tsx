@@ -3,62 +3,52 @@ import {
   NaverMapPolygonOverlay,
   NaverMapView,
 } from '@mj-studio/react-native-naver-map';
-import type { NaverMapViewRef } from '@mj-studio/react-native-naver-map';
-import { memo, useCallback, useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { mapPictures } from '../../img/mapPictures';
-import { getLastKnownLocation } from '../../platform/location';
 import { color } from '../../ui/theme';
 import { clockwiseRing } from './geometry';
 import type { Mark } from './Mark';
 import type { MapEngine, Scene } from './MapEngine';
 import type { BuildingOutline } from './NaverMapView';
 import { outlineColors } from './outlineColors';
+import { createUserTracking } from './userTracking';
 
-const trackingModes = {
-  hidden: 'None',
-  shown: 'NoFollow',
-  followed: 'Follow',
-  followedWithHeading: 'Face',
-} as const;
+/** How long the map takes to get where the app sends it (milliseconds). */
+const GLIDE = 400;
 
 /** The phone's map is Naver's. */
 export function MapSurface({ engine }: { engine: MapEngine }) {
-  const map = useRef<NaverMapViewRef>(null);
   const [scene, setScene] = useState<Scene | null>(null);
   // The map turns only through this property. Without it, the one on iOS would jump to 0, 0.
   const [camera, setCamera] = useState(engine.firstCamera);
+  const [isPlaced, setPlaced] = useState(false);
+  const [tracking] = useState(createUserTracking);
 
   useEffect(() => {
     engine.attach({
       draw: setScene,
-      // A camera that equals the last one is not sent to the map, which may have moved since.
-      moveCamera: to =>
+      moveCamera(to) {
+        tracking.mapMoves(GLIDE + 100);
+        // A camera that equals the last one is not sent to the map, which may have moved since.
         setCamera(({ latitude }) =>
           latitude === to.latitude ? { ...to, latitude: latitude + 1e-9 } : to,
-        ),
+        );
+      },
     });
     return () => engine.attach(null);
-  }, [engine]);
+  }, [engine, tracking]);
 
   const user = scene?.user ?? 'hidden';
-  const trackingMode = useRef<string>('None');
-  const trackUser = useCallback(async () => {
-    const wanted = trackingModes[user];
-    if (trackingMode.current === wanted) return;
-    // Without leave to know the position, the map itself would ask for it.
-    if (wanted !== 'None' && (await getLastKnownLocation()) === null) return;
-    trackingMode.current = wanted;
-    map.current?.setLocationTrackingMode(wanted);
-  }, [user]);
-  useEffect(() => void trackUser(), [trackUser]);
+  useEffect(() => tracking.show(user), [tracking, user]);
 
   return (
     <NaverMapView
-      ref={map}
+      ref={tracking.attach}
       style={styles.map}
       camera={{ ...camera, bearing: camera.heading }}
-      animationDuration={400}
+      // Android would let every map but the first glide to its place from the middle of Seoul.
+      animationDuration={isPlaced ? GLIDE : 0}
       animationEasing="EaseOut"
       isShowCompass={false}
       isShowLocationButton={false}
@@ -73,13 +63,11 @@ export function MapSurface({ engine }: { engine: MapEngine }) {
         engine.cameraMoved(cameraOf(moved), reason === 'Gesture')
       }
       onCameraIdle={rested => {
+        setPlaced(true);
         engine.cameraRested(cameraOf(rested));
-        // The map stops following the user whenever the app moves it.
-        void trackUser();
+        tracking.mapRested();
       }}
-      onOptionChanged={({ locationTrackingMode }) => {
-        trackingMode.current = locationTrackingMode;
-      }}
+      onOptionChanged={({ locationTrackingMode }) => tracking.modeChanged(locationTrackingMode)}
     >
       {scene?.outlines.map(outline => (
         <Outline key={`${outline.type} ${outline.id}`} outline={outline} engine={engine} />
