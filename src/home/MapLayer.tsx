@@ -12,7 +12,7 @@ import { NaverMapView } from './map/NaverMapView';
 import type { CameraMoveEvent, MapProperties } from './map/NaverMapView';
 import type { SheetNode } from './sheet/makeSheet';
 
-interface Props extends Omit<MapProperties, 'tracksUser' | 'tracksUserHeading'> {
+interface Props extends Omit<MapProperties, 'tracksUser' | 'tracksUserHeading' | 'coveredBelow'> {
   layer: MapLayerNode;
   sheet: SheetNode;
   /** Only the page on top follows the user. */
@@ -29,9 +29,10 @@ export function MapLayer({ layer, sheet, isFocused, children, ...map }: Props) {
   const isCovered = useNode(sheet, ({ snapPoint }) => snapPoint === 'closed');
   const { resting, drag } = sheet;
   const { halfOpen, open } = sheet.measures.offsets;
+  const mostWay = (open - halfOpen) / 2;
   const givingWay = useAnimatedStyle(() => {
     const way = (resting.get() + drag.get() - open) / 2;
-    return { transform: [{ translateY: Math.max((halfOpen - open) / 2, Math.min(0, way)) }] };
+    return { transform: [{ translateY: Math.max(-mostWay, Math.min(0, way)) }] };
   });
 
   function moved(event: CameraMoveEvent) {
@@ -55,6 +56,7 @@ export function MapLayer({ layer, sheet, isFocused, children, ...map }: Props) {
             showsUserLocation={map.showsUserLocation === true && !isCovered}
             tracksUser={isFocused && tracksUser}
             tracksUserHeading={isFocused && tracksUserHeading}
+            coveredBelow={sheet.measures.height - halfOpen - mostWay}
             onCoordinateChange={moved}
             onCoordinateChangeComplete={rested}
           />

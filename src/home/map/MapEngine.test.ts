@@ -24,7 +24,7 @@ const pinAt = (eid: string, spaceId: number, right: number, down = 0): PinnedPla
 
 function startMap(properties: MapProperties = {}) {
   const events: unknown[] = [];
-  let scene: Scene = { marks: [], outlines: [], user: 'hidden' };
+  let scene: Scene = { marks: [], outlines: [], user: 'hidden', coveredBelow: 0 };
   const goals: Camera[] = [];
   const taps: UserPinEvent[] = [];
   const engine = new MapEngine(FIRST);

@@ -21,6 +21,7 @@ export interface Scene {
   marks: readonly Mark[];
   outlines: readonly BuildingOutline[];
   user: 'hidden' | 'shown' | 'followed' | 'followedWithHeading';
+  coveredBelow: number;
 }
 
 /** All that a map has to do for the engine. */
@@ -320,7 +321,7 @@ export class MapEngine implements NaverMapViewHandle {
 
   private draw(): void {
     if (!this.surface) return;
-    const { mode, previewPins = [], spaces, showsUserLocation } = this.properties;
+    const { mode, previewPins = [], spaces, showsUserLocation, coveredBelow = 0 } = this.properties;
     const { tracksUser, tracksUserHeading } = this.properties;
     const pins = this.showsListed()
       ? this.listedPins.marks(this.camera, this.size, this.selected?.buildings ?? [])
@@ -346,6 +347,7 @@ export class MapEngine implements NaverMapViewHandle {
         : showsUserLocation
           ? 'shown'
           : 'hidden',
+      coveredBelow,
     });
   }
 

@@ -55,6 +55,8 @@ export function MapSurface({ engine }: { engine: MapEngine }) {
       isShowScaleBar={false}
       isShowZoomControls={false}
       isTiltGesturesEnabled={false}
+      // Its maker's name has to be seen.
+      logoMargin={{ left: 12, bottom: 12 + (scene?.coveredBelow ?? 0) }}
       // The sheet's page shifts and clips the map, which a surface of its own would not follow.
       isUseTextureViewAndroid
       onLayout={({ nativeEvent }) => engine.laidOut(nativeEvent.layout)}

@@ -68,6 +68,8 @@ export interface MapProperties {
   tracksUserHeading?: boolean;
   previewPins?: readonly { location: Coordinate }[];
   spaces?: readonly BuildingOutline[] | null;
+  /** How much of the map lies under a sheet (points). */
+  coveredBelow?: number;
 
   onLayout?: (size: Size) => void;
   onSearchPinTapped?: (pin: MapSearchPin) => void;
