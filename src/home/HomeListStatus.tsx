@@ -34,7 +34,7 @@ function MainListStatus() {
 }
 
 function PinnedPlacesStatus() {
-  const { loadingStatus } = useNode(pinnedPlaces);
+  const { loadingStatus, errorStatusMessage } = useNode(pinnedPlaces);
   if (loadingStatus === 'NOT_LOADED' || loadingStatus === 'LOADING') {
     return <Loading text="핀한 장소를 로딩 중입니다. (최대 1분 소요)" />;
   }
@@ -42,7 +42,7 @@ function PinnedPlacesStatus() {
     return (
       <ErrorViewHome
         errorType={loadingStatus}
-        errorMessage=""
+        errorMessage={errorStatusMessage}
         retry={() => nodeIndex.actions.do(pinnedPlaces.load, 'button_pressed:retry')}
       />
     );

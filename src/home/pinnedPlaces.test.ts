@@ -48,7 +48,7 @@ test('pins belong to one user, and a failed load can be tried again', async () =
   const late = server.take('after');
   resetNodes();
   await late.answer(page(1000, 1));
-  expect(pinnedPlaces.state).toEqual({ loadingStatus: 'NOT_LOADED', entries: [] });
+  expect(pinnedPlaces.state).toMatchObject({ loadingStatus: 'NOT_LOADED', entries: [] });
 
   void pinnedPlaces.load();
   await server.take('pinnedPlaces').end('error');

@@ -14,11 +14,16 @@ const PAGE_LENGTH = 1000;
 interface PinnedPlacesState {
   /** "NOT_LOADED", "LOADING", "LOADED", or the type of the error. */
   loadingStatus: string;
+  errorStatusMessage: string;
   /** Every list and map sorts them its own way (pinnedFilters.ts). */
   entries: PinnedPlaceEntry[];
 }
 
-const state: PinnedPlacesState = { loadingStatus: 'NOT_LOADED', entries: [] };
+const state: PinnedPlacesState = {
+  loadingStatus: 'NOT_LOADED',
+  errorStatusMessage: '',
+  entries: [],
+};
 
 /** Every place that the viewer has pinned, up to 20,000. */
 export const pinnedPlaces = createNode({
@@ -50,7 +55,8 @@ export const pinnedPlaces = createNode({
       }
       this.setState({ loadingStatus: 'LOADED' });
     } catch (error) {
-      if (isWanted()) this.setState({ loadingStatus: failureOf(error).type });
+      const { type, message } = failureOf(error);
+      if (isWanted()) this.setState({ loadingStatus: type, errorStatusMessage: message });
     }
   },
 
