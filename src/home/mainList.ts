@@ -108,6 +108,7 @@ export const mainList = {
   moveMap(move: (view: MapAndSheetHandle) => void) {
     this.onMap(view => {
       home.setState({ centerCoordinateChanged: false });
+      view.resetCircleVisible();
       move(view);
     });
   },
