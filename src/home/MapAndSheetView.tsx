@@ -30,7 +30,7 @@ export function MapAndSheetView({ isFocused }: { isFocused: boolean }) {
   );
 
   return (
-    <View style={[styles.view, { height: homePageHeight() }]}>
+    <View style={[styles.view, { height: homePageHeight() }]} onTouchStart={home.touched}>
       <HomeMap view={view} isFocused={isFocused} />
       <TypeChips />
       <SearchAgainButton view={view} />

@@ -93,7 +93,8 @@ export const home = createNode({
     if (!this.state.centerCoordinateChanged) this.setState({ centerCoordinateChanged: true });
   },
 
-  listTouched() {
+  /** A finger is on map or list, if only to choose a pin. */
+  touched() {
     this.followsLocation = false;
   },
 

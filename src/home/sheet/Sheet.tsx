@@ -14,11 +14,10 @@ interface Props<T> extends ListProps<T> {
   sheet: SheetNode;
   /** Lies on the edge by which the sheet is dragged. */
   edge?: ReactNode;
-  onTouch?: () => void;
 }
 
 /** A sheet that people pull up over a map, with a list in it. */
-export function Sheet<T>({ sheet, edge, onTouch, ...list }: Props<T>) {
+export function Sheet<T>({ sheet, edge, ...list }: Props<T>) {
   const { headerDrag, scrollHold, listGestures } = useSheetGestures(sheet);
   const { measures, resting, drag } = sheet;
   const lowest = measures.offsets.max;
@@ -38,10 +37,7 @@ export function Sheet<T>({ sheet, edge, onTouch, ...list }: Props<T>) {
 
   return (
     <GestureDetector gesture={scrollHold}>
-      <Animated.View
-        style={[styles.sheet, { height: measures.height }, place]}
-        {...(onTouch && { onTouchStart: onTouch })}
-      >
+      <Animated.View style={[styles.sheet, { height: measures.height }, place]}>
         <GestureDetector gesture={headerDrag}>
           <View style={{ height: measures.edgeHeight }}>
             <View style={styles.grabber} />
