@@ -12,7 +12,6 @@ import { makeMapAndSheet } from './makeMapAndSheet';
 import type { MapAndSheetNode } from './makeMapAndSheet';
 import { SearchAgainButton, TypeChips } from './MapControls';
 import { LocationButton, MapLayer } from './MapLayer';
-import { findNearbyZones } from './nearbyZones';
 import { filterPinnedPlaces } from './pinnedFilters';
 import { pinnedPlaces } from './pinnedPlaces';
 import { homePageHeight } from './sheetMeasures';
@@ -69,10 +68,7 @@ function HomeMap({ view, isFocused }: { view: MapAndSheetNode; isFocused: boolea
       showsUserLocation={isSelected && mode !== 'search_autocomplete'}
       onLayout={laidOut}
       onCoordinateChange={view.cameraMoved}
-      onCoordinateChangeComplete={event => {
-        view.cameraMoved(event);
-        void findNearbyZones(event);
-      }}
+      onCoordinateChangeComplete={view.cameraRested}
       onVisiblePinnedPlacesChanged={home.setState}
       onSearchPinTapped={view.searchPinTapped}
       onUserPinTapped={view.userPinTapped}
