@@ -103,7 +103,7 @@ export function SearchAgainButton({ view }: { view: MapAndSheetNode }) {
   const top = headerHeight + 20 + (showsTypes(state) ? 34 : 0);
   if (state.centerCoordinateChanged || hasFailed) {
     return (
-      <Floating top={top} press={view.searchHere}>
+      <Floating top={top} width={154} press={view.searchHere}>
         <Icon name="action/refresh" size={18} color={color.orange500} />
         <ButtonText>현 지도에서 재검색</ButtonText>
       </Floating>
@@ -126,15 +126,16 @@ export function SearchAgainButton({ view }: { view: MapAndSheetNode }) {
 
 interface FloatingProps {
   top: number;
+  width?: number;
   press?: () => void;
   children: ReactNode;
 }
 
-function Floating({ top, press, children }: FloatingProps) {
+function Floating({ top, width = 146, press, children }: FloatingProps) {
   return (
     <View style={[styles.floatingRow, { top }]}>
       <Touchable
-        style={styles.floating}
+        style={[styles.floating, { width }]}
         pressedStyle={styles.pressed}
         hitSlop={8}
         disabled={press === undefined}
@@ -174,7 +175,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 4,
-    width: 154,
     height: 36,
     borderRadius: 18,
   },
