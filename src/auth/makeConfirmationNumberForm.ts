@@ -104,7 +104,8 @@ export function makeConfirmationNumberForm(purpose: Purpose) {
       actions.log(`alert_shown:${events.wrongAlert}`);
       showNotice('', '인증번호가 틀렸습니다. 전송된 문자를 정확히 입력하세요.', () => {
         logConfirm();
-        this.confirmationNumberRef.current?.focus();
+        // A number from an SMS may have opened the next page under the alert.
+        if (isOnTop(this)) this.confirmationNumberRef.current?.focus();
       });
     },
 

@@ -1,3 +1,4 @@
+import type { TextInput } from 'react-native';
 import { server, settle } from '../core/testing';
 import { login } from '../core/loginNode';
 import { showAlert } from '../platform/alert';
@@ -199,6 +200,19 @@ describe('the confirmation number of a new user', () => {
     page.updateConfirmationNumber('5');
     await second.answer(answer(true));
     expect(stacks.root.records.at(-1)!.passProps).toEqual({ ...phone, confirmationNumber: '1234' });
+  });
+
+  test('is typed again after the alert, unless an SMS has led on meanwhile', async () => {
+    const page = open(stacks, makeSignupConfirmationNumberFormPage(phone));
+    const focus = jest.fn();
+    page.confirmationNumberRef.current = { focus } as unknown as TextInput;
+    void page.submitConfirmationNumber();
+    await takeCheck().answer(answer(false));
+    pressInAlert('확인');
+    expect(focus).toHaveBeenCalledTimes(1);
+    cover(stacks);
+    pressInAlert('확인');
+    expect(focus).toHaveBeenCalledTimes(1);
   });
 
   test('goes no further from a page that is covered, and asks before the way back', async () => {
