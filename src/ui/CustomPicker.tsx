@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { Ref } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ScrollTouches } from './ScrollTouches';
 import { color, size, typography } from './theme';
@@ -106,8 +106,7 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
     },
   }));
 
-  function step(by: number) {
-    const next = row.current + by;
+  function choose(next: number) {
     const option = options[next];
     if (!option) return;
     turnTo(next, true);
@@ -121,7 +120,9 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
       aria-label={label}
       aria-valuetext={options[shown]?.label}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={event => step(event.nativeEvent.actionName === 'increment' ? 1 : -1)}
+      onAccessibilityAction={event =>
+        choose(row.current + (event.nativeEvent.actionName === 'increment' ? 1 : -1))
+      }
       style={[styles.wheel, style]}
     >
       <View style={styles.band} />
@@ -144,12 +145,18 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
           onScrollBeginDrag={touched}
           onScrollEndDrag={event => released(event.nativeEvent.velocity?.y)}
         >
-          {options.map(option => (
-            <View key={`${option.value} ${option.label}`} style={styles.row}>
+          {options.map((option, index) => (
+            <Pressable
+              key={`${option.value} ${option.label}`}
+              accessible={false}
+              tabIndex={-1}
+              style={styles.row}
+              onPress={() => choose(index)}
+            >
               <Text style={typography.body} numberOfLines={1} maxFontSizeMultiplier={1.6}>
                 {option.label}
               </Text>
-            </View>
+            </Pressable>
           ))}
         </ScrollView>
       </ScrollTouches>

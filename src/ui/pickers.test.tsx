@@ -1,6 +1,7 @@
 // oxlint-disable-next-line import/no-unassigned-import -- it stands in for the phone
 import '../core/testing';
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { CustomPicker } from './CustomPicker';
 import { SelectDateModal } from './SelectDateModal';
 import { SelectModal } from './SelectModal';
 
@@ -19,6 +20,13 @@ test.each([
   done();
   expect(select.mock.calls).toEqual([[answer]]);
   expect(close).toHaveBeenCalledTimes(1);
+});
+
+test('a tap on a row of a wheel chooses it', () => {
+  const chosen = jest.fn();
+  render(<CustomPicker options={options} onValueChange={chosen} />);
+  fireEvent.press(screen.getByText('남성'));
+  expect(chosen).toHaveBeenCalledWith('남성');
 });
 
 test('the first date is held within the limits', () => {
