@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
@@ -30,13 +30,19 @@ export function FormPage(props: Props) {
   const { onPressBack, step, button, enabled, busy = false, onPress, keepsKeyboard } = props;
   const rise = useKeyboardRise();
   const raised = useSharedValue(0);
-  useEffect(() => raised.set(withSpring(rise, SPRING)), [raised, rise]);
+  const fields = useRef<ScrollView>(null);
+  useEffect(() => {
+    raised.set(withSpring(rise, SPRING));
+    // On a small screen, or with large letters, the keyboard would hide what the user types in.
+    if (rise > 0) fields.current?.scrollToEnd();
+  }, [raised, rise]);
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: -raised.get() }] }));
 
   return (
     <View style={styles.page}>
       <FormHeader onPressBack={onPressBack} step={step} />
       <ScrollView
+        ref={fields}
         style={[login.pageContainer, { marginBottom: rise }]}
         keyboardShouldPersistTaps={keepsKeyboard ? 'always' : 'handled'}
         keyboardDismissMode="interactive"
