@@ -30,8 +30,8 @@ export interface Surface {
   moveCamera(to: Camera): void;
 }
 
-/** The part of the map's height that search bar, buttons and cards leave free while a place is selected. */
-const FREE = { top: 0.28, bottom: 0.6 };
+/** What search bar and buttons cover of the map above, and cards below (points). */
+const TAKEN = { above: 220, below: 275 };
 
 /** The properties that change the picture. */
 const DRAWN = [
@@ -238,7 +238,7 @@ export class MapEngine implements NaverMapViewHandle {
     const position = { x: toX(longitude), y: toY(latitude) };
     const { x, y } = toScreen(this.goal ?? this.camera, this.size, position);
     const { width, height } = this.size;
-    return x > 0 && x < width && y > FREE.top * height && y < FREE.bottom * height;
+    return x > 0 && x < width && y > TAKEN.above && y < height - TAKEN.below;
   }
 
   private chooseTapped(buildings: readonly string[]): void {
