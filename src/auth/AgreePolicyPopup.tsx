@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { settings } from '../platform/settings';
 import { BottomSheet, useAnswerOnce } from '../ui/BottomSheet';
@@ -8,6 +8,7 @@ import { fixFontWeight } from '../ui/fixFontWeight';
 import { Icon } from '../ui/Icon';
 import { hairline } from '../ui/measures';
 import { modal } from '../ui/styles/modal';
+import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 

@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { Icon } from '../ui/Icon';
 import { Logo } from '../ui/Logo';
 import { login } from '../ui/styles/login';
 import { navigation } from '../ui/styles/navigation';
+import { Text } from '../ui/Text';
 import { color, size } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 

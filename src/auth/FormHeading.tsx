@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { login } from '../ui/styles/login';
+import { Text } from '../ui/Text';
 
 /** What a page of signing up asks for, and why. */
 export function FormHeading({ title, text }: { title: string; text: string }) {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { login } from '../ui/styles/login';
+import { Text } from '../ui/Text';
 import { size } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 

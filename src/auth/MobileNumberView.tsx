@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { Icon } from '../ui/Icon';
 import { PhoneNumberInput } from '../ui/PhoneNumberInput';
 import { login } from '../ui/styles/login';
+import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { FormPage } from './FormPage';

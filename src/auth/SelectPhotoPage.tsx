@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { newestQuestion } from '../core/lateAnswers';
@@ -24,6 +24,7 @@ import { Navigator } from '../ui/Navigator';
 import { SelectModal } from '../ui/SelectModal';
 import { navigation } from '../ui/styles/navigation';
 import { writePostPage } from '../ui/styles/writePostPage';
+import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { CameraPage } from './CameraPage';

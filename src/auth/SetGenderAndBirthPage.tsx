@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
@@ -8,6 +8,7 @@ import { fromDate, toDate, today } from '../ui/dateParts';
 import { Icon } from '../ui/Icon';
 import { SelectDateModal } from '../ui/SelectDateModal';
 import { SelectModal } from '../ui/SelectModal';
+import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import type { CalendarDate, LoginUserRecord } from '../util/records';
 import { FormHeading } from './FormHeading';

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
@@ -7,6 +7,7 @@ import { dismissKeyboard } from '../platform/keyboard';
 import { screen } from '../platform/screen';
 import { Button } from '../ui/Button';
 import { Logo } from '../ui/Logo';
+import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 
 export function makeSignupCompletePage() {

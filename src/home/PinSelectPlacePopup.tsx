@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { placeIconImages } from '../img/placeTypePictures';
 import { screen } from '../platform/screen';
 import { BottomSheet, useAnswerOnce } from '../ui/BottomSheet';
 import { Icon } from '../ui/Icon';
 import { hairline } from '../ui/measures';
 import { expendedSearchItem } from '../ui/styles/expendedSearchItem';
+import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import type { MapPlaceRecord } from '../util/records';

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { placeIconImages } from '../img/placeTypePictures';
 import { Icon } from '../ui/Icon';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { expendedSearchItem } from '../ui/styles/expendedSearchItem';
+import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { formatCostRange } from '../util/costTexts';
 import { wgs84Distance } from '../util/mapMath';

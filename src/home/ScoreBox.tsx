@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { expendedSearchItem } from '../ui/styles/expendedSearchItem';
+import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import type { PlaceRecord } from '../util/records';
 

@@ -1,5 +1,5 @@
 import { memo, useCallback } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
@@ -10,6 +10,7 @@ import { List } from '../ui/List';
 import { hairline } from '../ui/measures';
 import { NavigationHeader } from '../ui/NavigationHeader';
 import { Sections } from '../ui/Sections';
+import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { makeSelectSmallZonePage } from './makeSelectSmallZonePage';

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { ScrollView } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { KeyboardScrollView } from './KeyboardScrollView';
 import { KeywordSuggestionRow } from './KeywordSuggestionRow';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import {
   getRecentlyUsedPlaceQueries,
@@ -12,6 +12,7 @@ import { offerNewPlace } from '../home/newPlace';
 import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
 import { FilledButton } from '../ui/FilledButton';
 import { fixFontWeight } from '../ui/fixFontWeight';
+import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import type { MapPlaceRecord } from '../util/records';
 import { KeyboardScrollView } from './KeyboardScrollView';

@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { IconName } from '../img/icons';
 import { dismissKeyboard } from '../platform/keyboard';
 import { Icon } from '../ui/Icon';
 import { hairline } from '../ui/measures';
+import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
@@ -6,6 +6,7 @@ import { useNode } from '../core/useNode';
 import { LoginHomeView } from '../profile/LoginHomeView';
 import { Button } from '../ui/Button';
 import { NavigationHeader } from '../ui/NavigationHeader';
+import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 
 const makeMePage = () =>

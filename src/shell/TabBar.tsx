@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { nodeIndex } from '../core/nodeIndex';
@@ -9,6 +9,7 @@ import { fixFontWeight } from '../ui/fixFontWeight';
 import { Icon } from '../ui/Icon';
 import { hairline } from '../ui/measures';
 import { Photo } from '../ui/Photo';
+import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import type { TabName } from './tabs';
 

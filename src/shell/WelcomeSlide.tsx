@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { os } from '../platform/os';
 import { fixFontWeight } from '../ui/fixFontWeight';
+import { Text } from '../ui/Text';
 import { elevation } from '../ui/theme';
 import type { Slide } from './welcomeSlides';
 

@@ -1,10 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import type { PageComponent } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { screen } from '../platform/screen';
 import { NavigationHeader } from '../ui/NavigationHeader';
+import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 
 /** Takes the page on top away, on whichever stack it lies. */

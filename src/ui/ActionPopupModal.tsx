@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { screen } from '../platform/screen';
 import { BottomSheet, useAnswerOnce } from './BottomSheet';
 import { fixFontWeight } from './fixFontWeight';
 import { hairline } from './measures';
+import { Text } from './Text';
 import { color, size, typography } from './theme';
 import { Touchable } from './Touchable';
 

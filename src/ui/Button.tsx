@@ -1,5 +1,6 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { Text } from './Text';
 import { color, size, typography } from './theme';
 import { Touchable } from './Touchable';
 

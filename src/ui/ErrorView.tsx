@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { screen } from '../platform/screen';
 import { errorTexts } from './errorTexts';
 import { contentWidth } from './measures';
+import { Text } from './Text';
 import { color, elevation, size, typography } from './theme';
 import { Touchable } from './Touchable';
 

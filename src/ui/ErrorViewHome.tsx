@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { errorTexts } from './errorTexts';
 import { errorButton } from './ErrorView';
 import type { ErrorViewProps } from './ErrorView';
 import { Icon } from './Icon';
+import { Text } from './Text';
 import { color, size, typography } from './theme';
 import { Touchable } from './Touchable';
 

@@ -1,8 +1,9 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { IconName } from '../img/icons';
 import { Icon } from './Icon';
 import { buttonLarge } from './styles/buttonLarge';
+import { Text } from './Text';
 import { color, size } from './theme';
 import { Touchable } from './Touchable';
 

@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { screen } from '../platform/screen';
 import { easeOutCubic } from '../util/easing';
 import { useAnswerOnce } from './BottomSheet';
+import { Text } from './Text';
 import { color, elevation, size, typography } from './theme';
 
 type Props = {

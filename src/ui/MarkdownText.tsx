@@ -1,8 +1,9 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { basicMarkdownToText } from '../util/markdown';
 import type { MarkdownRun } from '../util/markdown';
 import { table } from './styles/table';
+import { Text } from './Text';
 import { color, size, typography } from './theme';
 
 /** A text in small markdown, one line box for each paragraph; its links open inside the consent pages. */

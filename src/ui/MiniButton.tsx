@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { Text } from './Text';
 import { color, typography } from './theme';
 import { Touchable } from './Touchable';
 

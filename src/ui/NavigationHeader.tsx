@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 import type { IconName } from '../img/icons';
 import { os } from '../platform/os';
@@ -8,6 +8,7 @@ import { fixFontWeight } from './fixFontWeight';
 import { Icon } from './Icon';
 import { MiniButton } from './MiniButton';
 import { navigation } from './styles/navigation';
+import { Text } from './Text';
 import { color } from './theme';
 import { Touchable } from './Touchable';
 

@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { nodeIndex } from '../core/nodeIndex';
@@ -14,6 +14,7 @@ import { PhotosSlideView } from './PhotosSlideView';
 import type { PhotosSlideHandle } from './PhotosSlideView';
 import type { OriginRectangle } from './SlidePhoto';
 import { photoNavigation } from './styles/photoNavigation';
+import { Text } from './Text';
 import { color, size } from './theme';
 import { Touchable } from './Touchable';
 

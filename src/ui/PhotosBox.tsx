@@ -1,5 +1,5 @@
 import { memo, useRef } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import type { PhotoRecord, PlaceRecord, PostRecord, UserRecord } from '../util/records';
@@ -9,6 +9,7 @@ import { Photo } from './Photo';
 import { photosBoxCells } from './photosBoxCells';
 import type { PhotosBoxCell } from './photosBoxCells';
 import { PostPhotosView } from './PostPhotosView';
+import { Text } from './Text';
 import { color, size } from './theme';
 import { Touchable } from './Touchable';
 

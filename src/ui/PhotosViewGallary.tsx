@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import type { PhotoRecord, PostRecord } from '../util/records';
 import { fixFontWeight } from './fixFontWeight';
@@ -7,6 +7,7 @@ import { offerToSavePhoto } from './photoActions';
 import type { OriginRectangle } from './SlidePhoto';
 import { PhotoAuthor, PhotoMoreButton, PhotoViewer } from './PhotoViewer';
 import type { PhotoViewerHandle } from './PhotoViewer';
+import { Text } from './Text';
 import { color, typography } from './theme';
 import { Touchable } from './Touchable';
 

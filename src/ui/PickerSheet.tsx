@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from './BottomSheet';
 import { FilledButton } from './FilledButton';
 import { modal } from './styles/modal';
+import { Text } from './Text';
 import { size } from './theme';
 
 type Props = {

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import type { PhotoRecord, PlaceRecord, PostRecord, UserRecord } from '../util/records';
 import { shareOrSavePhoto } from './photoActions';
 import type { OriginRectangle } from './SlidePhoto';
 import { PhotoAuthor, PhotoMoreButton, PhotoViewer } from './PhotoViewer';
+import { Text } from './Text';
 import { color, typography } from './theme';
 
 export interface PostPhotosViewProps {

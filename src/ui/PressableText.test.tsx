@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { formatCommentBody, formatPreviewPostBodyWithoutNewline, openUrl } from './PressableText';
+import { Text } from './Text';
 
 jest.mock('../platform/settings', () => ({ settings: { siteDomain: 'nuvico.kr' } }));
 jest.mock('../core/nodeIndex', () => ({

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { settings } from '../platform/settings';
 import { matchLink } from '../util/linkMatching';
 import { lexPostBody, previewTokens, tokenText } from '../util/postBody';
 import type { PostBodyToken } from '../util/postBody';
+import { Text } from './Text';
 import { color } from './theme';
 
 // What people write, with its mentions, tags and links in colour. Each function gives the pieces to

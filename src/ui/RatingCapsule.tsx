@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { fixFontWeight } from './fixFontWeight';
 import { Star } from './Star';
+import { Text } from './Text';
 import { color, typography } from './theme';
 
 export interface RatingCapsuleProps {

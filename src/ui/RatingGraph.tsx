@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { fixFontWeight } from './fixFontWeight';
+import { Text } from './Text';
 import { color } from './theme';
 
 export interface RatingGraphProps {

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { screen } from '../../platform/screen';
 import { useAnswerOnce } from '../../ui/BottomSheet';
+import { Text } from '../../ui/Text';
 import { color, typography } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';
 import { typeKeywordToQuery } from '../../util/typeKeywords';

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { fixFontWeight } from '../../ui/fixFontWeight';
+import { Text } from '../../ui/Text';
 import { typography } from '../../ui/theme';
 import { FilterChip } from './FilterChip';
 

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../ui/Icon';
 import { home } from '../../ui/styles/home';
+import { Text } from '../../ui/Text';
 import { color } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';
 

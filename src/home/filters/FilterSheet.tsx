@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { FilledButton } from '../../ui/FilledButton';
 import { fixFontWeight } from '../../ui/fixFontWeight';
+import { Text } from '../../ui/Text';
 import { size, typography } from '../../ui/theme';
 
 interface Props {

@@ -1,9 +1,10 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { nodeIndex } from '../../core/nodeIndex';
 import { useNode } from '../../core/useNode';
 import { Icon } from '../../ui/Icon';
 import { SelectModal } from '../../ui/SelectModal';
 import { home as homeStyles } from '../../ui/styles/home';
+import { Text } from '../../ui/Text';
 import { color } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';
 import type { PinnedFilters } from '../homeState';

@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../../core/nodeIndex';
 import { useNode } from '../../core/useNode';
 import { fixFontWeight } from '../../ui/fixFontWeight';
 import { Icon } from '../../ui/Icon';
 import { home } from '../../ui/styles/home';
+import { Text } from '../../ui/Text';
 import { color, typography } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';
 import { formatDistance } from '../../util/numberTexts';

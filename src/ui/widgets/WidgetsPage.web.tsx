@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
 import type { ComponentType } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../../core/nodeIndex';
 import { onBackButton } from '../../platform/backButton';
 import { addressParameter } from '../../platform/preview/addressParameter';
 import { NavigationHeader } from '../NavigationHeader';
 import { table } from '../styles/table';
+import { Text } from '../Text';
 import { color } from '../theme';
 import { Touchable } from '../Touchable';
 import { controls } from './controls';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../../core/nodeIndex';
 import { settings } from '../../platform/settings';
 import { showActionSheetWithOptions } from '../actionSheet';
@@ -19,6 +19,7 @@ import { SearchBar } from '../SearchBar';
 import { SelectDateModal } from '../SelectDateModal';
 import { SelectModal } from '../SelectModal';
 import { login } from '../styles/login';
+import { Text } from '../Text';
 import { color, typography } from '../theme';
 import { WebViewPage } from '../WebViewPage';
 

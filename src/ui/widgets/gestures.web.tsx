@@ -1,5 +1,5 @@
 import { memo, useCallback, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../../core/nodeIndex';
 import { settings } from '../../platform/settings';
 import type { LoginUserRecord, PhotoRecord, PostRecord } from '../../util/records';
@@ -20,6 +20,7 @@ import { RatingGraph } from '../RatingGraph';
 import { ScrollableTabView } from '../ScrollableTabView';
 import { StarRating } from '../StarRating';
 import { Strip } from '../Strip';
+import { Text } from '../Text';
 import { color, elevation, typography } from '../theme';
 import { Touchable } from '../Touchable';
 

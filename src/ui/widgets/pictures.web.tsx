@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { iconPaths, type IconName } from '../../img/icons';
 import { itemIconImagesBackground } from '../../img/itemTypePictures';
 import { placeIconImagesBackground } from '../../img/placeTypePictures';
 import { Icon } from '../Icon';
 import { Logo } from '../Logo';
 import { Star } from '../Star';
+import { Text } from '../Text';
 import { color, typography } from '../theme';
 
 function Tile({ name, children }: { name: string; children: ReactNode }) {
