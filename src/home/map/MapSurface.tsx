@@ -17,6 +17,12 @@ import { createUserTracking } from './userTracking';
 /** How long the map takes to get where the app sends it (milliseconds). */
 const GLIDE = 400;
 
+/**
+ * The user's dot, which the map shows by itself. An iPhone takes what is not told here for 0: the dot
+ * would stand beside its place.
+ */
+const userDot = { isVisible: false, anchor: { x: 0.5, y: 0.5 }, subAnchor: { x: 0.5, y: 1 } };
+
 /** The phone's map is Naver's. */
 export function MapSurface({ engine }: { engine: MapEngine }) {
   const [scene, setScene] = useState<Scene | null>(null);
@@ -55,6 +61,7 @@ export function MapSurface({ engine }: { engine: MapEngine }) {
       isShowScaleBar={false}
       isShowZoomControls={false}
       isTiltGesturesEnabled={false}
+      locationOverlay={userDot}
       // Its maker's name has to be seen.
       logoMargin={{ left: 12, bottom: 12 + (scene?.coveredBelow ?? 0) }}
       // The sheet's page shifts and clips the map, which a surface of its own would not follow.
