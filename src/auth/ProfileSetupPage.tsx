@@ -163,6 +163,7 @@ function ProfileSetupView({ page, ...user }: NewUser & { page: PageNode }) {
         placeholderTextColor={color.gray600}
         onChangeText={page.updateIntroduction}
         multiline
+        lineBreakStrategyIOS="hangul-word"
         autoFocus
         autoCapitalize="none"
         autoCorrect={false}

@@ -70,6 +70,7 @@ export function EditPinPopup({ place, updatePin, close }: Props) {
         onChangeText={setMemo}
         placeholder="메모를 입력하세요."
         multiline
+        lineBreakStrategyIOS="hangul-word"
         autoFocus
         keyboardType="twitter"
       />
