@@ -10,9 +10,12 @@ import { onSandboxEvent } from './preview/sandboxEvents';
 import { watchTextFields } from './preview/textFields';
 
 const widestPhone = 500;
-// Phones break Korean between words, draw no ring around a field and let it be narrow.
-/** Among others, a field of several lines grows with its text. */
+/**
+ * Phones never magnify an app under two fingers. They break Korean between words, draw no ring around a
+ * field, let it be narrow, and one of several lines grows with its text.
+ */
 const likeAPhone = `
+html { touch-action: pan-x pan-y; }
 #root { word-break: keep-all; }
 input, textarea { min-width: 0; outline: none !important; }
 textarea { field-sizing: content; }`;
