@@ -77,7 +77,7 @@ export const test = base.extend<Fixtures>({
       const errors: string[] = [];
       // The development build looks for Metro.
       await page.routeWebSocket(/\/(hot|message)$/, () => {});
-      page.on('pageerror', error => errors.push(String(error)));
+      page.on('pageerror', error => errors.push(error.stack ?? String(error)));
       page.on('console', message => {
         if (message.type() === 'error') errors.push(message.text());
       });
