@@ -1,12 +1,11 @@
 import type { EventParams } from '../core/actionsNode';
 import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
-import { showAlert } from '../platform/alert';
-import { openAppSettings } from '../platform/location';
 import { os } from '../platform/os';
 import { savePhoto, sharePhoto } from '../platform/photoLibrary';
 import { showToast } from '../platform/toast';
 import { showActionSheetWithOptions2 } from './actionSheet';
+import { photosSetting, showPermissionAlert } from './permissionAlert';
 import { ProcessingFlash } from './ProcessingFlash';
 
 const SAVE = '사진 저장';
@@ -24,20 +23,16 @@ export function offerToSavePhoto(uri: string, params: EventParams): void {
 async function save(uri: string): Promise<void> {
   try {
     if (await savePhoto(uri)) showToast('사진을 저장했습니다.');
-    else showPermissionAlert();
+    else showStoringRefused();
   } catch (error) {
     showFailureAlert(error);
   }
 }
 
-function showPermissionAlert(): void {
-  const way =
-    os === 'ios' ? '설정 -> 누비코 -> 사진 접근' : '설정 -> 애플리케이션 -> 누비코 -> 권한 -> 저장';
-  showAlert(
+function showStoringRefused(): void {
+  showPermissionAlert(
     '사진을 저장할 수 없습니다',
-    `${way}을 허용하시면, 사진을 저장할 수 있습니다`,
-    [{ text: '닫기' }, { text: '설정', onPress: openAppSettings }],
-    { cancelable: true },
+    `${photosSetting}을 허용하시면, 사진을 저장할 수 있습니다`,
   );
 }
 
