@@ -1,34 +1,58 @@
 import { gzipSync } from 'node:zlib';
-import { frameTimes, medianOfThree, onPhone, percentile, preview } from './phone';
+import type { Page } from '@playwright/test';
+import { frameTimes, medianOfThree, onPhone, percentile } from './phone';
 import type { Measured } from './phone';
 
 const SLOWED = 4;
 
-/** From the first byte asked for until a thumb can press a tab. */
+interface FirstTouch {
+  /** Milliseconds since the page was asked for. */
+  time: number;
+  /** The addresses of all scripts that had come by then. */
+  scripts: string[];
+}
+
+/**
+ * Waits until a thumb can press a tab: it shows, nothing lies over it and the page is free to answer.
+ * The page itself looks, in every frame; from outside one would see it up to half a second later.
+ */
+function firstTouch(page: Page): Promise<FirstTouch> {
+  return page.evaluate(
+    () =>
+      new Promise<FirstTouch>(resolve => {
+        const answer = () => {
+          const files = performance.getEntriesByType('resource').map(({ name }) => name);
+          const scripts = files.filter(name => name.endsWith('.js'));
+          resolve({ time: performance.now(), scripts });
+        };
+        const look = () => {
+          const tab = document.querySelector('[role=tab]');
+          const { x, y, width, height } = tab?.getBoundingClientRect() ?? new DOMRect();
+          const onTop = document.elementFromPoint(x + width / 2, y + height / 2);
+          if (tab?.contains(onTop)) setTimeout(answer);
+          else requestAnimationFrame(look);
+        };
+        look();
+      }),
+  );
+}
+
 function timeToTouch(): Promise<number> {
   return onPhone('/', { slowed: SLOWED, still: true }, async ({ page }) => {
-    await page.getByRole('tab', { name: '홈' }).click({ trial: true });
-    return page.evaluate(() => performance.now());
+    const { time } = await firstTouch(page);
+    return time;
   });
 }
 
-const kilobytes = (sizes: number[]) => sizes.reduce((sum, size) => sum + size, 0) / 1000;
+const kilobytes = (files: Buffer[]) => files.reduce((sum, file) => sum + file.length, 0) / 1000;
 
-/** All script that is fetched before the first screen rests, plain and packed (kB). */
+/** All script that somebody has waited for before the first touch (kB). */
 function scriptSizes(): Promise<{ plain: number; packed: number }> {
-  return onPhone('about:blank', {}, async ({ page }) => {
-    const scripts: Promise<Buffer>[] = [];
-    page.on('response', response => {
-      if (response.request().resourceType() === 'script') scripts.push(response.body());
-    });
-    await page.goto(preview.url);
-    await page.getByRole('tab', { name: '홈' }).click({ trial: true });
-    const bodies = await Promise.all(scripts);
-
-    return {
-      plain: kilobytes(bodies.map(body => body.length)),
-      packed: kilobytes(bodies.map(body => gzipSync(body).length)),
-    };
+  return onPhone('/', { still: true }, async ({ page }) => {
+    const { scripts } = await firstTouch(page);
+    const answers = await Promise.all(scripts.map(address => page.request.get(address)));
+    const files = await Promise.all(answers.map(answer => answer.body()));
+    return { plain: kilobytes(files), packed: kilobytes(files.map(file => gzipSync(file))) };
   });
 }
 
