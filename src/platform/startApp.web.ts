@@ -1,9 +1,8 @@
-// oxlint-disable-next-line import/no-unassigned-import -- it brings what import() needs
-import 'expo';
 import { isMotionReduced } from './motion';
 import { drawBars } from './preview/bars';
 import { addStyles } from './preview/dom';
 import { declareFonts } from './preview/fonts';
+import { drawFrame } from './preview/frame';
 import { loadDrawnParts } from './preview/loadDrawnParts';
 import { listenToBack } from './preview/pressBack';
 import { onSandboxEvent } from './preview/sandboxEvents';
@@ -24,9 +23,7 @@ const withoutMotion = '[class^=phone-], [class^=phone-]::backdrop { animation: n
 /** Fills a window of a phone's size; in a wider one the app runs in the frame of a phone. */
 export function startApp(start: () => void): void {
   if (window.innerWidth > widestPhone) {
-    void import('./preview/frame').then(({ drawFrame }) => {
-      drawFrame();
-    });
+    drawFrame();
     return;
   }
   // In development React tells the browser's profiler what changed in every view. For a map of 20,000
@@ -38,7 +35,9 @@ export function startApp(start: () => void): void {
   drawBars();
   listenToBack();
   watchTextFields();
-  start();
+  // Not from here: the first styles throw an error inside, and for its trace the browser would read
+  // all running script once more, which is the whole app's.
+  queueMicrotask(start);
   onSandboxEvent('sms', ({ text = '' }) => {
     void loadDrawnParts().then(({ drawBanner }) => {
       drawBanner('메시지', text);
