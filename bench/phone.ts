@@ -1,5 +1,6 @@
 import { chromium } from '@playwright/test';
 import type { CDPSession, Page } from '@playwright/test';
+import { phone } from '../e2e/phone';
 import { findBrowser } from '../scripts/browser';
 
 export interface Measured {
@@ -49,14 +50,7 @@ export async function onPhone<T>(
   const browser = await chromium.launch(executablePath === undefined ? {} : { executablePath });
   try {
     const context = await browser.newContext({
-      viewport: { width: 390, height: 844 },
-      deviceScaleFactor: 2,
-      hasTouch: true,
-      isMobile: true,
-      locale: 'ko-KR',
-      timezoneId: 'Asia/Seoul',
-      geolocation: { latitude: 37.5665, longitude: 126.978 },
-      permissions: ['geolocation'],
+      ...phone,
       reducedMotion: still ? 'reduce' : 'no-preference',
     });
     const page = await context.newPage();

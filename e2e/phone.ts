@@ -1,0 +1,11 @@
+/** The phone that browser tests and measurements pretend to be, in front of Seoul's city hall. */
+export const phone = {
+  viewport: { width: 390, height: 844 },
+  deviceScaleFactor: 2,
+  hasTouch: true,
+  isMobile: true,
+  locale: 'ko-KR',
+  timezoneId: 'Asia/Seoul',
+  geolocation: { latitude: 37.5665, longitude: 126.978 },
+  permissions: ['geolocation'],
+};
