@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { settings } from '../platform/settings';
 import { BottomSheet, useAnswerOnce } from '../ui/BottomSheet';
@@ -53,26 +53,29 @@ export function AgreePolicyPopup({ submit, close }: Props) {
         <Text role="heading" style={styles.title}>
           서비스 이용 전, 약관 동의가 필요해요
         </Text>
-        <Touchable
-          role="checkbox"
-          aria-checked={isComplete}
-          style={styles.row}
-          onPress={() => setAgreed(isComplete ? [] : policies)}
-        >
-          <View style={[styles.circle, isComplete && styles.fullCircle]}>
-            {isComplete && <Icon name="action/check" size={18} color={color.background} />}
-          </View>
-          <Text style={[styles.label, fixFontWeight('700')]}>모두 동의</Text>
-        </Touchable>
-        <View style={styles.rule} />
-        {policies.map(policy => (
-          <PolicyRow
-            key={policy.path}
-            policy={policy}
-            isAgreed={agreed.includes(policy)}
-            toggle={() => toggle(policy)}
-          />
-        ))}
+        {/* With large texts the button would leave the screen. */}
+        <ScrollView alwaysBounceVertical={false}>
+          <Touchable
+            role="checkbox"
+            aria-checked={isComplete}
+            style={styles.row}
+            onPress={() => setAgreed(isComplete ? [] : policies)}
+          >
+            <View style={[styles.circle, isComplete && styles.fullCircle]}>
+              {isComplete && <Icon name="action/check" size={18} color={color.background} />}
+            </View>
+            <Text style={[styles.label, fixFontWeight('700')]}>모두 동의</Text>
+          </Touchable>
+          <View style={styles.rule} />
+          {policies.map(policy => (
+            <PolicyRow
+              key={policy.path}
+              policy={policy}
+              isAgreed={agreed.includes(policy)}
+              toggle={() => toggle(policy)}
+            />
+          ))}
+        </ScrollView>
         <Button
           text="동의하기"
           enabled={isComplete}
@@ -120,7 +123,7 @@ function PolicyRow({ policy: { label, path, event }, isAgreed, toggle }: RowProp
 }
 
 const styles = StyleSheet.create({
-  sheet: { paddingTop: size.cardVerticalPadding, borderTopWidth: 0 },
+  sheet: { flexShrink: 1, paddingTop: size.cardVerticalPadding, borderTopWidth: 0 },
   title: { ...typography.titlePrimary, marginBottom: 8 },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
   label: { ...typography.body, flex: 1 },
