@@ -83,6 +83,7 @@ function Segment({ text, isSelected, onPress }: SegmentProps) {
       onPress={onPress}
     >
       <Text
+        allowFontScaling={false}
         style={
           isSelected ? homeStyles.modeTitleActive : [homeStyles.modeTitleInactive, styles.other]
         }

@@ -79,7 +79,9 @@ function PinCard({ pin }: { pin: PinnedPlaceEntry }) {
           onPress={() => void nodeIndex.routes.showWebView(linkUrl)}
         >
           <Icon name="action/link" size={20} color={color.gray700} />
-          <Text style={styles.linkText}>링크</Text>
+          <Text allowFontScaling={false} style={styles.linkText}>
+            링크
+          </Text>
         </Touchable>
       )}
     </View>

@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
   },
   largeZone: {
     justifyContent: 'center',
-    height: 48,
+    minHeight: 48,
     paddingHorizontal: size.pageHorizontalPadding,
   },
   largeZoneName: { ...typography.bodySecondary, color: color.gray800 },
@@ -171,7 +171,7 @@ const styles = StyleSheet.create({
   smallZone: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 52,
+    minHeight: 52,
     marginHorizontal: size.pageHorizontalPadding,
     borderBottomWidth: hairline,
     borderBottomColor: color.gray300,

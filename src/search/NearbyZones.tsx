@@ -45,12 +45,16 @@ export function NearbyZones() {
             hitSlop={4}
             onPress={() => select(zone)}
           >
-            <Text style={styles.name}>{zone.name}</Text>
+            <Text allowFontScaling={false} style={styles.name}>
+              {zone.name}
+            </Text>
           </Touchable>
         ))}
         {isInKorea && (
           <Touchable style={[styles.zone, styles.all]} hitSlop={4} onPress={showAll}>
-            <Text style={styles.allText}>전체보기</Text>
+            <Text allowFontScaling={false} style={styles.allText}>
+              전체보기
+            </Text>
             <Icon name="etc/arrow_right" size={16} color={color.background} />
           </Touchable>
         )}

@@ -41,7 +41,7 @@ export function SearchHistoryRow({ icon, text, onPress, onDelete }: Props) {
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    height: 52,
+    minHeight: 52,
     // Neighbours share one line.
     marginTop: -hairline,
     borderTopWidth: hairline,

@@ -25,7 +25,7 @@ export function FilterChip({ text, isOn = false, role, onPress }: Props) {
       onPress={onPress}
     >
       <View style={isOn ? home.filterBorderOn : home.filterBorder}>
-        <Text numberOfLines={1} style={textStyle}>
+        <Text allowFontScaling={false} numberOfLines={1} style={textStyle}>
           {text}
         </Text>
         {opens && (

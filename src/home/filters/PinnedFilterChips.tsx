@@ -111,7 +111,9 @@ function NotVisitedCheck() {
         size={20}
         color={isOn ? color.orange500 : color.gray700}
       />
-      <Text style={isOn ? homeStyles.filterTextOn : homeStyles.filterText}>방문 안한</Text>
+      <Text allowFontScaling={false} style={isOn ? homeStyles.filterTextOn : homeStyles.filterText}>
+        방문 안한
+      </Text>
     </Touchable>
   );
 }
