@@ -20,7 +20,7 @@ export function HomeListFooter() {
   }
 
   function createNewPlace() {
-    actions.do(offerNewPlace, 'button_pressed:create_new_place', {
+    actions.do(() => offerNewPlace(home.searchPlaceSingle), 'button_pressed:create_new_place', {
       query: searchQuery.trim(),
       location: map.state.centerCoordinate,
     });

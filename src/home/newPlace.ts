@@ -10,15 +10,18 @@ const OPTIONS = [
   '구글에서 찾기 (해외)',
 ];
 
-/** Asks how the user wants to add a place that the list does not have, and leads there. */
-export function offerNewPlace(): void {
+/**
+ * Asks how the user wants to add a place that the list does not have, and leads there. `show` gets the
+ * place: a new one, or one that was there after all.
+ */
+export function offerNewPlace(show: (place: PlaceRecord) => void): void {
   const { actions, home, map, login, routes } = nodeIndex;
   const query = home.state.searchQuery.trim();
   const { centerCoordinate, zoomLevel } = map.state;
   const camera = { map_coordinate: centerCoordinate, map_zoom_level: zoomLevel };
 
   function added(place: PlaceRecord) {
-    home.searchPlaceSingle(place);
+    show(place);
     routes.rootBackAll();
   }
   const cancelled = () => routes.rootBackAll();

@@ -36,7 +36,7 @@ export function SearchHistoryPlaces() {
 
   function createNewPlace() {
     const { centerCoordinate } = map.state;
-    actions.do(offerNewPlace, 'button_pressed:create_new_place', {
+    actions.do(() => offerNewPlace(home.selectPlace), 'button_pressed:create_new_place', {
       query: '',
       location: centerCoordinate,
     });
@@ -97,8 +97,8 @@ async function readRecent(): Promise<Recent> {
     getRecentlyUsedPlaceQueries().catch(() => []),
     getRecentlyUsedPlaces().catch(() => []),
   ]);
-  // Whether the place is still pinned is asked when it is chosen.
-  return { queries, places: places.map(place => ({ ...place, userPin: null })) };
+  // They may have been pinned and rated anew since.
+  return { queries, places: places.map(place => ({ ...place, userPin: null, userRating: null })) };
 }
 
 const styles = StyleSheet.create({
