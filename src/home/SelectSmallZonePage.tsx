@@ -78,7 +78,9 @@ const groupHeader = ({ id }: { id: string }) =>
 function LargeZoneRow({ page, zone: { eid, name } }: { page: ZonePageNode; zone: LargeZone }) {
   const isSelected = useNode(page, ({ selectedLargeZoneEid }) => selectedLargeZoneEid === eid);
   const select = () =>
-    nodeIndex.actions.do(() => page.loadSmallZones(eid), 'large_zone_selected', { zone_eid: eid });
+    nodeIndex.actions.do(() => page.loadSmallZones(eid), 'large_zone_selected', {
+      ...(eid !== null && { zone_eid: eid }),
+    });
   return (
     <Touchable
       aria-selected={isSelected}
