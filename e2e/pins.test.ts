@@ -34,6 +34,8 @@ test('a memo that cannot be saved stays, is saved the second time, and its pin c
   await expect(card).toContainText('창가 자리로 예약하기');
 
   await card.click();
-  await page.getByText('핀 삭제하기').click();
+  // The second tap of a hasty thumb must not reach the next pin, which has come up behind the sheet.
+  await page.getByText('핀 삭제하기').dblclick();
   await expect(page.getByText('창가 자리로 예약하기')).toHaveCount(0);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });

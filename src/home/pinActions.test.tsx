@@ -11,7 +11,7 @@ import { showPinActions } from './pinActions';
 jest.useFakeTimers({ doNotFake: ['setImmediate'] });
 const { actions, home, modal } = nodeIndex;
 const log = jest.spyOn(actions, 'log').mockImplementation(() => {});
-const choose = jest.spyOn(actionSheet, 'showActionSheetWithOptions2');
+const choose = jest.spyOn(actionSheet, 'showActionSheetWithOptions');
 
 const pin = (memo: string) => ({ memo, linkUrl: '', createdAt: '2024-05-01T00:00:00Z' });
 const userPin = convertUserPin(pin('창가 자리'));

@@ -1,6 +1,6 @@
 import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
-import { showActionSheetWithOptions2 } from '../ui/actionSheet';
+import { showActionSheetWithOptions } from '../ui/actionSheet';
 import type { PlaceRecord } from '../util/records';
 import { EditPinPopup } from './EditPinPopup';
 import type { PinnedPlaceEntry } from './placeEntries';
@@ -11,7 +11,7 @@ export function showPinActions({ place, memo }: PinnedPlaceEntry): void {
   const place_eid = place.eid;
   const options = [memo === '' ? '메모하기' : '메모 수정하기', '핀 삭제하기'];
   actions.log('user_place_row:action_sheet_displayed', { place_eid });
-  showActionSheetWithOptions2({ options, destructiveButtonIndex: 1 }, index => {
+  showActionSheetWithOptions({ options, destructiveButtonIndex: 1 }, index => {
     const action = ['memo', 'unpin'][index];
     actions.log('user_place_row:action_sheet_option_selected', {
       ...(action !== undefined && { action }),
