@@ -5,7 +5,7 @@ import type { SheetMeasures } from './sheet/snapPoints';
 /** The sheet's header: the switch between the lists and the row of filters. */
 const EDGE = 123;
 /** What shows of the sheet under the cards of a selected pin. */
-const RIM = 28;
+export const RIM = 28;
 const GAP_BELOW_SEARCH_BAR = 15;
 
 /** The home tab's page keeps its height while the keyboard is open: the map stays as it is. */

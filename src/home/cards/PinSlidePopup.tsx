@@ -5,6 +5,7 @@ import { nodeIndex } from '../../core/nodeIndex';
 import { CardSlideView } from '../../ui/CardSlideView';
 import type { CardSlideHandle } from '../../ui/CardSlideView';
 import { size } from '../../ui/theme';
+import { RIM } from '../sheetMeasures';
 
 interface Entry {
   place: { eid: string };
@@ -33,8 +34,6 @@ interface Props<E extends Entry> extends PinCardsProps<E> {
   most?: number;
   renderCard: (entry: E) => ReactNode;
 }
-
-const RIM_OF_SHEET = 28;
 
 /** Cards at the foot of the map, one for each place, to swipe through. */
 export function PinSlidePopup<E extends Entry>(props: Props<E>) {
@@ -86,7 +85,7 @@ const styles = StyleSheet.create({
   strip: {
     position: 'absolute',
     right: 0,
-    bottom: RIM_OF_SHEET + size.componentVerticalPadding,
+    bottom: RIM + size.componentVerticalPadding,
     left: 0,
     pointerEvents: 'box-none',
   },

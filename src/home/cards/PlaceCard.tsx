@@ -36,7 +36,7 @@ function CardPhotos({ place: { icon, defaultPhotos } }: { place: MapPlaceRecord 
   if (defaultPhotos.length === 0) {
     return (
       <View style={[styles.photos, styles.slot]}>
-        <Image source={picture} style={styles.picture} />
+        <Image source={picture} style={[styles.picture, styles.alone]} />
       </View>
     );
   }
@@ -75,5 +75,6 @@ const styles = StyleSheet.create({
   },
   photo: { width: '100%', height: '100%' },
   picture: { width: 0.7 * UNIT, height: 0.525 * UNIT, resizeMode: 'contain' },
+  alone: { width: 0.8 * UNIT, height: 0.6 * UNIT },
   texts: { padding: size.componentHorizontalPadding },
 });
