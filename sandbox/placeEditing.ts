@@ -4,7 +4,7 @@ import { restaurantIconNameMappings } from '../src/util/placeTypeMappings';
 import type { Asker, Resolvers } from './asker';
 import { timezoneOffsets } from './data/countries';
 import { unknownHours } from './data/hours';
-import { gidOf, type StoredPlace } from './data/places';
+import { gidOf, shortAddressOf, type StoredPlace } from './data/places';
 import { nearest } from './lists';
 import { findPlace } from './place';
 import type { World } from './world';
@@ -94,7 +94,7 @@ function createPlace(world: World, fields: PlaceFields, googleId: string | null)
     stateName: addressText.split(' ')[0] ?? '',
     cityName: addressText.split(' ')[1] ?? '',
     regionName: zone?.name ?? addressText.split(' ')[1] ?? '',
-    shortAddressText: zone === undefined ? addressText : `${zone.cityName} ${zone.dong}`,
+    shortAddressText: shortAddressOf(zone ?? null, addressText),
     addressText,
     altAddressText: building?.lotAddressText ?? '',
     location,

@@ -173,6 +173,11 @@ export function gidOf(prefix: string, number: number): string {
 /** A building, or a position without one, whose `id` is 0. */
 type Spot = Pick<Building, 'id' | 'location' | 'zone' | 'addressText' | 'lotAddressText'>;
 
+/** "중구 을지로동", or the street where the neighbourhood is unknown. Its province is told apart. */
+export function shortAddressOf(zone: StoredZone | null, addressText: string): string {
+  return zone ? `${zone.cityName} ${zone.dong}` : addressText.split(' ').slice(1, 3).join(' ');
+}
+
 export function createPlace(
   number: number,
   kind: PlaceKind,
@@ -237,7 +242,7 @@ export function createPlace(
     stateName: addressText.split(' ')[0] ?? '',
     cityName: addressText.split(' ')[1] ?? '',
     regionName: zone?.name ?? addressText.split(' ')[1] ?? '',
-    shortAddressText: zone === null ? addressText : `${zone.cityName} ${zone.dong}`,
+    shortAddressText: shortAddressOf(zone, addressText),
     addressText,
     altAddressText: lotAddressText,
     location,
