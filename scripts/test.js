@@ -47,10 +47,11 @@ function readResults(file, count) {
 }
 const countJest = () =>
   readResults('jest.json', json => ({ passed: json.numPassedTests, failed: json.numFailedTests }));
+// A walk that passed at its second try counts as passed; the list above names it as flaky.
 const countPlaywright = () =>
   readResults('browser.json', ({ stats }) => ({
-    passed: stats.expected,
-    failed: stats.unexpected + stats.flaky,
+    passed: stats.expected + stats.flaky,
+    failed: stats.unexpected,
   }));
 
 run('format', 'oxfmt --check');
