@@ -146,6 +146,7 @@ for (const os of ['android', 'ios'] as const) {
     const chosen = (await places.last().textContent())!.split('.')[0]!;
     await places.last().tap();
     await expect(card(page, Number(chosen))).toBeInViewport();
+    await expect(page.getByRole('dialog')).toBeHidden(); // until then it takes the taps
     await page.touchscreen.tap(30, 230);
     await expectSheet(page, 'open');
   });
