@@ -1,5 +1,3 @@
-import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { addressParameter } from '../platform/preview/addressParameter';
 import { WindowArea } from '../platform/WindowArea';
 import { deferred } from './deferred';
@@ -12,13 +10,9 @@ const Widgets = deferred(async () => (await import('../ui/widgets/WidgetsPage'))
 export function OpenedPage() {
   if (addressParameter('page') !== 'widgets') return <Root />;
   return (
-    <GestureHandlerRootView style={styles.window}>
-      <WindowArea>
-        <Widgets />
-        <ModalLayers />
-      </WindowArea>
-    </GestureHandlerRootView>
+    <WindowArea>
+      <Widgets />
+      <ModalLayers />
+    </WindowArea>
   );
 }
-
-const styles = StyleSheet.create({ window: { flex: 1 } });
