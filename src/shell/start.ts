@@ -54,7 +54,6 @@ async function findOutWho() {
   const info = await Promise.race([getAppInfo().catch(() => null), late]);
   await nodeIndex.device.setAppInfo(info ?? builtInAppInfo());
   nodeIndex.login.checkLoginStatus();
-  import('../home/HomePage').catch(() => {}); // most people see it next; its tab would try again
 }
 
 /** Runs once something is drawn. Gives back what ends the app's watch over the phone. */
