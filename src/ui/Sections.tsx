@@ -48,6 +48,7 @@ export function Sections<T, S extends Section<T>>(props: SectionsProps<T, S>) {
       sections={keyed}
       keyExtractor={id}
       renderItem={info => row(info.item, info.section.section)}
+      extraData={row}
       renderSectionHeader={info => sectionHeader(info.section.section)}
       stickySectionHeadersEnabled={sticky}
       recycleItems={false}
