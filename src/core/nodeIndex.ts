@@ -1,5 +1,5 @@
 import { home } from '../home/homeNode';
-import { map } from '../home/mapNode';
+import { map } from './mapNode';
 import { routes } from '../shell/routesNode';
 import { serviceAgreement } from '../shell/serviceAgreementNode';
 import { timeline } from '../timeline/timelineNode';

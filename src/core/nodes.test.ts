@@ -2,7 +2,7 @@ import { server } from './testing';
 import { readdirSync } from 'node:fs';
 import fieldSets from '../../sandbox/api/field-sets.json';
 import queries from '../../sandbox/api/queries.json';
-import { pinnedPlaces } from '../home/pinnedPlaces';
+import { pinnedPlaces } from './pinnedPlaces';
 import type { LoginUserRecord, NotificationRecord, PostRecord } from '../util/records';
 import { apiClient } from './apiClient';
 import { nodeIndex } from './nodeIndex';
