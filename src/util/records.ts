@@ -605,3 +605,16 @@ export interface OperationInfoRecord {
     other: string | null;
   };
 }
+
+/** A place in the main list, with its number in the whole result, counted from 1. */
+export interface SearchPlaceEntry {
+  no: number;
+  /** A pinned place can be chosen from those used lately: it comes without the number of its posts. */
+  place: MapPlaceRecord & { postsCount?: number };
+}
+
+/** A place that a user has written about, with the post. */
+export interface PostPlaceEntry {
+  place: PlaceRecord;
+  post: PostRecord;
+}

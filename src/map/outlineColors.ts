@@ -1,4 +1,4 @@
-import { color } from '../../ui/theme';
+import { color } from '../ui/theme';
 
 /** Buildings to choose from, and the chosen one. */
 export const outlineColors = {

@@ -1,5 +1,5 @@
-import { settle } from '../../core/testing';
-import { getLastKnownLocation } from '../../platform/location';
+import { settle } from '../core/testing';
+import { getLastKnownLocation } from '../platform/location';
 import { createUserTracking } from './userTracking';
 
 function startTracking() {

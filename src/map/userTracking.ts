@@ -1,5 +1,5 @@
 import type { LocationTrackingMode, NaverMapViewRef } from '@mj-studio/react-native-naver-map';
-import { getLastKnownLocation } from '../../platform/location';
+import { getLastKnownLocation } from '../platform/location';
 import type { Scene } from './MapEngine';
 
 const modes = {

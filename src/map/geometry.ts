@@ -1,4 +1,4 @@
-import type { Coordinate } from '../../util/records';
+import type { Coordinate } from '../util/records';
 
 export interface Camera extends Coordinate {
   zoom: number;

@@ -1,4 +1,4 @@
-import type { MapPlaceRecord } from '../../util/records';
+import type { MapPlaceRecord } from '../util/records';
 import { isInView, toX, toY } from './geometry';
 import type { View } from './geometry';
 
