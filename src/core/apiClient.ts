@@ -1,8 +1,9 @@
 import { readSessionToken } from '../platform/request';
 import { settings } from '../platform/settings';
+import type { ApiQuestions } from '../util/questions';
 import { device } from './deviceNode';
 import { queryBody } from './graphqlText';
-import type { Query } from './graphqlText';
+import type { Ask, Query } from './graphqlText';
 import { QueryError } from './QueryError';
 import { deviceHeaders, openRequest, positionHeader, readJson, sendRequest } from './request';
 import { createPost, signup, updatePost, updateUserProfile } from './uploads';
@@ -50,9 +51,11 @@ export async function finishQuery<Data>(
 
 /** The service's API. Changes go the same way as questions. */
 export const apiClient = {
-  async query<Data>(query: Query, options?: QueryOptions): Promise<Data> {
-    return finishQuery(openQuery(settings.servers.api, options), query, readSessionToken);
-  },
+  query: ((query: Query, options?: QueryOptions) =>
+    finishQuery(openQuery(settings.servers.api, options), query, readSessionToken)) as Ask<
+    ApiQuestions,
+    QueryOptions
+  >,
   signup,
   updateUserProfile,
   createPost,

@@ -1,10 +1,21 @@
 import { showAlert } from '../platform/alert';
+import * as fieldSets from '../util/fieldSets';
 
 /** A date is no argument: the server wants it in parts or as text. */
 export type QueryArgument = string | number | boolean | object | null | undefined;
 
 /** A text with a `?` for each of the arguments that follow it. */
 export type Query = readonly [text: string, ...args: QueryArgument[]];
+
+/** Asks one of a host's questions: the text decides which arguments go with it and what comes back. */
+export interface Ask<Known extends Record<keyof Known, (...args: never[]) => object>, Options> {
+  <const Text extends keyof Known>(
+    query: readonly [text: Text, ...args: Parameters<Known[Text]>],
+    options?: Options,
+  ): Promise<ReturnType<Known[Text]>>;
+  /** A text of which the caller says himself what comes back. */
+  <Data>(query: Query, options?: Options): Promise<Data>;
+}
 
 /** Quotes a text. Line breaks stay as they are: the server reads them so. */
 function escapeString(text: string): string {
@@ -28,6 +39,10 @@ function substituteArguments(text: string, args: readonly QueryArgument[]): stri
   return text.replaceAll('?', () => valueToGraphQL(args[next++]));
 }
 
+/** Puts the fields of a set where the question has its name, as in "{POST_ROW_FIELDS}". */
+const withFields = (text: string) =>
+  text.replaceAll(/[A-Z_]{8,}/g, name => (fieldSets as Record<string, string>)[name] ?? name);
+
 export function queryBody([text, ...args]: Query): string {
-  return JSON.stringify({ query: `query {${substituteArguments(text, args)}}` });
+  return JSON.stringify({ query: `query {${substituteArguments(withFields(text), args)}}` });
 }

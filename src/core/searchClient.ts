@@ -1,15 +1,16 @@
 import { settings } from '../platform/settings';
+import type { SearchQuestions } from '../util/questions';
 import { finishQuery, openQuery } from './apiClient';
-import type { Query } from './graphqlText';
+import type { Ask, Query } from './graphqlText';
 
 /** The search host: the same questions and answers as the API, in its own place. */
 export const searchClient = {
   /** The newest request. A search text that changes aborts it. */
   lastXhr: null as XMLHttpRequest | null,
 
-  async query<Data>(query: Query, { timeout = 0 }: { timeout?: number } = {}): Promise<Data> {
-    const xhr = openQuery(settings.servers.search, { timeout });
+  query: ((query: Query, options?: { timeout?: number }) => {
+    const xhr = openQuery(settings.servers.search, options);
     searchClient.lastXhr = xhr;
     return finishQuery(xhr, query, () => xhr.getResponseHeader('Set-Session-Token'));
-  },
+  }) as Ask<SearchQuestions, { timeout?: number }>,
 };

@@ -6,18 +6,16 @@ export interface LargeZoneGroup {
   largeZones: { eid: string; name: string }[];
 }
 
-type NearbyAnswer = { map: { cell: { nearbySmallZones: ZoneRecord[] } } };
-
-const ZONE_FIELDS = 'eid name location {latitude longitude} searchRadius';
 const SECONDS_TO_WAIT = { timeout: 20 };
 
 /** All large zones, and the small ones nearest to a point. */
-export async function loadZones({ latitude, longitude }: Coordinate) {
-  const { zones, map } = await apiClient.query<
-    NearbyAnswer & { zones: { largeZoneGroups: LargeZoneGroup[] } }
-  >(
+export async function loadZones({
+  latitude,
+  longitude,
+}: Coordinate): Promise<{ groups: LargeZoneGroup[]; nearby: ZoneRecord[] }> {
+  const { zones, map } = await apiClient.query(
     [
-      `zones {largeZoneGroups {name largeZones {eid name}}} map {cell(latitude: ?, longitude: ?) {nearbySmallZones(first: 20) {${ZONE_FIELDS}}}}`,
+      'zones {largeZoneGroups {name largeZones {eid name}}} map {cell(latitude: ?, longitude: ?) {nearbySmallZones(first: 20) {eid name location {latitude longitude} searchRadius}}}',
       latitude,
       longitude,
     ],
@@ -27,9 +25,9 @@ export async function loadZones({ latitude, longitude }: Coordinate) {
 }
 
 export async function loadNearbyZones({ latitude, longitude }: Coordinate): Promise<ZoneRecord[]> {
-  const { map } = await apiClient.query<NearbyAnswer>(
+  const { map } = await apiClient.query(
     [
-      `map {cell(latitude: ?, longitude: ?) {nearbySmallZones(first: 10) {${ZONE_FIELDS}}}}`,
+      'map {cell(latitude: ?, longitude: ?) {nearbySmallZones(first: 10) {eid name location {latitude longitude} searchRadius}}}',
       latitude,
       longitude,
     ],
@@ -38,14 +36,15 @@ export async function loadNearbyZones({ latitude, longitude }: Coordinate): Prom
   return map.cell.nearbySmallZones;
 }
 
+/** None for a zone that is gone. */
 export async function loadSmallZones(largeZoneEid: string): Promise<ZoneRecord[]> {
-  const { zones } = await apiClient.query<{ zones: { zone: { smallZones: ZoneRecord[] } } }>(
+  const { zones } = await apiClient.query(
     [
-      `zones {zone(zoneEid: ?) {smallZones(sortOrder: ?) {${ZONE_FIELDS}}}}`,
+      'zones {zone(zoneEid: ?) {smallZones(sortOrder: ?) {eid name location {latitude longitude} searchRadius}}}',
       largeZoneEid,
       'alphabetical',
     ],
     SECONDS_TO_WAIT,
   );
-  return zones.zone.smallZones;
+  return zones.zone?.smallZones ?? [];
 }

@@ -1,0 +1,139 @@
+import { readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import {
+  Kind,
+  buildSchema,
+  isEnumType,
+  isInputObjectType,
+  isListType,
+  isNonNullType,
+  isObjectType,
+  parse,
+} from 'graphql';
+import type {
+  FieldNode,
+  GraphQLArgument,
+  GraphQLField,
+  GraphQLInputField,
+  GraphQLObjectType,
+  GraphQLType,
+  SelectionSetNode,
+} from 'graphql';
+import queries from '../sandbox/api/queries.json';
+import * as fieldSets from '../src/util/fieldSets';
+
+// Writes src/util/questions.ts: every question that the server knows, with its arguments and its answer.
+
+export const questionsFile = join(__dirname, '../src/util/questions.ts');
+
+const scalars: Record<string, string> = {
+  Int: 'number',
+  Float: 'number',
+  Boolean: 'boolean',
+  RatingFilter: 'number | string',
+  DateTime: 'Moment',
+  NotificationData: 'object',
+};
+
+const selectionOf = (text: string) =>
+  (parse(`{${text}}`).definitions[0] as { selectionSet: SelectionSetNode }).selectionSet;
+
+/** The questions to one host. Types that they share go into `shared`, by name. */
+function writeQuestions(host: string, schemaFile: string, shared: Map<string, string>): string {
+  const schema = buildSchema(readFileSync(join(__dirname, '../sandbox/api', schemaFile), 'utf8'));
+  let parameters: Map<string, string>;
+
+  function questionText(text: string): string {
+    parameters = new Map();
+    const fields = selectionOf(text.replaceAll('?', 'null').replaceAll('()', ''));
+    const answer = recordText(schema.getQueryType()!, fields);
+    const list = [...parameters].map(([name, type]) => `${name}: ${type}`).join(', ');
+    return `  '${text}': (${list}) => ${answer};\n`;
+  }
+
+  function recordText(type: GraphQLObjectType, { selections }: SelectionSetNode): string {
+    const parts: string[] = [];
+    const members: string[] = [];
+    for (const node of selections as readonly FieldNode[]) {
+      const name = node.name.value;
+      const fieldSet = (fieldSets as Record<string, string>)[name];
+      if (fieldSet === undefined) {
+        const field = type.getFields()[name]!;
+        addParameters(node, field);
+        members.push(`${name}: ${valueText(field, node.selectionSet)}`);
+      } else {
+        parts.push(name);
+        if (!shared.has(name)) shared.set(name, recordText(type, selectionOf(fieldSet)));
+      }
+    }
+    if (members.length > 0) parts.push(`{ ${members.join('; ')} }`);
+    return parts.join(' & ');
+  }
+
+  function addParameters(node: FieldNode, field: GraphQLField<unknown, unknown>) {
+    for (const { name, value } of node.arguments ?? []) {
+      if (value.kind !== Kind.NULL) continue; // stands in the question itself, as in `first: 10`
+      let label = name.value;
+      while (parameters.has(label)) label += '_';
+      parameters.set(label, valueText(field.args.find(known => known.name === name.value)!));
+    }
+  }
+
+  function valueText(
+    place: GraphQLField<unknown, unknown> | GraphQLArgument | GraphQLInputField,
+    fields?: SelectionSetNode,
+  ): string {
+    const directive = place.astNode?.directives?.find(({ name }) => name.value === 'values');
+    const of = directive?.arguments?.[0]?.value;
+    const values = of?.kind === Kind.STRING ? schema.getType(of.value) : undefined;
+    return typeText(place.type, fields, values);
+  }
+
+  /** `values` is the enum that lists the values of a text. */
+  function typeText(type: GraphQLType, fields?: SelectionSetNode, values?: GraphQLType): string {
+    if (!isNonNullType(type)) return `${sureText(type, fields, values)} | null`;
+    return sureText(type.ofType, fields, values);
+  }
+
+  function sureText(type: GraphQLType, fields?: SelectionSetNode, values?: GraphQLType): string {
+    if (isListType(type)) return `Array<${typeText(type.ofType, fields, values)}>`;
+    if (isObjectType(type)) return recordText(type, fields!);
+    if (isInputObjectType(type)) {
+      const members = Object.values(type.getFields());
+      return `{ ${members.map(field => `${field.name}: ${valueText(field)}`).join('; ')} }`;
+    }
+    const choice = values ?? type;
+    if (isEnumType(choice)) {
+      const texts = choice.getValues().map(({ name }) => `'${name}'`);
+      shared.set(choice.name, texts.join(' | '));
+      return choice.name;
+    }
+    return scalars[String(type)] ?? 'string';
+  }
+
+  const texts = new Set(queries.filter(query => query.host === host).map(({ text }) => text));
+  return [...texts].map(questionText).join('');
+}
+
+export function questionsText(): string {
+  const shared = new Map<string, string>();
+  const apiQuestions = writeQuestions('api', 'schema.graphql', shared);
+  const searchQuestions = writeQuestions('search', 'search.graphql', shared);
+  const types = [...shared].map(([name, text]) => `export type ${name} = ${text};\n`);
+  return `// Written by \`npm run questions\` from sandbox/api and fieldSets.ts.
+
+/** A moment as the server sends it, "2024-03-07T12:00:00.000Z"; the converters make it a date. */
+export type Moment = string & { readonly moment: unique symbol };
+
+${types.join('')}
+/** What the server can be asked: the parameters stand for the \`?\` in their order. */
+export interface ApiQuestions {
+${apiQuestions}}
+
+/** The same for the search host. */
+export interface SearchQuestions {
+${searchQuestions}}
+`;
+}
+
+if (require.main === module) writeFileSync(questionsFile, questionsText());
