@@ -38,7 +38,7 @@ const showRefusal = () => showNotice('에러가 발생했습니다');
 /** The stack takes no page while another one moves: then the welcome waits for its turn. */
 function openSignupComplete() {
   const { routes } = nodeIndex;
-  routes.rootRoute(SignupCompletePage, 'dark-content', 'PushFromRight', {});
+  routes.rootRoute(SignupCompletePage, 'PushFromRight', {});
   const records = routes.state.rootNavigator?.getCurrentRoutes();
   const isWaiting = records && records.at(-1)?.component !== SignupCompletePage;
   if (isWaiting) setTimeout(openSignupComplete, 100);
@@ -65,7 +65,7 @@ export function makeProfileSetupPage(user: NewUser) {
     openSelectPhotoPage() {
       actions.log('button_pressed:profile_change');
       dismissKeyboard();
-      routes.rootRoute(SelectPhotoPage, 'dark-content', 'FloatFromBottom', {
+      routes.rootRoute(SelectPhotoPage, 'FloatFromBottom', {
         selectPhoto: (profilePhoto: LibraryPhotoRecord) => {
           actions.log('photo_select:selected');
           this.setState({ profilePhoto });

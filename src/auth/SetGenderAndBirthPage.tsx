@@ -79,7 +79,7 @@ export function makeSetGenderAndBirthPage(user: NamedUser) {
       const { gender, birthDate } = this.state;
       if (!gender || !birthDate) return;
       const props = { ...user, gender, birthDate };
-      routes.rootRoute(ProfileSetupPage, 'dark-content', 'PushFromRight', props);
+      routes.rootRoute(ProfileSetupPage, 'PushFromRight', props);
     },
   });
 }

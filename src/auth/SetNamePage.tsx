@@ -118,7 +118,7 @@ export function makeSetNamePage(phone: ConfirmedPhone) {
     next() {
       const { login, name } = this.state;
       const props = { ...phone, login, name };
-      routes.rootRoute(SetGenderAndBirthPage, 'dark-content', 'PushFromRight', props);
+      routes.rootRoute(SetGenderAndBirthPage, 'PushFromRight', props);
     },
   });
 }

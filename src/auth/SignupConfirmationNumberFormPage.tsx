@@ -19,7 +19,7 @@ export function makeSignupConfirmationNumberFormPage(phone: MobileNumber) {
     goOn(confirmationNumber) {
       const { countryCallingCode, mobileNumber } = phone;
       const props = { countryCallingCode, mobileNumber, confirmationNumber };
-      routes.rootRoute(SetNamePage, 'dark-content', 'PushFromRight', props);
+      routes.rootRoute(SetNamePage, 'PushFromRight', props);
     },
     showFailure: showSignupFailure,
     events: {

@@ -74,7 +74,7 @@ export function makeMobileNumberForm(purpose: Purpose) {
         const { success, errorCode } = await purpose.sendNumber(phone);
         if (success) {
           actions.log(`confirmation_number_requested:${purpose.name}`);
-          return () => routes.rootRoute(purpose.NextPage, 'dark-content', 'PushFromRight', phone);
+          return () => routes.rootRoute(purpose.NextPage, 'PushFromRight', phone);
         }
         actions.log(`${events}_request_failed:${errorCode}`);
         return () => showNotice(...purpose.refusal(errorCode));

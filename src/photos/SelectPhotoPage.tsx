@@ -138,7 +138,7 @@ export function makeSelectPhotoPage({ selectCameraPhoto }: Props) {
 
     openCamera() {
       if (os === 'ios') {
-        routes.rootRoute(CameraPage, 'dark-content', 'FloatFromBottom', {
+        routes.rootRoute(CameraPage, 'FloatFromBottom', {
           selectPhotoAndClose: selectCameraPhoto,
         });
       } else {

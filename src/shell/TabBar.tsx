@@ -115,7 +115,7 @@ function TabButton({ label, isSelected, event, parameters, select, children }: T
 function WriteButton() {
   const { actions, routes } = nodeIndex;
   const write = (touch: GestureResponderEvent) =>
-    actions.do(() => routes.showWritePost(), 'write_post_button_pressed', { event: touch });
+    actions.do(routes.writeButtonPressed, 'write_post_button_pressed', { event: touch });
   return (
     <Pressable
       role="button"

@@ -91,14 +91,9 @@ const makeConsentPage = () =>
 
 /** A page that stands in place of the whole app, with a stack of its own for the documents' links. */
 function consentPage(name: string, summary: Summary, accept: () => Promise<void>) {
-  const route = {
-    name: 'DefaultPage',
-    component: DefaultPage,
-    passProps: { summary, accept },
-    backWithoutAnimation() {},
-  };
+  const route = { component: DefaultPage, passProps: { summary, accept } };
   return definePage(name, makeConsentPage, ({ page }) => (
-    <Navigator ref={page.stack} initialRoute={route} swipeBackDisabled />
+    <Navigator ref={page.stack} initialRoute={route} />
   ));
 }
 

@@ -1,12 +1,12 @@
-import type { PageComponent } from '../core/definePage';
+import type { PageComponent, PageTraits } from '../core/definePage';
 import type { AnyPage } from '../ui/Navigator';
 
 /** Until a page is built, one with its name stands in, so that whatever leads to it can be tried. */
-const plain = async <Name extends string>(
-  name: Name,
-  title: string,
-  options?: { hasLightClock: boolean },
-) => (await import('./plainPage')).plainPage(name, title, options);
+const plain = async <Name extends string>(name: Name, title: string, traits?: PageTraits) =>
+  (await import('./plainPage')).plainPage(name, title, traits);
+
+const reviewed = { hasLightClock: true, staysUnderKeyboard: true };
+const composer = { staysUnderKeyboard: true, swipeBackDisabled: true };
 
 /**
  * Every page that others open by name, with the file that holds it. The file is loaded when the page
@@ -14,11 +14,11 @@ const plain = async <Name extends string>(
  * `PlacePage: () => import('../place/PlacePage')`.
  */
 const pages = {
-  PlacePage: () => plain('PlacePage', '장소', { hasLightClock: true }),
+  PlacePage: () => plain('PlacePage', '장소', reviewed),
   PlaceMapPage: () => plain('PlaceMapPage', '장소 지도'),
   GooglePlaceMapPage: () => plain('GooglePlaceMapPage', '구글 장소 지도'),
   NaverPlaceMapPage: () => plain('NaverPlaceMapPage', '네이버 장소 지도'),
-  ItemPage: () => plain('ItemPage', '상품', { hasLightClock: true }),
+  ItemPage: () => plain('ItemPage', '상품', reviewed),
   PostPage: () => plain('PostPage', '리뷰'),
   TaggedPostsPage: () => plain('TaggedPostsPage', '태그'),
   UserPage: () => plain('UserPage', '프로필'),
@@ -26,8 +26,8 @@ const pages = {
   ZonePage: () => plain('ZonePage', '동네'),
   ThemePage: () => plain('ThemePage', '테마'),
   RankingsPage: () => plain('RankingsPage', '랭킹'),
-  WritePostPage: () => plain('WritePostPage', '리뷰 쓰기'),
-  EditPostPage: () => plain('EditPostPage', '리뷰 수정'),
+  WritePostPage: () => plain('WritePostPage', '리뷰 쓰기', composer),
+  EditPostPage: () => plain('EditPostPage', '리뷰 수정', composer),
   SignupMobileNumberFormPage: () => import('../auth/SignupMobileNumberFormPage'),
   MobileNumberFormPage: () => import('../auth/MobileNumberFormPage'),
   AddNewItemPage: () => plain('AddNewItemPage', '상품 추가'),

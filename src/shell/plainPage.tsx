@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
-import type { PageComponent } from '../core/definePage';
+import type { PageComponent, PageTraits } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { screen } from '../platform/screen';
 import { NavigationHeader } from '../ui/NavigationHeader';
@@ -18,38 +18,33 @@ function close() {
 
 const makePlainPage = () =>
   createNode({
-    state: { selectPhotosMode: 'none' },
-
+    state: {},
     componentDidMount() {
       nodeIndex.actions.log('page_loaded');
     },
-    /** The composer is asked to close by this name. */
-    cancelButtonPressed: close,
   });
 
-interface Options {
+interface Options extends PageTraits {
   /** Nothing lies beneath a tab's first page. */
   isFirst?: boolean;
-  /** The page opens with a white clock, for the photo that is to be at its top. */
-  hasLightClock?: boolean;
 }
 
 /** A page with nothing but its name, for one that is still to be built. */
 export function plainPage<Name extends string>(
   name: Name,
   title: string,
-  { isFirst = false, hasLightClock = false }: Options = {},
+  { isFirst = false, ...traits }: Options = {},
 ): Record<Name, PageComponent<object>> {
   const PlainView = () => (
     <View style={styles.page}>
       <NavigationHeader title={title} {...(!isFirst && { onPressBack: close })} />
-      {hasLightClock && <View style={styles.behindClock} />}
+      {traits.hasLightClock && <View style={styles.behindClock} />}
       <View style={styles.content}>
         <Text style={styles.text}>준비 중이에요</Text>
       </View>
     </View>
   );
-  const page = definePage(name, makePlainPage, PlainView);
+  const page = definePage(name, makePlainPage, PlainView, traits);
   return { [name]: page } as Record<Name, PageComponent<object>>;
 }
 

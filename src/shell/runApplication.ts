@@ -12,7 +12,7 @@ import { radiusHorizontalToZoomLevel } from '../util/mapMath';
 import { followLink, holdLinks, openWaitingLink } from './followedLinks';
 import { keepFresh } from './freshness';
 import { listenToPush } from './pushNotifications';
-import { applyStatusBarStyle } from './topPage';
+import { showClock } from './topPage';
 import { whenResting } from './whenResting';
 
 /** The metres around the user that the home map shows first. */
@@ -60,7 +60,7 @@ export function runApplication(): () => void {
   return () => {
     setCrashReportsUser(null);
     holdLinks();
-    applyStatusBarStyle('dark-content'); // everything that can show in its place is white
+    showClock({ isLight: false }); // everything that can show in its place is white
     for (const stop of stops) stop();
   };
 }

@@ -1,8 +1,7 @@
 import { actions } from '../core/actionsNode';
 import type { PageComponent } from '../core/definePage';
 import { showFailureAlert } from '../core/failureAlert';
-import type { StatusBarStyle } from '../platform/statusBar';
-import type { AnyPage, NavigatorHandle, RouteRecord, Transition } from '../ui/Navigator';
+import type { AnyPage, NavigatorHandle, Transition } from '../ui/Navigator';
 import { loadPage } from './pages';
 import type { PageName, PropsOf } from './pages';
 import { routes } from './routesNode';
@@ -11,29 +10,24 @@ import { pageCameOnTop, topRoute } from './topPage';
 /** A stack with what `routes` keeps for it. */
 interface Stack {
   navigator: NavigatorHandle;
-  /** The status bar of each page. The root stack's first page has none: a tab's page shows there. */
-  styles: StatusBarStyle[];
   /** A stack takes one push or pop at a time; the four tabs share a flag. */
   flag: 'rootRouteInTransition' | 'routeInTransition';
 }
 
 /** What a push hands over beside the page. */
 interface Push {
-  statusBarStyle: StatusBarStyle;
   animation: Transition;
   passProps: object;
 }
 
 function rootStack(): Stack | null {
-  const { rootNavigator: navigator, rootStatusBarStyles: styles } = routes.state;
-  return navigator && styles && { navigator, styles, flag: 'rootRouteInTransition' };
+  const navigator = routes.state.rootNavigator;
+  return navigator && { navigator, flag: 'rootRouteInTransition' };
 }
 
 function tabStack(): Stack | null {
-  const { selectedTab, navigators, navigatorsStatusBarStyles: styles } = routes.state;
-  if (!navigators || !styles) return null;
-  const navigator = navigators[selectedTab];
-  return { navigator, styles: styles[selectedTab], flag: 'routeInTransition' };
+  const { selectedTab, navigators } = routes.state;
+  return navigators && { navigator: navigators[selectedTab], flag: 'routeInTransition' };
 }
 
 function isSliding({ navigator }: Stack): boolean {
@@ -58,15 +52,7 @@ function settle(stack: Stack) {
 }
 
 function show(stack: Stack, component: AnyPage, options: Push) {
-  const { statusBarStyle, animation, passProps } = options;
-  const record: RouteRecord = {
-    name: '',
-    component,
-    animation,
-    passProps,
-    backWithoutAnimation: () => swipedBack(stack),
-  };
-  stack.styles.push(statusBarStyle);
+  const record = { component, ...options, backWithoutAnimation: () => swipedBack(stack) };
   stack.navigator.push(record, () => settle(stack));
   pageCameOnTop();
 }
@@ -95,11 +81,10 @@ async function open(stack: Stack | null, name: PageName, options: Push) {
 /** Opens a page inside the selected tab; the tab bar stays. */
 export function openInTab<Name extends PageName>(
   name: Name,
-  statusBarStyle: StatusBarStyle,
   passProps: PropsOf<Name>,
   animation: Transition = 'PushFromRight',
 ): void {
-  void open(tabStack(), name, { statusBarStyle, animation, passProps });
+  void open(tabStack(), name, { animation, passProps });
 }
 
 /** Opens a page over everything, the tab bar too. */
@@ -108,7 +93,7 @@ export function openOverTabs<Name extends PageName>(
   animation: Transition,
   passProps: PropsOf<Name>,
 ): void {
-  void open(rootStack(), name, { statusBarStyle: 'dark-content', animation, passProps });
+  void open(rootStack(), name, { animation, passProps });
 }
 
 /** Takes away all pages above `index`, counted from the lowest page. */
@@ -119,18 +104,16 @@ function popTo(
   { animated = true } = {},
 ) {
   if (!stack || isMoving(stack)) return;
-  const { navigator, styles, flag } = stack;
+  const { navigator, flag } = stack;
   const records = navigator.getCurrentRoutes();
   const index = findIndex(records.length);
   if (index < 0 || index >= records.length - 1) return;
 
   const isOnTop = topRoute() === records.at(-1);
   routes.setState({ [flag]: direction });
-  const isRoot = flag === 'rootRouteInTransition';
-  styles.length = isRoot ? index : index + 1;
   // A root page or another tab may show by now.
   if (isOnTop) {
-    const showsTab = isRoot && index === 0;
+    const showsTab = flag === 'rootRouteInTransition' && index === 0;
     pageCameOnTop(showsTab ? tabStack()?.navigator.getCurrentRoutes().at(-1) : records[index]);
   }
   const done = () => {
@@ -152,7 +135,7 @@ function swipedBack(stack: Stack | null) {
 /** Pushing and popping pages, on the root stack and on the selected tab's. */
 export const stacks = {
   setRootNavigator(rootNavigator: NavigatorHandle): void {
-    routes.setState({ rootNavigator, rootStatusBarStyles: [], rootRouteInTransition: null });
+    routes.setState({ rootNavigator, rootRouteInTransition: null });
     pageCameOnTop();
   },
   setNavigators(
@@ -163,12 +146,6 @@ export const stacks = {
   ): void {
     routes.setState({
       navigators: { HOME, TIMELINE, NOTIFICATIONS, ME },
-      navigatorsStatusBarStyles: {
-        HOME: ['dark-content'],
-        TIMELINE: ['dark-content'],
-        NOTIFICATIONS: ['dark-content'],
-        ME: ['dark-content'],
-      },
       routeInTransition: null,
     });
     routes.restoreTabbarOnAndroid(); // a text field may have gone without giving the bar back
@@ -176,11 +153,10 @@ export const stacks = {
 
   route<Props extends object>(
     component: PageComponent<Props>,
-    statusBarStyle: StatusBarStyle,
     animation: Transition,
     passProps: NoInfer<Props>,
   ): void {
-    push(tabStack(), component, { statusBarStyle, animation, passProps });
+    push(tabStack(), component, { animation, passProps });
   },
   back(): void {
     popTo(tabStack(), oneDown, 'backward');
@@ -194,11 +170,10 @@ export const stacks = {
 
   rootRoute<Props extends object>(
     component: PageComponent<Props>,
-    statusBarStyle: StatusBarStyle,
     animation: Transition,
     passProps: NoInfer<Props>,
   ): void {
-    push(rootStack(), component, { statusBarStyle, animation, passProps });
+    push(rootStack(), component, { animation, passProps });
   },
   rootBack(count = 1): void {
     popTo(rootStack(), length => length - count - 1, 'backward');

@@ -5,7 +5,7 @@ import type { AppState } from '../platform/appState';
 import { startCrashReports } from '../platform/crashReports';
 import { keyValueStore } from '../platform/keyValueStore';
 import { listenForLinks } from './followedLinks';
-import { applyStatusBarStyle } from './topPage';
+import { showClock } from './topPage';
 
 /** How long the phone may take to tell about itself. */
 const PATIENCE = 3000;
@@ -58,7 +58,7 @@ async function findOutWho() {
 
 /** Runs once something is drawn. Gives back what ends the app's watch over the phone. */
 export function watchPhone(): () => void {
-  applyStatusBarStyle('dark-content');
+  showClock({ isLight: false });
   const stops = [onAppStateChange(logAppState), listenForLinks()];
   return () => {
     for (const stop of stops) stop();

@@ -54,27 +54,21 @@ function freshenTimeline() {
 
 /** A second press goes back up: within the page, then within the stack, then as the tab likes it. */
 function pressAgain(tab: TabName) {
-  const records = routes.state.navigators?.[tab].getCurrentRoutes();
-  if (!records || (tab === 'ME' && !login.state.user)) return;
-  if (records.length > 1) {
-    if (!records.at(-1)!.scrollUpCallback?.()) routes.backAll();
-  } else if (tab === 'HOME') {
+  const navigator = routes.state.navigators?.[tab];
+  if (!navigator || (tab === 'ME' && !login.state.user)) return;
+  const isFirstPage = navigator.getCurrentRoutes().length === 1;
+  if (isFirstPage && tab === 'HOME') {
     if (home.state.mode === 'search_autocomplete') home.quitSearchMode();
     else home.mapAndSheetRef.current?.homeTabPressed();
-  } else if (tab === 'TIMELINE') {
+  } else if (isFirstPage && tab === 'TIMELINE') {
     timeline.timelineTabPressed();
-  } else if (tab === 'NOTIFICATIONS') {
-    routes.scrollNotificationsUp?.();
-  } else {
-    routes.scrollMeUp?.();
+  } else if (!navigator.getCurrentComponent()?.scrollUp?.()) {
+    routes.backAll();
   }
 }
 
-/** Choosing a tab, and what a tab's first page leaves here for the bar's buttons. */
+/** What the tab bar's buttons do. */
 export const tabs = {
-  scrollNotificationsUp: null as (() => void) | null,
-  scrollMeUp: null as (() => void) | null,
-
   selectHome(): void {
     selectTab('HOME');
   },
@@ -96,10 +90,11 @@ export const tabs = {
     if (tab === 'NOTIFICATIONS') notifications.resetNewNotificationsCountIfScrollOffsetIsZero();
   },
 
-  setScrollNotificationsUp(scrollUp: () => void): void {
-    routes.scrollNotificationsUp = scrollUp;
-  },
-  setScrollMeUp(scrollUp: () => void): void {
-    routes.scrollMeUp = scrollUp;
+  /** On the page of a place or item it begins a review of that. */
+  writeButtonPressed(): void {
+    const { navigators, selectedTab } = routes.state;
+    const page = navigators?.[selectedTab].getCurrentComponent();
+    if (page?.showWritePage) page.showWritePage();
+    else routes.showWritePost();
   },
 };

@@ -1,4 +1,4 @@
-import type { PageHooks } from '../core/definePage';
+import type { PageHooks, PageTraits } from '../core/definePage';
 import { keyValueStore } from '../platform/keyValueStore';
 import type { NavigatorHandle, RouteRecord } from '../ui/Navigator';
 import { routes } from './routesNode';
@@ -12,8 +12,8 @@ export class TestStack {
   page: PageHooks | null = {};
   private arrive = () => {};
 
-  constructor(firstPage: string) {
-    this.records = [record(firstPage)];
+  constructor(firstPage: string, traits?: PageTraits) {
+    this.records = [{ component: page(firstPage, traits), passProps: {} }];
   }
 
   getCurrentRoutes() {
@@ -58,14 +58,8 @@ export class TestStack {
   }
 }
 
-export const page = (name: string) => Object.assign(() => null, { getName: () => name });
-
-const record = (name: string): RouteRecord => ({
-  name: '',
-  component: page(name),
-  passProps: {},
-  backWithoutAnimation() {},
-});
+export const page = (name: string, traits?: PageTraits) =>
+  Object.assign(() => null, { getName: () => name, ...traits });
 
 /** An application as it stands right after its start. */
 export async function startStacks() {
@@ -73,7 +67,7 @@ export async function startStacks() {
   await keyValueStore.clear();
   const stacks = {
     root: new TestStack('TabBarPage'),
-    HOME: new TestStack('HomePage'),
+    HOME: new TestStack('HomePage', { staysUnderKeyboard: true }),
     TIMELINE: new TestStack('TimelinePage'),
     NOTIFICATIONS: new TestStack('NotificationsPage'),
     ME: new TestStack('MePage'),

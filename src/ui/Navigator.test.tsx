@@ -23,7 +23,7 @@ function route(name: string): RouteRecord {
     () => node,
     () => null,
   );
-  return { name, component, animation: 'PushFromRight', passProps: {}, backWithoutAnimation() {} };
+  return { component, animation: 'PushFromRight', passProps: {} };
 }
 
 test('each page hears once that it shows or is hidden, whatever covers the stack meanwhile', () => {
