@@ -1,8 +1,10 @@
-import type { ItemRecord, PlaceRecord, PostRecord } from '../util/records';
+import type { ItemRecord, PlaceRecord, PostRecord, UserRating } from '../util/records';
 
-/** A place with what is new about it: the whole record, or only some of its fields. */
-export type PlaceNews = Partial<PlaceRecord> & { eid: string };
-export type ItemNews = Partial<ItemRecord> & { eid: string };
+/** What is new about a thing: the whole record, or only some of its fields. What it leaves out stays. */
+type News<Thing> = Partial<Thing> & { eid: string; userRating?: UserRating | null };
+
+export type PlaceNews = News<PlaceRecord>;
+export type ItemNews = News<ItemRecord>;
 
 /** Lays the news over the place of every post about it; all other posts stay the same records. */
 export const updatePlaceInPosts = <P extends PostRecord>(posts: P[], news: PlaceNews): P[] =>
