@@ -1,0 +1,68 @@
+import { createNode } from './createNode';
+import { userChange } from './news';
+
+interface Choice<Value> {
+  value: Value;
+}
+
+/**
+ * What a thumb changes faster than the server answers, such as stars. Choices about one thing go out
+ * one at a time, from whatever page they come, and of those that wait only the newest. Until the newest
+ * has been answered, `newest` has it, for everyone to show in place of what the server said last.
+ */
+export function makeChoices<Value>() {
+  const state: { newest: Readonly<Record<string, Choice<Value>>> } = { newest: {} };
+  /** By thing: what the server keeps once all that was sent has been answered. */
+  const kept = new Map<string, Promise<Value>>();
+
+  const choices = createNode({
+    state,
+
+    /** The newest choice; without one, what the server said last. */
+    of(eid: string, saidLast: Value): Value {
+      const choice = this.state.newest[eid];
+      return choice ? choice.value : saidLast;
+    },
+
+    /**
+     * `send` gets what the server keeps by then, and gives back what it keeps now. Fails when the
+     * choice is still the newest and has failed.
+     */
+    async choose(
+      eid: string,
+      value: Value,
+      saidLast: Value,
+      send: (keptSoFar: Value) => Promise<Value>,
+    ): Promise<void> {
+      const choice = { value };
+      const isNewest = () => this.state.newest[eid] === choice;
+      const before = kept.get(eid) ?? Promise.resolve(saidLast);
+      this.setState({ newest: { ...this.state.newest, [eid]: choice } });
+      const answer = before.then(keptSoFar => (isNewest() ? send(keptSoFar) : keptSoFar));
+      kept.set(
+        eid,
+        answer.catch(() => before),
+      );
+      try {
+        await answer;
+      } catch (error) {
+        if (isNewest()) throw error;
+      } finally {
+        if (isNewest()) {
+          const { [eid]: _answered, ...others } = this.state.newest;
+          kept.delete(eid);
+          this.setState({ newest: others });
+        }
+      }
+    },
+
+    /** What still waits was chosen by somebody who has left. */
+    resetData(): void {
+      kept.clear();
+      this.setState(state);
+    },
+  });
+
+  userChange.hear(choices.resetData);
+  return choices;
+}
