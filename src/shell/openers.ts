@@ -44,6 +44,15 @@ export interface ComposerStart {
   photos?: object[];
 }
 
+type PlaceCorrection =
+  | 'EditPlaceInfoPage'
+  | 'EditBusinessHoursPage'
+  | 'EditOperationInfoPage'
+  | 'EditMenuPage'
+  | 'EditPlaceKeywordsPage'
+  | 'ReportClosedPage'
+  | 'ReportOtherPage';
+
 /** Pages inside the selected tab. */
 const tabPageOpeners = {
   showPlacePage(
@@ -138,6 +147,11 @@ const rootPageOpeners = {
     openOverTabs('EditPostPage', 'FloatFromBottom', { postEid, ...extra });
   },
 
+  /** Where users correct what the app says about a place, or report it. */
+  showPlaceCorrection<Name extends PlaceCorrection>(name: Name, props: PropsOf<Name>): void {
+    const transition = name.startsWith('Report') ? 'PushFromRight' : 'FloatFromBottom';
+    openOverTabs(name, transition, props);
+  },
   showPlaceMap(place: PlaceRecord, options?: { showMapApps?: boolean }): void {
     openOverTabs('PlaceMapPage', 'FloatFromBottom', { place, ...options });
   },

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { definePage } from '../core/definePage';
+import { useNode } from '../core/useNode';
+import { PostRow } from '../post/PostRow';
+import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
+import { List } from '../ui/List';
+import { headerHeight } from '../ui/measures';
+import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
+import { postBlock } from '../ui/styles/postBlock';
+import { Text } from '../ui/Text';
+import { color } from '../ui/theme';
+import type { PostRecord } from '../util/records';
+import { knownPlace, makePlacePage } from './makePlacePage';
+import type { PlacePageNode } from './makePlacePage';
+import { PlaceBasicInfoView } from './PlaceBasicInfoView';
+import { PHOTO_HEIGHT, PlaceHeaderView } from './PlaceHeaderView';
+import { PlaceMoreInfoView } from './PlaceMoreInfoView';
+
+/** Is it open, what does it cost, did anyone I trust like it? And the stars, a pin and the way there. */
+function PlaceView({ page }: { page: PlacePageNode }) {
+  const posts = useNode(page, state => state.posts);
+  const isBlank = useNode(
+    page,
+    state => knownPlace(state) === null && state.loadingStatus === 'LOADING',
+  );
+  if (isBlank) {
+    return (
+      <View style={styles.busy}>
+        <ActivityIndicatorLarge color={color.gray500} />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.page}>
+      <PlaceHeaderView page={page} />
+      <List
+        style={styles.list}
+        data={posts}
+        id={idOf}
+        row={postRow}
+        header={
+          <>
+            <View style={styles.photoRoom} />
+            <PlaceBasicInfoView page={page} />
+            <PlaceMoreInfoView page={page} />
+          </>
+        }
+        separator={Separator}
+        empty={<NoPosts page={page} />}
+        onEnd={page.endReached}
+        scrollY={page.scrollY}
+        handle={page.list}
+      />
+    </View>
+  );
+}
+
+const idOf = ({ eid }: PostRecord) => eid;
+const postRow = (post: PostRecord) => <PostRow post={post} />;
+const Separator = () => <View style={postBlock.separator} />;
+
+function NoPosts({ page }: { page: PlacePageNode }) {
+  const isLoaded = useNode(page, ({ loadingStatus }) => loadingStatus === 'LOADED');
+  return (
+    <View style={[placeMoreInfoBlock.emptyContainer, styles.noPosts]}>
+      {isLoaded && <Text style={placeMoreInfoBlock.emptyInfoText}>아직 리뷰가 없어요</Text>}
+    </View>
+  );
+}
+
+export const PlacePage = definePage('PlacePage', makePlacePage, PlaceView, {
+  hasLightClock: true,
+  staysUnderKeyboard: true,
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background },
+  busy: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingTop: headerHeight },
+  list: { marginTop: headerHeight },
+  photoRoom: { height: PHOTO_HEIGHT - headerHeight },
+  noPosts: { height: 120, backgroundColor: color.background },
+});

@@ -1,0 +1,199 @@
+import { createRef } from 'react';
+import { makeMutable } from 'react-native-reanimated';
+import { createNode } from '../core/createNode';
+import { showFailureAlert } from '../core/failureAlert';
+import { newestQuestion } from '../core/lateAnswers';
+import { placeNews } from '../core/news';
+import { nodeIndex } from '../core/nodeIndex';
+import { updatePlaceInPosts } from '../core/postLists';
+import type { PlaceNews } from '../core/postLists';
+import { failureOf } from '../core/QueryError';
+import { upToDate } from '../core/upToDate';
+import type { NewsOf } from '../core/upToDate';
+import type { ListHandle } from '../ui/List';
+import { Navigator } from '../ui/Navigator';
+import type { GestureHandle } from '../ui/Navigator';
+import { postOfPlace } from '../util/convertRecords';
+import { uniqueItemsArray } from '../util/lists';
+import type { PostSortKey } from '../util/questions';
+import type { MapPlaceRecord, PlacePageRecord, PlaceRecord, PostRecord } from '../util/records';
+import { makePlaceActions } from './placeActions';
+import { placeSummary } from './placeSummary';
+import { loadPlace, loadPlacePosts } from './placeQueries';
+import type { PlaceWithPosts } from './placeQueries';
+
+export interface PlacePageProps {
+  /** The place is opened by its record's id, or by the short one that links have. */
+  placeEid?: string;
+  placeGid?: string;
+  /** What the opener knows of the place already: little of it from the map, a name alone from a link. */
+  place?: Partial<PlaceRecord> | MapPlaceRecord | null;
+  /** The post from which the place was opened. */
+  postEid?: string;
+  referrer?: object | undefined;
+}
+
+/** A place as far as it is known: whole, or what the opener had. */
+export type KnownPlace = MapPlaceRecord & Partial<PlacePageRecord>;
+
+interface State {
+  /** "LOADING", "LOADED", or the type of the error. */
+  loadingStatus: string;
+  errorStatusMessage: string;
+  /** Shows until the place has loaded. */
+  preview: KnownPlace | null;
+  place: PlacePageRecord | null;
+  posts: PostRecord[];
+  postSortKey: PostSortKey;
+  /** Posts are on their way. */
+  isFetching: boolean;
+}
+
+/** What the page knows of its place; null while it knows nothing. */
+export const knownPlace = ({ place, preview }: State): KnownPlace | null => place ?? preview;
+
+export type PlacePageNode = ReturnType<typeof makePlacePage>;
+
+const isPlace = (place: PlacePageProps['place']): place is KnownPlace =>
+  place?.businessHours !== undefined;
+
+function withPlaceNews<Held extends PlaceWithPosts>(held: Held, news: PlaceNews): Held {
+  if (held.place.eid !== news.eid) return held;
+  return {
+    ...held,
+    place: { ...held.place, ...news },
+    posts: updatePlaceInPosts(held.posts, news),
+  };
+}
+
+const newsOfPlace: NewsOf<PlaceWithPosts> = change =>
+  placeNews.hear(news => change(held => withPlaceNews(held, news)));
+
+const noGesture = (): GestureHandle => ({ current: undefined });
+
+export function makePlacePage(props: PlacePageProps) {
+  const { placeEid, placeGid = '', postEid } = props;
+  const { actions, places, routes } = nodeIndex;
+  const startPlace = newestQuestion();
+  /** The posts on show are those asked for last. */
+  const startPosts = newestQuestion();
+  const keys = { place_eid: placeEid, place_gid: props.placeGid, post_eid: postEid };
+  const state: State = {
+    loadingStatus: 'LOADING',
+    errorStatusMessage: '',
+    preview: isPlace(props.place) ? props.place : null,
+    place: null,
+    posts: [],
+    postSortKey: 'latest',
+    isFetching: false,
+  };
+
+  const page = createNode({
+    state,
+    /** The ids with which the page was opened, as its events name them. */
+    keys,
+    list: createRef<ListHandle>(),
+    /** How far the list is scrolled. */
+    scrollY: makeMutable(0),
+    /** The height of the name's block, which the bar's title takes the place of; 0 until it stands. */
+    nameHeight: makeMutable(0),
+    /** The drag of the stars: the page itself must not move with it. */
+    starRating: noGesture(),
+    /** By which the posts on show are sorted. */
+    sortedBy: state.postSortKey,
+    stopHearing: () => {},
+
+    componentDidMount() {
+      actions.log('page_loaded', keys);
+      this.stopHearing = placeNews.hear(this.updatePlaceStatus);
+      routes.pushWaitForRef(this.starRating);
+      Navigator.runAfterAnimations(() => void this.refresh());
+    },
+    componentWillUnmount() {
+      this.stopHearing();
+      routes.popWaitForRef(this.starRating);
+    },
+    scrollUp(): boolean {
+      const isScrolled = (this.list.current?.offset() ?? 0) > 0;
+      if (isScrolled) this.list.current?.scrollTo(0, true);
+      return isScrolled;
+    },
+
+    /** Loads the place and its first posts, or loads them anew. */
+    async refresh(): Promise<void> {
+      const isPlaceWanted = startPlace();
+      const arePostsWanted = startPosts();
+      const { postSortKey } = this.state;
+      this.setState({ loadingStatus: 'LOADING', isFetching: true });
+      try {
+        const key = placeEid === undefined ? { gid: placeGid } : { eid: placeEid };
+        const { place, posts } = await upToDate(loadPlace(key, postSortKey), newsOfPlace);
+        if (!isPlaceWanted()) return;
+        actions.log('data_loaded:place', keys);
+        this.setState({ loadingStatus: 'LOADED', place });
+        if (arePostsWanted()) this.showPosts(posts, postSortKey);
+        places.updatePlaceStatus(placeSummary(place));
+      } catch (error) {
+        if (!isPlaceWanted()) return;
+        const { type, message } = failureOf(error);
+        actions.log('data_load_failed:place', { ...keys, error: type });
+        this.setState({ loadingStatus: type, errorStatusMessage: message });
+        if (arePostsWanted()) this.setState({ isFetching: false });
+      }
+    },
+
+    showPosts(posts: PostRecord[], sortKey: PostSortKey) {
+      this.sortedBy = sortKey;
+      this.setState({ posts, isFetching: false });
+    },
+
+    async updateSortKey(postSortKey: PostSortKey): Promise<void> {
+      if (!this.state.place) return;
+      this.setState({ postSortKey });
+      await this.fetchPosts('place_posts', 0);
+    },
+
+    endReached() {
+      actions.do(() => void this.fetchMorePlacePosts(), 'page_scroll:end_reached', {});
+    },
+
+    /** Asks for a further page, one at a time. */
+    async fetchMorePlacePosts(): Promise<void> {
+      const { posts, isFetching } = this.state;
+      if (posts.length > 0 && !isFetching) await this.fetchPosts('place_posts_more', posts.length);
+    },
+
+    async fetchPosts(name: 'place_posts' | 'place_posts_more', offset: number): Promise<void> {
+      const { place, postSortKey } = this.state;
+      if (!place) return;
+      const isWanted = startPosts();
+      const about = { place_eid: place.eid, sort_key: postSortKey };
+      this.setState({ isFetching: true });
+      try {
+        const loaded = await loadPlacePosts(place.eid, postSortKey, offset);
+        if (!isWanted()) return;
+        actions.log(`data_loaded:${name}`, { ...about, posts_count: loaded.length });
+        const posts = loaded.map(post => postOfPlace(post, this.state.place ?? place));
+        const before = offset > 0 ? this.state.posts : [];
+        this.showPosts(uniqueItemsArray([...before, ...posts]), postSortKey);
+      } catch (error) {
+        if (!isWanted()) return;
+        actions.log(`data_load_failed:${name}`, { ...about, error: failureOf(error).type });
+        this.setState({ isFetching: false, postSortKey: this.sortedBy });
+        if (offset === 0) showFailureAlert(error);
+      }
+    },
+
+    /** Until the place has loaded, its news are about what the opener knew. */
+    updatePlaceStatus(news: PlaceNews) {
+      const { place, preview, posts } = this.state;
+      if (place) {
+        const { place: newPlace, posts: newPosts } = withPlaceNews({ place, posts }, news);
+        if (newPlace !== place) this.setState({ place: newPlace, posts: newPosts });
+      } else if (preview?.eid === news.eid) {
+        this.setState({ preview: { ...preview, ...news } });
+      }
+    },
+  });
+  return Object.assign(page, makePlaceActions(page));
+}
