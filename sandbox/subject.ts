@@ -158,7 +158,7 @@ export const subjectResolvers: Resolvers = {
     uri: ({ path }: StoredPhoto, _: unknown, { origin }: Asker) => origin + path,
     uriSmall: ({ path }: StoredPhoto, _: unknown, { origin }: Asker) => origin + resized(path, 480),
     uriSmallSquare: ({ path }: StoredPhoto, _: unknown, { origin }: Asker) =>
-      origin + resized(path, 240),
+      `${origin}${resized(path, 256)}&square`,
     post: ({ postEid }: StoredPhoto, _: unknown, { world }: Asker) =>
       postEid === null ? null : world.posts.find(postEid),
   },

@@ -10,6 +10,19 @@ export type Scene = {
   front: string;
 };
 
+/** The middle of a scene. */
+export function cutSquare({ width, height, back, front }: Scene): Scene {
+  const side = Math.min(width, height);
+  const move = (content: string) =>
+    `<g transform="translate(${(side - width) / 2} ${(side - height) / 2})">${content}</g>`;
+  return {
+    width: side,
+    height: side,
+    ...(back !== undefined && { back: move(back) }),
+    front: move(front),
+  };
+}
+
 async function render(content: string, scene: Scene, width: number) {
   const whole = svg(scene.width, scene.height, content);
   const picture = await renderAsync(whole, renderOptions(whole, width));

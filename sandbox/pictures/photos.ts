@@ -76,6 +76,7 @@ async function draw({ href, pathname, searchParams: asked }: URL): Promise<Pictu
   painter ??= hirePainter();
   const body = await painter({
     wish: { kind, seed, width, height, subject },
+    isSquare: asked.has('square'),
     width: readNumber(asked.get('size'), [16, width, width]),
     type,
   });
@@ -88,8 +89,8 @@ async function draw({ href, pathname, searchParams: asked }: URL): Promise<Pictu
 
 /**
  * Draws the picture at this address, such as "/pictures/food/p12.jpg?dish=김치찌개&size=480"; null when
- * there is none. Kinds: food, front (`name` on its sign), menu (`subtype` of the place), interior, banner
- * (`name`) and portrait.
+ * there is none. `square` asks for its middle only. Kinds: food, front (`name` on its sign), menu
+ * (`subtype` of the place), interior, banner (`name`) and portrait.
  */
 export function drawPicture(path: string): Promise<Picture | null> {
   const address = new URL(path, 'http://localhost');
