@@ -72,7 +72,8 @@ async function draw({ href, pathname, searchParams: asked }: URL): Promise<Pictu
 
   const [width, usualHeight] = full;
   const height = readNumber(asked.get('height'), [300, usualHeight, 1920]);
-  const subject = asked.get('dish') ?? asked.get('name') ?? asked.get('subtype') ?? '';
+  const subject =
+    asked.get('dish') ?? asked.get('name') ?? asked.get('subtype') ?? asked.get('of') ?? '';
   painter ??= hirePainter();
   const body = await painter({
     wish: { kind, seed, width, height, subject },
@@ -90,7 +91,7 @@ async function draw({ href, pathname, searchParams: asked }: URL): Promise<Pictu
 /**
  * Draws the picture at this address, such as "/pictures/food/p12.jpg?dish=김치찌개&size=480"; null when
  * there is none. `square` asks for its middle only. Kinds: food, front (`name` on its sign), menu
- * (`subtype` of the place), interior, banner (`name`) and portrait.
+ * (`subtype` of the place), interior, banner (`name`) and portrait (`of`).
  */
 export function drawPicture(path: string): Promise<Picture | null> {
   const address = new URL(path, 'http://localhost');

@@ -2,7 +2,7 @@ import { createRandom } from '../data/random';
 import { drawBanner } from './banner';
 import { drawDish } from './dishes';
 import { drawInterior } from './interior';
-import { drawMenuBoard } from './menuBoard';
+import { drawMenuCard } from './menuCard';
 import type { Scene } from './paint';
 import { drawPortrait } from './portrait';
 import { drawShopFront, randomShopName } from './shopFront';
@@ -13,7 +13,7 @@ export type PictureWish = {
   seed: string;
   width: number;
   height: number;
-  /** What it is to show: a dish, the name on the sign, the kind of menu. */
+  /** What it is to show: a dish, the name on the sign, the kind of menu, a person. */
   subject: string;
 };
 
@@ -36,13 +36,13 @@ export function drawScene({ kind, seed, width, height, subject }: PictureWish): 
         height,
       );
     case 'menu':
-      return drawMenuBoard(subject, random, width, height);
+      return drawMenuCard(subject, random, width, height);
     case 'interior':
       return drawInterior(random, width, height);
     case 'banner':
       return drawBanner(subject, random, width, height);
     case 'portrait':
-      return drawPortrait(seed, random);
+      return drawPortrait(subject, random);
     default:
       return null;
   }

@@ -24,7 +24,7 @@ const metals = [
 ] as const;
 
 /** Wood in planks, or a plain cloth or stone. */
-function ground(random: Random, width: number, height: number): string {
+export function drawTableTop(random: Random, width: number, height: number): string {
   if (random.chance(0.25)) {
     const fill = random.pick(['#e9e4dc', '#3d4347', '#cfd8d3', '#f2e3d3', '#5f6f64']);
     return `<path d="M0 0h${width}v${height}H0z" fill="${fill}"/>`;
@@ -87,7 +87,7 @@ function serve(dish: DishFromAbove, random: Random): string {
 
 type Cutlery = 'korean' | 'western' | 'none';
 
-function drawCutlery(cutlery: Cutlery, random: Random): string {
+export function drawCutlery(cutlery: Cutlery, random: Random): string {
   if (cutlery === 'none') return '';
   const [fill, light] = random.pick(metals);
   const chopstick = (x: number) =>
@@ -103,10 +103,11 @@ function drawCutlery(cutlery: Cutlery, random: Random): string {
   return `<g opacity=".28" transform="translate(7 10)">${shade}</g>${pieces}`;
 }
 
-const light =
+/** The shading of whatever lies on a table. */
+export const light =
   '<radialGradient id="soft"><stop offset=".78" stop-opacity=".5"/><stop offset="1" stop-opacity="0"/></radialGradient><radialGradient id="shade" cx=".54" cy=".56" r=".52"><stop offset=".74" stop-opacity="0"/><stop offset="1" stop-opacity=".42"/></radialGradient><linearGradient id="gloss" x2="1" y2="1"><stop stop-color="#fff" stop-opacity=".4"/><stop offset=".45" stop-color="#fff" stop-opacity="0"/></linearGradient><linearGradient id="sun" x2="1" y2="1"><stop stop-color="#ffe2b0" stop-opacity=".42"/><stop offset=".55" stop-color="#ffd9a0" stop-opacity="0"/><stop offset="1" stop-color="#2a1408" stop-opacity=".34"/></linearGradient>';
 
-const place = (left: number, top: number, scale: number, turn: number, content: string) =>
+export const place = (left: number, top: number, scale: number, turn: number, content: string) =>
   `<g transform="translate(${left.toFixed(0)} ${top.toFixed(0)}) scale(${scale.toFixed(3)}) rotate(${turn})">${content}</g>`;
 
 const cutleryOf: Partial<Record<DishFromAbove, Cutlery>> = {
@@ -154,6 +155,6 @@ export function drawTable(
     random.int(-7, 9),
     drawCutlery(cutlery, random),
   );
-  const front = `<defs>${light}</defs>${ground(random, width, height)}${small.join('')}${tools}${place(x, y, radius / 112, 0, serve(dish, random))}<path d="M0 0h${width}v${height}H0z" fill="url(#sun)"/>`;
+  const front = `<defs>${light}</defs>${drawTableTop(random, width, height)}${small.join('')}${tools}${place(x, y, radius / 112, 0, serve(dish, random))}<path d="M0 0h${width}v${height}H0z" fill="url(#sun)"/>`;
   return { width, height, front };
 }
