@@ -212,7 +212,7 @@ export const home = createNode({
     if (this.state.mode === 'main') mainList.repeat({ refined: true });
   },
 
-  updateSortKey(sortKey: string) {
+  updateSortKey(sortKey: MainFilters['sortKey']) {
     this.filter({ sortKey });
   },
   updateTypeKeyword(typeKeyword: string | null) {

@@ -38,7 +38,7 @@ function makeFilter(filters: PinnedFilters) {
     return (
       (!filters.notRatedOnlyPinnedPlaces || !isRated(entry)) &&
       (!typeKeyword || typeKeywords.includes(typeKeyword)) &&
-      (!costRatings || costRatings.includes(costRange?.rating ?? '')) &&
+      (!costRatings || costRatings.some(rating => rating === costRange?.rating)) &&
       (!filters.attractivePinnedPlaces || attractive) &&
       (!filters.hasRoomPinnedPlaces || remarks?.hasRoom === true) &&
       (!filters.parkingPinnedPlaces || WITH_PARKING.has(remarks?.parkingType ?? 'unknown')) &&

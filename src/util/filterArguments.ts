@@ -1,3 +1,5 @@
+import type { CostRating } from './questions';
+
 const ratingArguments = {
   five: 5,
   fourAndHalf: 4.5,
@@ -23,12 +25,12 @@ export function ratingsToArguments(flags: RatingFilterFlags): (number | string)[
     .map(([, argument]) => argument);
 }
 
-const costRatings = ['cheap', 'decent', 'formal', 'lavish'] as const;
+const costRatings: CostRating[] = ['cheap', 'decent', 'formal', 'lavish'];
 
-export type CostFilterFlags = Record<(typeof costRatings)[number], boolean>;
+export type CostFilterFlags = Record<CostRating, boolean>;
 
 /** The chosen cost levels as searches ask for them; none chosen gives null, which filters nothing. */
-export function costRatingsToArguments(flags: CostFilterFlags): string[] | null {
+export function costRatingsToArguments(flags: CostFilterFlags): CostRating[] | null {
   const chosen = costRatings.filter(name => flags[name]);
   return chosen.length > 0 ? chosen : null;
 }

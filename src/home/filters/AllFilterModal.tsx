@@ -10,19 +10,14 @@ import { ChipGroup } from './ChipGroup';
 import { NOTHING_SET } from './filterSets';
 import type { AllFilters } from './filterSets';
 import { FilterSheet } from './FilterSheet';
-import {
-  CAFE_TYPES,
-  COST_RATINGS,
-  FOOD_TYPES,
-  MAIN_ORDERS,
-  OTHER_TYPES,
-  PINNED_ORDERS,
-} from './filterTexts';
+import { CAFE_TYPES, COST_RATINGS, FOOD_TYPES, OTHER_TYPES } from './filterTexts';
+import type { Order } from './filterTexts';
 
-interface Props {
+interface Props<SortKey> {
   mode: 'main' | 'pinned_places';
-  filters: AllFilters;
-  update: (filters: AllFilters) => void;
+  orders: Order<SortKey>[];
+  filters: AllFilters<SortKey>;
+  update: (filters: AllFilters<SortKey>) => void;
   close: () => void;
 }
 
@@ -36,13 +31,18 @@ const ATTRIBUTES = [
 ] as const;
 
 /** Everything that can narrow a list, at once. Nothing counts before "완료". */
-export function AllFilterModal({ mode, filters: current, update, close }: Props) {
+export function AllFilterModal<SortKey extends string>({
+  mode,
+  orders,
+  filters: current,
+  update,
+  close,
+}: Props<SortKey>) {
   const [filters, setFilters] = useState(current);
   const answer = useAnswerOnce(close);
-  const change = (changed: Partial<AllFilters>) => setFilters({ ...filters, ...changed });
+  const change = (changed: Partial<AllFilters<SortKey>>) => setFilters({ ...filters, ...changed });
 
   const isMain = mode === 'main';
-  const orders = isMain ? MAIN_ORDERS : PINNED_ORDERS;
   const types = [...FOOD_TYPES, ...CAFE_TYPES, ...(isMain ? [] : OTHER_TYPES)];
 
   function toggleMinRatingScore(score: string) {

@@ -1,5 +1,6 @@
 import { nodeIndex } from '../../core/nodeIndex';
 import { SelectModal } from '../../ui/SelectModal';
+import type { MainFilters } from '../homeState';
 import { AllFilterModal } from './AllFilterModal';
 import { CostRatingsModal } from './CostRatingsModal';
 import { appliedFiltersCount, mainFiltersOf } from './filterSets';
@@ -12,8 +13,9 @@ export function MainFilterChips() {
   const { home, modal, routes } = nodeIndex;
 
   function showAllFilter() {
-    modal.openModalWithComponent(AllFilterModal, {
+    modal.openModalWithComponent(AllFilterModal<MainFilters['sortKey']>, {
       mode: 'main',
+      orders: MAIN_ORDERS,
       filters: mainFiltersOf(home.state),
       update: home.updateAllFilters,
     });
@@ -22,7 +24,7 @@ export function MainFilterChips() {
     routes.showSelectSmallZonePage(home.selectZone, { showCurrentLocationOption: true });
   }
   function showSelectSortKey() {
-    modal.openModalWithComponent(SelectModal<string>, {
+    modal.openModalWithComponent(SelectModal<MainFilters['sortKey']>, {
       title: '정렬',
       selected: home.state.sortKey,
       options: MAIN_ORDERS,

@@ -21,7 +21,8 @@ export function PinnedFilterChips() {
   const { home, modal } = nodeIndex;
 
   function showAllFilter() {
-    modal.openModalWithComponent(AllFilterModal, {
+    modal.openModalWithComponent(AllFilterModal<PinnedFilters['sortKeyPinnedPlaces']>, {
+      orders: PINNED_ORDERS,
       mode: 'pinned_places',
       filters: pinnedFiltersOf(home.state),
       update: filters => home.updateAllFiltersPinnedPlaces(toPinnedFilters(filters)),

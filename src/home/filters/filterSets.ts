@@ -3,7 +3,12 @@ import type { HomeState, MainFilters, PinnedFilters } from '../homeState';
 import { costRatingsToText } from './filterTexts';
 
 /** A type is searched for by its text, so the two change together. Null leaves the text as it is. */
-export type AllFilters = MainFilters & { searchQuery: string | null };
+export type AllFilters<SortKey = MainFilters['sortKey']> = Omit<MainFilters, 'sortKey'> & {
+  sortKey: SortKey;
+  searchQuery: string | null;
+};
+
+type AllPinnedFilters = AllFilters<PinnedFilters['sortKeyPinnedPlaces']>;
 
 export const NOTHING_SET: AllFilters = { ...NO_FILTERS, searchQuery: '' };
 
@@ -26,7 +31,7 @@ export function mainFiltersOf(state: HomeState): AllFilters {
 }
 
 /** Those of the pinned places under the same names, for what serves both lists. */
-export function pinnedFiltersOf(state: PinnedFilters): AllFilters {
+export function pinnedFiltersOf(state: PinnedFilters): AllPinnedFilters {
   return {
     ...NOTHING_SET,
     sortKey: state.sortKeyPinnedPlaces,
@@ -41,10 +46,10 @@ export function pinnedFiltersOf(state: PinnedFilters): AllFilters {
 
 /** And back. */
 export function toPinnedFilters(
-  filters: AllFilters,
+  filters: AllPinnedFilters,
 ): Omit<PinnedFilters, 'notRatedOnlyPinnedPlaces'> {
   return {
-    sortKeyPinnedPlaces: filters.sortKey as PinnedFilters['sortKeyPinnedPlaces'],
+    sortKeyPinnedPlaces: filters.sortKey,
     typeKeywordPinnedPlaces: filters.typeKeyword,
     costRatingsPinnedPlaces: filters.costRatings,
     attractivePinnedPlaces: filters.attractive,
@@ -55,7 +60,7 @@ export function toPinnedFilters(
 }
 
 /** How many filters narrow the list: its order does not, and all prices together count as one. */
-export function appliedFiltersCount(filters: MainFilters): number {
+export function appliedFiltersCount(filters: Omit<MainFilters, 'sortKey'>): number {
   return [
     filters.minRatingScore,
     filters.typeKeyword,

@@ -1,15 +1,15 @@
 import type { CostFilterFlags } from '../../util/filterArguments';
 import { CAFE_KEYWORDS, EXTENDED_KEYWORDS, FOOD_KEYWORDS } from '../../util/typeKeywords';
-import type { PinnedFilters } from '../homeState';
+import type { MainFilters, PinnedFilters } from '../homeState';
 
-interface Order<SortKey> {
+export interface Order<SortKey> {
   value: SortKey;
   label: string;
   /** Among all filters, where the heading already says that it is an order. */
   short: string;
 }
 
-export const MAIN_ORDERS: Order<string>[] = [
+export const MAIN_ORDERS: Order<MainFilters['sortKey']>[] = [
   { value: 'popularity', label: '랭킹순', short: '랭킹' },
   { value: 'rating_score', label: '평점높은순', short: '평점높은' },
   { value: 'posts_count', label: '리뷰많은순', short: '리뷰많은' },
