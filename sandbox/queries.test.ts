@@ -1,4 +1,4 @@
-import fieldSets from './api/field-sets.json';
+import * as fieldSets from '../src/util/fieldSets';
 import queries from './api/queries.json';
 import { startSandbox } from './server';
 import { createPhone, literal } from './testPhone';

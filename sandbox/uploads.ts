@@ -1,5 +1,4 @@
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { POST_PAGE_FIELDS, USER_PAGE_FIELDS } from '../src/util/fieldSets';
 import type { Rating } from '../src/util/records';
 import type { Asker } from './asker';
 import type { StoredPhoto, StoredPost } from './data/posts';
@@ -31,10 +30,6 @@ async function keepPicture({ world }: Asker, file: unknown) {
   world.uploadedPictures.set(path, body);
   return { path, width, height };
 }
-
-const fieldSets = JSON.parse(
-  readFileSync(join(__dirname, 'api', 'field-sets.json'), 'utf8'),
-) as Record<string, string>;
 
 /** Reads a record back as a query would give it. */
 async function readBack(asker: Asker, query: string): Promise<Record<string, unknown>> {
@@ -91,10 +86,7 @@ async function updateProfile(asker: Asker, form: Form): Promise<UploadResult> {
     snsLogin: textOf(form, 'user_sns_login'),
     ...(picture === null ? {} : { profileImage: picture.path }),
   });
-  const { user } = await readBack(
-    asker,
-    `user(userEid: "${viewer.eid}") {${fieldSets['USER_PAGE_FIELDS']}}`,
-  );
+  const { user } = await readBack(asker, `user(userEid: "${viewer.eid}") {${USER_PAGE_FIELDS}}`);
   return { status: 'okay', user: user as object };
 }
 
@@ -135,7 +127,7 @@ function rateSubject({ world, viewer }: Asker, subject: Subject | null, rating: 
 async function postAnswer(asker: Asker, { eid }: StoredPost, newlyRated: boolean) {
   const { timeline } = (await readBack(
     asker,
-    `timeline {post(postEid: "${eid}") {post {${fieldSets['POST_PAGE_FIELDS']} rating}}}`,
+    `timeline {post(postEid: "${eid}") {post {${POST_PAGE_FIELDS} rating}}}`,
   )) as { timeline: { post: { post: { place: object | null; item: object | null } } } };
   const { post } = timeline.post;
   return {

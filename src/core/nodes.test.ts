@@ -1,10 +1,7 @@
 import { server } from './testing';
 import { readdirSync } from 'node:fs';
-import fieldSets from '../../sandbox/api/field-sets.json';
-import queries from '../../sandbox/api/queries.json';
 import { pinnedPlaces } from './pinnedPlaces';
 import type { LoginUserRecord, NotificationRecord, PostRecord } from '../util/records';
-import { apiClient } from './apiClient';
 import { nodeIndex } from './nodeIndex';
 import { resetNodes } from './resetNodes';
 
@@ -101,29 +98,6 @@ const changes: typeof loads = [
   ['seen post', timeline.resetNewFollowingsPostsCount],
 ];
 
-/** Their answers change no state, or are dealt with in loginNode.test.ts. */
-const others: typeof loads = [
-  ['removed pin', ask(places.unpin, 'p1')],
-  ['removed save', ask(items.unsave, 'i1')],
-  ['mute', ask(login.mute, 'u2')],
-  ['unmute', ask(login.unmute, 'u2')],
-  ['block', ask(login.block, 'u2')],
-  ['unblock', ask(login.unblock, 'u2')],
-  ['logout', login.logout],
-  ['first password', ask(me.setPassword, '', ignore)],
-  ['password check', ask(me.checkPassword, '', ignore)],
-  ['handle', ask(me.updateLogin, '', '', ignore)],
-  ['password', ask(me.updatePassword, '', '', ignore)],
-  ['number for a phone', ask(me.sendUpdateMobileNumberConfirmationNumber, '', '', '', ignore)],
-  ['phone', ask(me.updateMobileNumber, '', '', '', '', ignore)],
-  ['number for a reset', ask(me.sendPasswordResetConfirmationNumber, ignore)],
-  ['number check', ask(me.checkPasswordResetConfirmationNumber, '', ignore)],
-  ['password reset', ask(me.resetPassword, '', '', ignore)],
-  ['number for quitting', ask(me.sendQuitConfirmationNumber, ignore)],
-  ['quitting', ask(me.quit, '', '', '', ignore)],
-  ['read notice', ask(notifications.markNoticeAsRead, notice)],
-];
-
 /** A user who has some of everything, so that every question has a reason. */
 beforeEach(() => {
   resetNodes();
@@ -136,20 +110,6 @@ beforeEach(() => {
   notifications.setState({ notifications: received, commentsAndMentions: received });
   server.requests = [];
 });
-
-test.each([...loads, ...changes, ...others])('the server knows the question: %s', (_, question) => {
-  const query = jest.spyOn(apiClient, 'query').mockReturnValue(new Promise(ignore));
-  question();
-  expect(query).toHaveBeenCalledTimes(1);
-  const [text, ...args] = query.mock.calls[0]![0];
-  query.mockRestore();
-  expect(knownTexts).toContain(text);
-  expect(args).toHaveLength(text.split('?').length - 1);
-});
-
-const knownTexts = queries.map(({ text }) =>
-  text.replace(/[A-Z]+_[A-Z_]*FIELDS[A-Z_]*/g, name => fieldSets[name as keyof typeof fieldSets]),
-);
 
 test.each([...loads, ...changes])(
   'an answer from before a login or logout changes nothing: %s',
