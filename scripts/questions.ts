@@ -100,7 +100,9 @@ function writeQuestions(host: string, schemaFile: string, shared: Map<string, st
     if (isObjectType(type)) return recordText(type, fields!);
     if (isInputObjectType(type)) {
       const members = Object.values(type.getFields());
-      return `{ ${members.map(field => `${field.name}: ${valueText(field)}`).join('; ')} }`;
+      const texts = members.map(field => `${field.name}: ${valueText(field)}`);
+      shared.set(type.name, `{ ${texts.join('; ')} }`);
+      return type.name;
     }
     const choice = values ?? type;
     if (isEnumType(choice)) {
@@ -123,7 +125,7 @@ export function questionsText(): string {
   return `// Written by \`npm run questions\` from sandbox/api and fieldSets.ts.
 
 /** A moment as the server sends it, "2024-03-07T12:00:00.000Z"; the converters make it a date. */
-export type Moment = string & { readonly moment: unique symbol };
+export type Moment = \`\${number}-\${string}T\${string}\`;
 
 ${types.join('')}
 /** What the server can be asked: the parameters stand for the \`?\` in their order. */

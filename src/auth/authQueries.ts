@@ -12,32 +12,31 @@ export interface Verdict {
   errorCode: string | null;
 }
 
-type NumberRequest = 'sendConfirmationNumber' | 'sendSignupConfirmationNumber';
-
-async function askForSms(request: NumberRequest, phone: MobileNumber): Promise<Verdict> {
-  const { login } = await apiClient.query<{ login: Record<NumberRequest, Verdict> }>([
-    `login {${request}(countryCallingCode: ?, mobileNumber: ?) {success errorCode}}`,
+/** Sends an SMS with the number that lets a user in. */
+export async function sendConfirmationNumber(phone: MobileNumber): Promise<Verdict> {
+  const { login } = await apiClient.query([
+    'login {sendConfirmationNumber(countryCallingCode: ?, mobileNumber: ?) {success errorCode}}',
     phone.countryCallingCode,
     phone.mobileNumber,
   ]);
-  return login[request];
-}
-
-/** Sends an SMS with the number that lets a user in. */
-export function sendConfirmationNumber(phone: MobileNumber): Promise<Verdict> {
-  return askForSms('sendConfirmationNumber', phone);
+  return login.sendConfirmationNumber;
 }
 
 /** Sends an SMS with the number that makes an account. */
-export function sendSignupConfirmationNumber(phone: MobileNumber): Promise<Verdict> {
-  return askForSms('sendSignupConfirmationNumber', phone);
+export async function sendSignupConfirmationNumber(phone: MobileNumber): Promise<Verdict> {
+  const { login } = await apiClient.query([
+    'login {sendSignupConfirmationNumber(countryCallingCode: ?, mobileNumber: ?) {success errorCode}}',
+    phone.countryCallingCode,
+    phone.mobileNumber,
+  ]);
+  return login.sendSignupConfirmationNumber;
 }
 
 export async function checkSignupConfirmationNumber(
   phone: MobileNumber,
   confirmationNumber: string,
 ): Promise<boolean> {
-  const { login } = await apiClient.query<{ login: { checkSignupConfirmationNumber: boolean } }>([
+  const { login } = await apiClient.query([
     'login {checkSignupConfirmationNumber(countryCallingCode: ?, mobileNumber: ?, confirmationNumber: ?)}',
     phone.countryCallingCode,
     phone.mobileNumber,
@@ -48,7 +47,7 @@ export async function checkSignupConfirmationNumber(
 
 /** Whether a new user may take this id. */
 export async function validateNewLogin(id: string): Promise<Verdict> {
-  const { login } = await apiClient.query<{ login: { validateNewLogin: Verdict } }>([
+  const { login } = await apiClient.query([
     'login {validateNewLogin(login: ?) {success errorCode}}',
     id,
   ]);

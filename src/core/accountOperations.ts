@@ -1,7 +1,7 @@
 import { convertBirthDate } from '../util/convertRecords';
+import type { QuitReason } from '../util/questions';
 import type { CalendarDate, LoginUserRecord } from '../util/records';
 import { apiClient } from './apiClient';
-import type { Query } from './graphqlText';
 import { startQuestion } from './lateAnswers';
 import { login } from './loginNode';
 
@@ -14,22 +14,18 @@ interface MobileNumberAnswer {
 }
 
 /** Gives back the one answer under `me`, and `failure` when none comes. */
-async function askMe<T>(query: Query, failure: T): Promise<T> {
+async function answerOf<T>(answer: Promise<{ me: Record<string, T> }>, failure: T): Promise<T> {
   try {
-    const { me } = await apiClient.query<{ me: Record<string, T> }>(query);
-    return Object.values(me)[0] ?? failure;
+    return Object.values((await answer).me)[0] ?? failure;
   } catch {
     return failure;
   }
 }
 
-function askStatus(...query: Query): Promise<Status> {
-  return askMe<Status>(query, 'ERROR');
-}
+const statusOf = (answer: Promise<{ me: Record<string, Status> }>) => answerOf(answer, 'ERROR');
 
-function askMobileNumber(...query: Query): Promise<MobileNumberAnswer> {
-  return askMe<MobileNumberAnswer>(query, { success: false, errorCode: 'ERROR' });
-}
+const successOf = (answer: Promise<{ me: Record<string, MobileNumberAnswer> }>) =>
+  answerOf(answer, { success: false, errorCode: 'ERROR' });
 
 /**
  * What the settings change about the viewer's account; a part of the `me` node. Every operation calls
@@ -37,11 +33,13 @@ function askMobileNumber(...query: Query): Promise<MobileNumberAnswer> {
  */
 export const accountOperations = {
   setPassword(newPassword: string, callback: (status: Status) => void): void {
-    void askStatus('me {setPassword(newPassword: ?)}', newPassword).then(callback);
+    void statusOf(apiClient.query(['me {setPassword(newPassword: ?)}', newPassword])).then(
+      callback,
+    );
   },
 
   checkPassword(password: string, callback: (status: Status, password: string) => void): void {
-    void askStatus('me {checkPassword(password: ?)}', password).then(status =>
+    void statusOf(apiClient.query(['me {checkPassword(password: ?)}', password])).then(status =>
       callback(status, password),
     );
   },
@@ -52,15 +50,15 @@ export const accountOperations = {
     password: string,
     callback: (status: Status, handle: string) => void,
   ): void {
-    void askStatus('me {updateLogin(login: ?, password: ?)}', handle, password).then(status =>
-      callback(status, handle),
-    );
+    void statusOf(
+      apiClient.query(['me {updateLogin(login: ?, password: ?)}', handle, password]),
+    ).then(status => callback(status, handle));
   },
 
   updatePassword(newPassword: string, password: string, callback: (status: Status) => void): void {
-    void askStatus('me {updatePassword(newPassword: ?, password: ?)}', newPassword, password).then(
-      callback,
-    );
+    void statusOf(
+      apiClient.query(['me {updatePassword(newPassword: ?, password: ?)}', newPassword, password]),
+    ).then(callback);
   },
 
   sendUpdateMobileNumberConfirmationNumber(
@@ -69,11 +67,13 @@ export const accountOperations = {
     password: string,
     callback: (success: boolean, errorCode: string | null) => void,
   ): void {
-    void askMobileNumber(
-      'me {sendUpdateMobileNumberConfirmationNumber(countryCallingCode: ?, mobileNumber: ?, password: ?) {success errorCode}}',
-      countryCallingCode,
-      mobileNumber,
-      password,
+    void successOf(
+      apiClient.query([
+        'me {sendUpdateMobileNumberConfirmationNumber(countryCallingCode: ?, mobileNumber: ?, password: ?) {success errorCode}}',
+        countryCallingCode,
+        mobileNumber,
+        password,
+      ]),
     ).then(({ success, errorCode }) => callback(success, errorCode));
   },
 
@@ -84,26 +84,30 @@ export const accountOperations = {
     password: string,
     callback: (success: boolean, errorCode: string | null) => void,
   ): void {
-    void askMobileNumber(
-      'me {updateMobileNumber(countryCallingCode: ?, mobileNumber: ?, confirmationNumber: ?, password: ?)  {success errorCode}}',
-      countryCallingCode,
-      mobileNumber,
-      confirmationNumber,
-      password,
+    void successOf(
+      apiClient.query([
+        'me {updateMobileNumber(countryCallingCode: ?, mobileNumber: ?, confirmationNumber: ?, password: ?)  {success errorCode}}',
+        countryCallingCode,
+        mobileNumber,
+        confirmationNumber,
+        password,
+      ]),
     ).then(({ success, errorCode }) => callback(success, errorCode));
   },
 
   sendPasswordResetConfirmationNumber(callback: (status: Status) => void): void {
-    void askStatus('me {sendPasswordResetConfirmationNumber}').then(callback);
+    void statusOf(apiClient.query(['me {sendPasswordResetConfirmationNumber}'])).then(callback);
   },
 
   checkPasswordResetConfirmationNumber(
     confirmationNumber: string,
     callback: (status: Status, confirmationNumber: string) => void,
   ): void {
-    void askStatus(
-      'me {checkPasswordResetConfirmationNumber(confirmationNumber: ?)}',
-      confirmationNumber,
+    void statusOf(
+      apiClient.query([
+        'me {checkPasswordResetConfirmationNumber(confirmationNumber: ?)}',
+        confirmationNumber,
+      ]),
     ).then(status => callback(status, confirmationNumber));
   },
 
@@ -112,29 +116,33 @@ export const accountOperations = {
     confirmationNumber: string,
     callback: (status: Status) => void,
   ): void {
-    void askStatus(
-      'me {resetPassword(newPassword: ?, confirmationNumber: ?)}',
-      newPassword,
-      confirmationNumber,
+    void statusOf(
+      apiClient.query([
+        'me {resetPassword(newPassword: ?, confirmationNumber: ?)}',
+        newPassword,
+        confirmationNumber,
+      ]),
     ).then(callback);
   },
 
   sendQuitConfirmationNumber(callback: (status: Status) => void): void {
-    void askStatus('me {sendQuitConfirmationNumber}').then(callback);
+    void statusOf(apiClient.query(['me {sendQuitConfirmationNumber}'])).then(callback);
   },
 
   /** Closes the account; `type` is the reason that the user chose. */
   quit(
     confirmationNumber: string,
-    type: string,
+    type: QuitReason,
     description: string,
     callback: (status: Status) => void,
   ): void {
-    void askStatus(
-      'me {quit(confirmationNumber: ?, type: ?, description: ?)}',
-      confirmationNumber,
-      type,
-      description,
+    void statusOf(
+      apiClient.query([
+        'me {quit(confirmationNumber: ?, type: ?, description: ?)}',
+        confirmationNumber,
+        type,
+        description,
+      ]),
     ).then(callback);
   },
 
@@ -144,19 +152,16 @@ export const accountOperations = {
     blockExternalSearch: boolean,
     callback: (status?: 'ERROR') => void,
   ): void {
-    type UserInfo = Pick<LoginUserRecord, 'gender' | 'blockExternalSearch'> & {
-      birthDate: string | null;
-    };
     const isWanted = startQuestion();
-    void askMe<UserInfo | null>(
-      [
+    void answerOf(
+      apiClient.query([
         'me {updateUserInfo(gender: ?, birthYear: ?, birthMonth: ?, birthDay: ?, blockExternalSearch: ?) {gender birthDate blockExternalSearch}}',
         gender,
         birthDate.year,
         birthDate.month,
         birthDate.day,
         blockExternalSearch,
-      ],
+      ]),
       null,
     ).then(info => {
       if (!info) {

@@ -19,18 +19,19 @@ test.each([
 });
 
 test('a question mark inside an argument is no placeholder', () => {
-  void apiClient.query(['users {find(name: ?, area: ?)}', '누구?', 'a']);
-  expect(server.take('find').text).toBe('users {find(name: "누구?", area: "a")}');
+  const text = 'me {updateLogin(login: ?, password: ?)}';
+  void apiClient.query([text, '누구?', 'a']);
+  expect(server.take('me').text).toBe('me {updateLogin(login: "누구?", password: "a")}');
   expect(showAlert).not.toHaveBeenCalled();
-  void apiClient.query(['users {find(name: ?, area: ?)}', 'a']);
-  expect(server.take('find').text).toBe('users {find(name: "a", area: null)}');
+  void apiClient.query([text, 'a'] as never);
+  expect(server.take('me').text).toBe('me {updateLogin(login: "a", password: null)}');
   expect(showAlert).toHaveBeenCalled();
 });
 
 test('headers leave in the order that the server expects', () => {
   device.setState({ location: { latitude: 37.5, longitude: 127 }, appBuild: '7' });
-  void apiClient.query(['me {eid}'], { background: true });
-  const request = server.take('me {eid}');
+  void apiClient.query(['login {logout}'], { background: true });
+  const request = server.take('login {logout}');
   expect(request.headers.map(([name]) => name).join()).toBe(
     'Session-Token,OS,OS-Version,App-Version,App-Build,Manufacturer,Model,Language-Code,Country-Code,SIM-Country-Code,Carrier-Name,Advertising-Id,Location-Status,Content-Type,Background,Geo-Position',
   );
@@ -49,8 +50,8 @@ test.each([
   [404, '', 'SERVER_DOWN', ''],
   [503, '', 'SERVER_ERROR', ''],
 ])('an answer with status %i and %s fails', async (status, body, type, message) => {
-  const answer = apiClient.query(['me {eid}']);
-  void server.take('me {eid}').respond(status, body);
+  const answer = apiClient.query(['login {logout}']);
+  void server.take('login {logout}').respond(status, body);
   await expect(answer).rejects.toMatchObject({ type, message });
 });
 
@@ -58,14 +59,16 @@ test.each([
   ['error', 'NETWORK_ERROR'],
   ['timeout', 'NETWORK_TIMEOUT'],
 ] as const)('no answer after an %s', async (event, type) => {
-  const answer = apiClient.query(['me {eid}']);
-  void server.take('me {eid}').end(event);
+  const answer = apiClient.query(['login {logout}']);
+  void server.take('login {logout}').end(event);
   await expect(answer).rejects.toMatchObject({ type });
 });
 
 test('a search that was aborted neither completes nor fails', async () => {
   const ended = jest.fn();
-  searchClient.query(['places {find}']).then(ended, ended);
+  searchClient
+    .query(['users {autocompleteUsers(query: ?) {USER_DEFAULT_FIELDS followed}}', '솔'])
+    .then(ended, ended);
   searchClient.lastXhr?.abort();
   await settle();
   expect(ended).not.toHaveBeenCalled();

@@ -51,7 +51,7 @@ export async function finishQuery<Data>(
 
 /** The service's API. Changes go the same way as questions. */
 export const apiClient = {
-  query: ((query: Query, options?: QueryOptions) =>
+  query: (async (query: Query, options?: QueryOptions) =>
     finishQuery(openQuery(settings.servers.api, options), query, readSessionToken)) as Ask<
     ApiQuestions,
     QueryOptions

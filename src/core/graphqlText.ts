@@ -13,8 +13,6 @@ export interface Ask<Known extends Record<keyof Known, (...args: never[]) => obj
     query: readonly [text: Text, ...args: Parameters<Known[Text]>],
     options?: Options,
   ): Promise<ReturnType<Known[Text]>>;
-  /** A text of which the caller says himself what comes back. */
-  <Data>(query: Query, options?: Options): Promise<Data>;
 }
 
 /** Quotes a text. Line breaks stay as they are: the server reads them so. */

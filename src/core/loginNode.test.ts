@@ -55,8 +55,8 @@ describe('the session token', () => {
 
   test('goes at logout, and no late answer brings it back', async () => {
     await check('u1', 'T1');
-    void apiClient.query(['me {eid}']);
-    const late = server.take('me {eid}');
+    void apiClient.query(['me {sendQuitConfirmationNumber}']);
+    const late = server.take('me {sendQuitConfirmationNumber}');
     await logOut();
     await late.answer({}, { 'Set-Cookie': '_api_session_token=T1;' });
     expect(device.state.sessionToken).toBe('');
@@ -71,8 +71,8 @@ describe('the session token', () => {
   test('of a login is not replaced by an answer to a question asked before', async () => {
     login.checkLoginStatus();
     const status = server.take('checkStatus');
-    void apiClient.query(['me {eid}']);
-    const late = server.take('me {eid}');
+    void apiClient.query(['me {sendQuitConfirmationNumber}']);
+    const late = server.take('me {sendQuitConfirmationNumber}');
     const answer = { login: { checkStatus: { eid: 'u1' } }, minimumAppVersion, holidays: [] };
     await status.answer(answer, { 'Set-Cookie': '_api_session_token=T1;' });
     await late.answer({}, { 'Set-Cookie': '_api_session_token=T2;' });

@@ -1,7 +1,7 @@
 import { keyValueStore } from '../platform/keyValueStore';
 import { convertItem, convertPlace } from '../util/convertRecords';
-import type { Received } from '../util/convertRecords';
 import { uniqueItemsArray } from '../util/lists';
+import type { ITEM_DEFAULT_FIELDS, MAP_PLACE_FIELDS } from '../util/questions';
 import type { ItemRecord, MapPlaceRecord, UserRecord } from '../util/records';
 import { startQuestion } from './lateAnswers';
 
@@ -39,7 +39,7 @@ export const getRecentlyUsedPlaceQueries = () => getRecentlyUsed<QueryEntry>('pl
 export const saveRecentlyUsedPlace = (place: MapPlaceRecord) => saveRecentlyUsed('places', place);
 export const removeRecentlyUsedPlace = (place: Entry) => removeRecentlyUsed('places', place);
 export const getRecentlyUsedPlaces = async (): Promise<MapPlaceRecord[]> =>
-  (await getRecentlyUsed<Received<MapPlaceRecord>>('places')).map(place => convertPlace(place));
+  (await getRecentlyUsed<MAP_PLACE_FIELDS>('places')).map(convertPlace);
 
 export const saveRecentlyUsedUser = (user: UserRecord) => saveRecentlyUsed('users', user);
 export const removeRecentlyUsedUser = (user: Entry) => removeRecentlyUsed('users', user);
@@ -64,7 +64,7 @@ export const getRecentlyUsedItemQueries = () => getRecentlyUsed<QueryEntry>('ite
 export const saveRecentlyUsedItem = (item: ItemRecord) => saveRecentlyUsed('items', item);
 export const removeRecentlyUsedItem = (item: Entry) => removeRecentlyUsed('items', item);
 export const getRecentlyUsedItems = async (): Promise<ItemRecord[]> =>
-  (await getRecentlyUsed<Received<ItemRecord>>('items')).map(item => convertItem(item));
+  (await getRecentlyUsed<ITEM_DEFAULT_FIELDS>('items')).map(convertItem);
 
 /** Empties every list. */
 export async function forgetRecentlyUsed(): Promise<void> {

@@ -8,7 +8,7 @@ export const searchClient = {
   /** The newest request. A search text that changes aborts it. */
   lastXhr: null as XMLHttpRequest | null,
 
-  query: ((query: Query, options?: { timeout?: number }) => {
+  query: (async (query: Query, options?: { timeout?: number }) => {
     const xhr = openQuery(settings.servers.search, options);
     searchClient.lastXhr = xhr;
     return finishQuery(xhr, query, () => xhr.getResponseHeader('Set-Session-Token'));

@@ -1,7 +1,7 @@
 import { appendFile } from '../platform/request';
 import { settings } from '../platform/settings';
-import type { Received } from '../util/convertRecords';
-import type { CalendarDate, Coordinate, LoginUserRecord, PostPageRecord } from '../util/records';
+import type { POST_PAGE_FIELDS, USER_PAGE_FIELDS } from '../util/questions';
+import type { CalendarDate, Coordinate } from '../util/records';
 import { device } from './deviceNode';
 import { deviceHeaders, openRequest, positionHeader, readJson, sendRequest } from './request';
 
@@ -10,20 +10,9 @@ export interface UploadResult {
   /** Why the server refused the upload. */
   errorCode?: string;
   /** The whole post; its place or item tells whether this was its first rating. */
-  post?: Received<PostPageRecord>;
-  user?: UploadedProfile;
+  post?: POST_PAGE_FIELDS;
+  user?: USER_PAGE_FIELDS;
 }
-
-type UploadedProfile = Pick<
-  LoginUserRecord,
-  | 'name'
-  | 'introduction'
-  | 'area'
-  | 'profileImageUrl'
-  | 'profileImageThumbUrl'
-  | 'snsType'
-  | 'snsLogin'
->;
 
 /** One form field. `file` is the address of a JPEG on the phone. */
 type Field = [name: string, value: string | number | { file: string }];

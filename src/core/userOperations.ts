@@ -1,18 +1,16 @@
-import type { LoginUserRecord } from '../util/records';
 import { apiClient } from './apiClient';
 import { startQuestion } from './lateAnswers';
 import { login } from './loginNode';
-
-type FollowCounts = Pick<LoginUserRecord, 'followeesCount' | 'followersCount'>;
 
 /** What the viewer does about other users; a part of the `login` node. */
 export const userOperations = {
   /** False when the viewer follows as many people as the server allows. */
   async follow(userEid: string): Promise<boolean> {
     const isWanted = startQuestion();
-    const { users } = await apiClient.query<{
-      users: { follow: FollowCounts & { success: boolean } };
-    }>(['users {follow(userEid: ?) {success followeesCount followersCount}}', userEid]);
+    const { users } = await apiClient.query([
+      'users {follow(userEid: ?) {success followeesCount followersCount}}',
+      userEid,
+    ]);
     const { success, followeesCount, followersCount } = users.follow;
     if (isWanted()) login.updateUser({ followeesCount, followersCount });
     return success;
@@ -20,7 +18,7 @@ export const userOperations = {
 
   async unfollow(userEid: string): Promise<boolean> {
     const isWanted = startQuestion();
-    const { users } = await apiClient.query<{ users: { unfollow: FollowCounts } }>([
+    const { users } = await apiClient.query([
       'users {unfollow(userEid: ?) {followeesCount followersCount}}',
       userEid,
     ]);
@@ -29,30 +27,19 @@ export const userOperations = {
     return true;
   },
 
-  mute(userEid: string): Promise<boolean> {
-    return change('mute', userEid);
+  async mute(userEid: string): Promise<boolean> {
+    return (await apiClient.query(['users {mute(userEid: ?)}', userEid])).users.mute;
   },
 
-  unmute(userEid: string): Promise<boolean> {
-    return change('unmute', userEid);
+  async unmute(userEid: string): Promise<boolean> {
+    return (await apiClient.query(['users {unmute(userEid: ?)}', userEid])).users.unmute;
   },
 
-  block(userEid: string): Promise<boolean> {
-    return change('block', userEid);
+  async block(userEid: string): Promise<boolean> {
+    return (await apiClient.query(['users {block(userEid: ?)}', userEid])).users.block;
   },
 
-  unblock(userEid: string): Promise<boolean> {
-    return change('unblock', userEid);
+  async unblock(userEid: string): Promise<boolean> {
+    return (await apiClient.query(['users {unblock(userEid: ?)}', userEid])).users.unblock;
   },
 };
-
-async function change(
-  name: 'mute' | 'unmute' | 'block' | 'unblock',
-  userEid: string,
-): Promise<boolean> {
-  const { users } = await apiClient.query<{ users: Record<typeof name, boolean> }>([
-    `users {${name}(userEid: ?)}`,
-    userEid,
-  ]);
-  return users[name];
-}

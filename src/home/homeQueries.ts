@@ -1,6 +1,6 @@
+import { QueryError } from '../core/QueryError';
 import { searchClient } from '../core/searchClient';
 import { costRatingsToArguments } from '../util/filterArguments';
-import { PLACE_ROW_FIELDS } from '../util/fieldSets';
 import type { Coordinate, PlaceRecord, ZoneRecord } from '../util/records';
 import type { MainFilters } from './homeState';
 import { PAGE_LENGTH } from './placeEntries';
@@ -26,14 +26,15 @@ const SECONDS_TO_WAIT = { timeout: 20 };
 /** The placeholders that every list shares, and their arguments in the same order. */
 const FLAGS = 'attractive: ?, newlyOpened: ?, hasRoom: ?, parking: ?, booking: ?';
 
-function flags(filters: MainFilters) {
-  const { attractive, newlyOpened, hasRoom, parking, booking } = filters;
-  return [attractive, newlyOpened, hasRoom, parking, booking];
+function flags({ attractive, newlyOpened, hasRoom, parking, booking }: MainFilters) {
+  return [attractive, newlyOpened, hasRoom, parking, booking] as const;
 }
 
-const paging = (offset: number) =>
-  offset === 0 ? `count: ${PAGE_LENGTH}` : `count: ${PAGE_LENGTH}, offset: ?`;
-const pagingArguments = (offset: number) => (offset === 0 ? [] : [offset]);
+const FILTERS =
+  `radius: ?, sortKey: ?, isOpen: ?, minRatingScore: ?, costRatings: ?, ${FLAGS}` as const;
+
+/** The arguments of a placeholder that a question has only sometimes. */
+const ifAny = <T>(argument: T | null): [] | [T] => (argument === null ? [] : [argument]);
 
 /** Places around a point: the best restaurants, or those that match a text. */
 export async function loadPlacesAround(
@@ -41,19 +42,20 @@ export async function loadPlacesAround(
   { latitude, longitude }: Coordinate,
   radius: number | null,
   filters: MainFilters,
-  offset: number,
+  offset: number | null,
 ): Promise<PlacesAnswer> {
   const list = text === null ? 'fetchRestaurants(' : 'searchPlaces(query: ?, ';
-  const address = offset === 0 ? 'shortAddress ' : '';
-  const { map } = await searchClient.query<{
-    map: { cell: { fetchRestaurants?: PlacesAnswer; searchPlaces?: PlacesAnswer } };
-  }>(
+  const page =
+    offset === null
+      ? (`count: ${PAGE_LENGTH}, ${FILTERS}) {shortAddress radius` as const)
+      : (`count: ${PAGE_LENGTH}, offset: ?, ${FILTERS}) {radius` as const);
+  const { map } = await searchClient.query(
     [
-      `map {cell(latitude: ?, longitude: ?) {${list}${paging(offset)}, radius: ?, sortKey: ?, isOpen: ?, minRatingScore: ?, costRatings: ?, ${FLAGS}) {${address}radius places {no ${PLACE_ROW_FIELDS}}}}}`,
+      `map {cell(latitude: ?, longitude: ?) {${list}${page} places {no PLACE_ROW_FIELDS}}}}`,
       latitude,
       longitude,
-      ...(text === null ? [] : [text]),
-      ...pagingArguments(offset),
+      ...ifAny(text),
+      ...ifAny(offset),
       radius,
       filters.sortKey,
       filters.isOpen,
@@ -63,24 +65,23 @@ export async function loadPlacesAround(
     ],
     SECONDS_TO_WAIT,
   );
-  return (map.cell.fetchRestaurants ?? map.cell.searchPlaces)!;
+  return 'searchPlaces' in map.cell ? map.cell.searchPlaces : map.cell.fetchRestaurants;
 }
 
 export async function loadPlacesInZone(
   zone: Pick<ZoneRecord, 'eid'>,
   { latitude, longitude }: Coordinate,
   filters: MainFilters,
-  offset: number,
+  offset: number | null,
 ): Promise<PlacesAnswer> {
-  const { zones } = await searchClient.query<{
-    zones: { zone: { fetchRestaurants: PlacesAnswer } };
-  }>(
+  const page = offset === null ? '' : ', offset: ?';
+  const { zones } = await searchClient.query(
     [
-      `zones {zone(zoneEid: ?) {fetchRestaurants(latitude: ?, longitude: ?, ${paging(offset)}, sortKey: ?, isOpen: ?, minRatingScore: ?, typeKeyword: ?, costRatings: ?, ${FLAGS}) {radius places {no ${PLACE_ROW_FIELDS}}}}}`,
+      `zones {zone(zoneEid: ?) {fetchRestaurants(latitude: ?, longitude: ?, count: ${PAGE_LENGTH}${page}, sortKey: ?, isOpen: ?, minRatingScore: ?, typeKeyword: ?, costRatings: ?, ${FLAGS}) {radius places {no PLACE_ROW_FIELDS}}}}`,
       zone.eid,
       latitude,
       longitude,
-      ...pagingArguments(offset),
+      ...ifAny(offset),
       filters.sortKey,
       filters.isOpen,
       filters.minRatingScore,
@@ -90,6 +91,7 @@ export async function loadPlacesInZone(
     ],
     SECONDS_TO_WAIT,
   );
+  if (!zones.zone) throw new QueryError('SERVER_ERROR');
   return zones.zone.fetchRestaurants;
 }
 
@@ -98,11 +100,9 @@ export async function searchRegionsAndPlaces(
   text: string,
   { latitude, longitude }: Coordinate,
 ): Promise<TypedSearchAnswer> {
-  const { map } = await searchClient.query<{
-    map: { cell: { searchRegionsAndPlaces: TypedSearchAnswer } };
-  }>(
+  const { map } = await searchClient.query(
     [
-      `map {cell(latitude: ?, longitude: ?) {searchRegionsAndPlaces(query: ?) {type location {latitude longitude} shortAddress radius sortOrder places {${PLACE_ROW_FIELDS}} regions {eid name type label zoomLevel location {latitude longitude}}}}}`,
+      'map {cell(latitude: ?, longitude: ?) {searchRegionsAndPlaces(query: ?) {type location {latitude longitude} shortAddress radius sortOrder places {PLACE_ROW_FIELDS} regions {eid name type label zoomLevel location {latitude longitude}}}}}',
       latitude,
       longitude,
       text,

@@ -161,7 +161,7 @@ export const mainList = {
       quietly && home.state.mode !== 'main' ? {} : { mode: 'main', searchQuery: textOf(question) },
     );
     try {
-      const answer = await loadPage(question, 0);
+      const answer = await loadPage(question, null);
       await this.untilMapComes();
       if (number === this.questionNumber) this.answerPage(question, answer);
     } catch (error) {
@@ -339,7 +339,7 @@ function textOf(question: Question | null): string {
   return question !== null && 'text' in question ? question.text : '';
 }
 
-function loadPage(question: PageQuestion, offset: number): Promise<PlacesAnswer> {
+function loadPage(question: PageQuestion, offset: number | null): Promise<PlacesAnswer> {
   const { coordinate } = question;
   if (question.kind === 'zone') {
     return loadPlacesInZone(question.zone, coordinate, home.state, offset);

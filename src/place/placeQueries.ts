@@ -1,7 +1,6 @@
 import { apiClient } from '../core/apiClient';
 import { QueryError } from '../core/QueryError';
 import { convertPlace, convertPost, postOfPlace } from '../util/convertRecords';
-import type { Received } from '../util/convertRecords';
 import type { PostSortKey } from '../util/questions';
 import type { PagePostRecord, PlacePageRecord, PostRecord } from '../util/records';
 
@@ -29,12 +28,10 @@ export async function loadPlace(
       ]));
   if (!places.place) throw new QueryError('존재하지 않는 장소입니다');
   const { posts, ...received } = places.place;
-  const place = convertPlace(received as unknown as Received<PlacePageRecord>);
+  const place = convertPlace(received);
   return {
     place,
-    posts: posts.map(post =>
-      postOfPlace(convertPost(post as unknown as Received<PagePostRecord>), place),
-    ),
+    posts: posts.map(post => postOfPlace(convertPost(post), place)),
   };
 }
 
@@ -56,7 +53,5 @@ export async function loadPlacePosts(
         sortKey,
         offset,
       ]));
-  return (places.place?.posts ?? []).map(post =>
-    convertPost(post as unknown as Received<PostRecord>),
-  );
+  return (places.place?.posts ?? []).map(convertPost);
 }

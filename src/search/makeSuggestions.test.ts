@@ -2,7 +2,8 @@ import { server } from '../core/testing';
 import { searchClient } from '../core/searchClient';
 import { makeSuggestions } from './makeSuggestions';
 
-const load = (query: string) => searchClient.query<string>([`suggest(${query})`]);
+const load = (query: string) =>
+  searchClient.query(['users {autocompleteUsers(query: ?) {USER_DEFAULT_FIELDS followed}}', query]);
 const PAUSE = 200;
 
 beforeEach(() => {
@@ -25,12 +26,12 @@ test('whoever types fast asks once, and what was answered before shows at once',
   for (const text of ['국', '국바']) type(text, PAUSE - 1);
   type('국밥');
   expect(server.waiting()).toBe(1);
-  await server.take('suggest(국밥)').answer({ found: 1 });
+  await server.take('국밥').answer({ found: 1 });
   expect(suggestions.state).toMatchObject({ query: '국밥', answer: { found: 1 } });
 
   type('국밥집');
   expect(suggestions.state).toMatchObject({ query: '국밥', answer: { found: 1 } });
-  await server.take('suggest(국밥집)').answer({ found: 2 });
+  await server.take('국밥집').answer({ found: 2 });
   type('국밥');
   expect(suggestions.state).toMatchObject({ query: '국밥', answer: { found: 1 } });
   expect(server.waiting()).toBe(0);
@@ -39,7 +40,7 @@ test('whoever types fast asks once, and what was answered before shows at once',
 test('an answer for an older text never shows', async () => {
   const { suggestions, type } = start();
   type('국');
-  const older = server.take('suggest(국)');
+  const older = server.take('국');
   suggestions.suggest('국밥');
   await older.answer({ found: 1 });
   expect(suggestions.state.answer).toBeNull();
@@ -49,20 +50,20 @@ test('the search that a suggestion starts outlives the suggestions', async () =>
   const { suggestions, type } = start();
   type('국');
   const ended = jest.fn();
-  server.take('suggest(국)').addEventListener('abort', ended);
-  const search = searchClient.query(['search(국밥)']);
+  server.take('국').addEventListener('abort', ended);
+  const search = load('국밥');
   suggestions.stop();
   expect(ended).toHaveBeenCalled();
-  await server.take('search(국밥)').answer({ places: 3 });
+  await server.take('국밥').answer({ places: 3 });
   expect(await search).toEqual({ places: 3 });
 });
 
 test('a failure shows only while the text stands, and the text can be asked for again', async () => {
   const { suggestions, type } = start();
   type('국');
-  await server.take('suggest(국)').end('error');
+  await server.take('국').end('error');
   expect(suggestions.state.failure).toBe('NETWORK_ERROR');
   type('국');
-  await server.take('suggest(국)').answer({ found: 1 });
+  await server.take('국').answer({ found: 1 });
   expect(suggestions.state).toMatchObject({ answer: { found: 1 }, failure: null });
 });

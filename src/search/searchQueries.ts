@@ -1,6 +1,5 @@
 import { nodeIndex } from '../core/nodeIndex';
 import { searchClient } from '../core/searchClient';
-import { PLACE_DEFAULT_FIELDS } from '../util/fieldSets';
 import type { PlaceRecord } from '../util/records';
 
 /** What may be meant by the first letters of a search: words to search for, and single places. */
@@ -12,10 +11,8 @@ export interface PlaceSuggestions {
 export async function loadPlaceSuggestions(query: string): Promise<PlaceSuggestions> {
   const { actions, home } = nodeIndex;
   const [{ latitude, longitude }] = home.mapArea();
-  const { map } = await searchClient.query<{
-    map: { cell: { autocompletePlaces: PlaceRecord[]; autocompleteKeywords: { name: string }[] } };
-  }>([
-    `map {cell(latitude: ?, longitude: ?) {autocompletePlaces(query: ?) {${PLACE_DEFAULT_FIELDS}} autocompleteKeywords(query: ?) {name}}}`,
+  const { map } = await searchClient.query([
+    'map {cell(latitude: ?, longitude: ?) {autocompletePlaces(query: ?) {PLACE_DEFAULT_FIELDS} autocompleteKeywords(query: ?) {name}}}',
     latitude,
     longitude,
     query,

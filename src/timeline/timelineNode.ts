@@ -89,7 +89,7 @@ export const timeline = createNode({
   followingsRecommendedUsersScrollRef: createRef<ScrollView>(),
   lastCheckedFollowingsPostEid: null as string | null,
 
-  /** The first load: the feed of the large zone around the map's centre. */
+  /** The first load: the feed around the map's centre. */
   loadAllPosts(): void {
     const { centerCoordinate } = map.state;
     if (!centerCoordinate) return;
@@ -98,12 +98,12 @@ export const timeline = createNode({
     loadFeedAround(centerCoordinate)
       .then(feed => {
         if (!isWanted()) return;
-        const { eid, name } = feed.largeZone;
-        actions.log('data_loaded:all_timeline_posts', { large_zone_eid: eid });
+        const { largeZone } = feed;
+        actions.log('data_loaded:all_timeline_posts', { large_zone_eid: largeZone?.eid ?? null });
         this.setState({
           ...feed,
-          allPostsType: 'zone',
-          allPostsZone: { eid, name },
+          allPostsType: largeZone ? 'zone' : 'all',
+          allPostsZone: largeZone,
           allPostsLoadingStatus: 'LOADED',
           allPostsLoadedAt: new Date(),
         });

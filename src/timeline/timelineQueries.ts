@@ -1,12 +1,7 @@
 import { apiClient } from '../core/apiClient';
+import { QueryError } from '../core/QueryError';
 import { convertItem, convertPlace, convertPost } from '../util/convertRecords';
-import type { Received } from '../util/convertRecords';
-import {
-  POST_ROW_FIELDS,
-  RECENTLY_POPULAR_ITEM_FIELDS,
-  RECENTLY_POPULAR_PLACE_FIELDS,
-  USER_DEFAULT_FIELDS,
-} from '../util/fieldSets';
+import type { POST_ROW_FIELDS, RECENTLY_POPULAR_PLACE_FIELDS } from '../util/questions';
 import type {
   Coordinate,
   PostRecord,
@@ -45,11 +40,10 @@ export interface ThemeSummary {
   defaultPhoto: { uriSmallSquare: string } | null;
 }
 
-/** What a zone's feed holds. */
-interface ZoneFeed {
-  randomRecentlyPopularPlaces: RecentlyPopularPlaceRecord[];
-  recommendedUsers: { user: RecommendedUser; zonePostsCount: number }[];
-  posts: PostRecord[];
+/** A user who writes much about a zone. */
+interface ZoneUser {
+  user: RecommendedUser;
+  zonePostsCount: number;
 }
 
 /** The first page of a feed with what stands above and between its posts. */
@@ -58,114 +52,104 @@ export interface FirstPage {
   randomRecentlyPopularPlaces?: RecentlyPopularPlaceRecord[];
   recentlyUpdatedThemes?: ThemeSummary[];
   randomRecentlyPopularItems?: RecentlyPopularItemRecord[];
-  allRecommendedUsers: ZoneFeed['recommendedUsers'];
+  allRecommendedUsers: ZoneUser[];
 }
 
-const ZONE_FEED = `randomRecentlyPopularPlaces { ${RECENTLY_POPULAR_PLACE_FIELDS} } recommendedUsers(first: 10) {user { ${USER_DEFAULT_FIELDS} followed} zonePostsCount} posts(first: 10) { ${POST_ROW_FIELDS} }`;
+const ZONE_FEED =
+  'randomRecentlyPopularPlaces { RECENTLY_POPULAR_PLACE_FIELDS } recommendedUsers(first: 10) {user { USER_DEFAULT_FIELDS followed} zonePostsCount} posts(first: 10) { POST_ROW_FIELDS }';
 
-const convertPosts = (posts: Received<PostRecord>[]): PostRecord[] =>
-  posts.map(post => convertPost<PostRecord>(post));
+interface ZoneFeed {
+  randomRecentlyPopularPlaces: RECENTLY_POPULAR_PLACE_FIELDS[];
+  recommendedUsers: ZoneUser[];
+  posts: POST_ROW_FIELDS[];
+}
 
-const convertZoneFeed = (feed: Received<ZoneFeed>): FirstPage => ({
-  allPosts: convertPosts(feed.posts),
-  randomRecentlyPopularPlaces: feed.randomRecentlyPopularPlaces.map(place =>
-    convertPlace<RecentlyPopularPlaceRecord>(place),
-  ),
+const convertZoneFeed = (feed: ZoneFeed): FirstPage => ({
+  allPosts: feed.posts.map(convertPost),
+  randomRecentlyPopularPlaces: feed.randomRecentlyPopularPlaces.map(convertPlace),
   allRecommendedUsers: feed.recommendedUsers,
 });
 
-interface FollowingsAnswer {
+interface FollowingsPosts {
   recommendedUsers: RecommendedUser[];
   posts: PostRecord[];
 }
 
 /** The posts of the people whom the viewer follows. */
 export async function loadFollowingsPosts(): Promise<
-  FollowingsAnswer & { favoriteZones: FavoriteZone[]; newCount: number }
+  FollowingsPosts & { favoriteZones: FavoriteZone[]; newCount: number }
 > {
-  const { timeline } = await apiClient.query<{
-    timeline: Received<FollowingsAnswer> & { favoriteZones: FavoriteZone[]; newCount: number };
-  }>([
-    `timeline {favoriteZones {zone {eid isFavorite name photoUrlSmall} updated} recommendedUsers { ${USER_DEFAULT_FIELDS} followed} newCount posts(first: 10) { ${POST_ROW_FIELDS} }}`,
+  const { timeline } = await apiClient.query([
+    'timeline {favoriteZones {zone {eid isFavorite name photoUrlSmall} updated} recommendedUsers { USER_DEFAULT_FIELDS followed} newCount posts(first: 10) { POST_ROW_FIELDS }}',
   ]);
-  return { ...timeline, posts: convertPosts(timeline.posts) };
+  return { ...timeline, posts: timeline.posts.map(convertPost) };
 }
 
 export async function loadNewFollowingsPosts(
   newest: PostRecord,
   background: boolean,
-): Promise<FollowingsAnswer> {
-  const { timeline } = await apiClient.query<{ timeline: Received<FollowingsAnswer> }>(
+): Promise<FollowingsPosts> {
+  const { timeline } = await apiClient.query(
     [
-      `timeline {recommendedUsers { ${USER_DEFAULT_FIELDS} followed} posts(last: 10, after: ?) { ${POST_ROW_FIELDS} }}`,
+      'timeline {recommendedUsers { USER_DEFAULT_FIELDS followed} posts(last: 10, after: ?) { POST_ROW_FIELDS }}',
       newest.tid,
     ],
     { background },
   );
-  return { ...timeline, posts: convertPosts(timeline.posts) };
+  return { ...timeline, posts: timeline.posts.map(convertPost) };
 }
 
-/** The feed of the large zone around the position, which the server chooses. */
+/**
+ * The feed of the large zone around the position. Where there is none, as at sea or abroad, it is
+ * everybody's.
+ */
 export async function loadFeedAround({
   latitude,
   longitude,
 }: Coordinate): Promise<
-  FirstPage & { eventBanners: EventBanner[]; nearbyLargeZones: Zone[]; largeZone: Zone }
+  FirstPage & { eventBanners: EventBanner[]; nearbyLargeZones: Zone[]; largeZone: Zone | null }
 > {
-  const { timeline, map } = await apiClient.query<{
-    timeline: { eventBanners: EventBanner[] };
-    map: { cell: { nearbyLargeZones: Zone[]; largeZone: Zone & Received<ZoneFeed> } };
-  }>([
+  const { timeline, map } = await apiClient.query([
     `timeline {eventBanners {eid title imageUrl urlType url}} map {cell(latitude: ?, longitude: ?) {s2r18Index nearbyLargeZones {eid name} largeZone {eid countryNid name zoomLevel location {latitude longitude} ${ZONE_FEED}}}}`,
     latitude,
     longitude,
   ]);
   const { nearbyLargeZones, largeZone } = map.cell;
-  const { eid, name } = largeZone;
   return {
     ...timeline,
     nearbyLargeZones,
-    largeZone: { eid, name },
-    ...convertZoneFeed(largeZone),
+    largeZone: largeZone && { eid: largeZone.eid, name: largeZone.name },
+    ...(largeZone ? convertZoneFeed(largeZone) : await loadFeed('all', null)),
   };
 }
 
 export async function loadFeed(type: FeedType, zone: Zone | null): Promise<FirstPage> {
   const options = { timeout: 20 };
-  if (type === 'zone') {
-    const { zones } = await apiClient.query<{ zones: { zone: Received<ZoneFeed> } }>(
-      [`zones {zone(zoneEid: ?) {${ZONE_FEED}}}`, zone?.eid],
+  if (type === 'zone' && zone) {
+    const { zones } = await apiClient.query(
+      [`zones {zone(zoneEid: ?) {${ZONE_FEED}}}`, zone.eid],
       options,
     );
+    if (!zones.zone) throw new QueryError('SERVER_ERROR');
     return convertZoneFeed(zones.zone);
   }
-  if (type === 'all') {
-    const { home } = await apiClient.query<{ home: { posts: Received<PostRecord>[] } }>(
-      [`home {posts(first: 10) { ${POST_ROW_FIELDS} }}`],
+  if (type === 'item') {
+    const { themes, items } = await apiClient.query(
+      [
+        'themes {recentlyUpdatedThemes {eid name defaultPhoto {uriSmallSquare}} largeTheme {randomRecentlyPopularItems(first: 10) { RECENTLY_POPULAR_ITEM_FIELDS }}} items {posts(first: 10) { POST_ROW_FIELDS }}',
+      ],
       options,
     );
-    return { allPosts: convertPosts(home.posts), allRecommendedUsers: [] };
-  }
-  const { themes, items } = await apiClient.query<{
-    themes: {
-      recentlyUpdatedThemes: ThemeSummary[];
-      largeTheme: { randomRecentlyPopularItems: Received<RecentlyPopularItemRecord>[] } | null;
+    return {
+      allPosts: items.posts.map(convertPost),
+      recentlyUpdatedThemes: themes.recentlyUpdatedThemes,
+      randomRecentlyPopularItems:
+        themes.largeTheme?.randomRecentlyPopularItems.map(convertItem) ?? [],
+      allRecommendedUsers: [],
     };
-    items: { posts: Received<PostRecord>[] };
-  }>(
-    [
-      `themes {recentlyUpdatedThemes {eid name defaultPhoto {uriSmallSquare}} largeTheme {randomRecentlyPopularItems(first: 10) { ${RECENTLY_POPULAR_ITEM_FIELDS} }}} items {posts(first: 10) { ${POST_ROW_FIELDS} }}`,
-    ],
-    options,
-  );
-  return {
-    allPosts: convertPosts(items.posts),
-    recentlyUpdatedThemes: themes.recentlyUpdatedThemes,
-    randomRecentlyPopularItems: (themes.largeTheme?.randomRecentlyPopularItems ?? []).map(item =>
-      convertItem<RecentlyPopularItemRecord>(item),
-    ),
-    allRecommendedUsers: [],
-  };
+  }
+  const { home } = await apiClient.query(['home {posts(first: 10) { POST_ROW_FIELDS }}'], options);
+  return { allPosts: home.posts.map(convertPost), allRecommendedUsers: [] };
 }
 
 /** The server hears which post of the followings the viewer has seen last. */

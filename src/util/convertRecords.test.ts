@@ -1,16 +1,14 @@
 import { convertListedUser, convertLoginUser, convertPlace, convertPost } from './convertRecords';
-import type { Received } from './convertRecords';
-import type { LoginUserRecord, PlacePageRecord, PostRecord, UserRecord } from './records';
+import type { Moment } from './questions';
+import type { LoginUserRecord, UserRecord } from './records';
 
-const text = '2024-03-07T12:00:00.500Z';
+const text: Moment = '2024-03-07T12:00:00.500Z';
 const date = new Date(text);
-
-/** The server's answer, as far as a test is about it. */
-const received = <T>(record: object) => record as Received<T>;
 
 test('a place page has dates everywhere, and the answer stays as it came', () => {
   const answer = {
-    userPin: { memo: '', createdAt: text, ratedAt: null },
+    timezoneOffset: 540,
+    userPin: { memo: '', linkUrl: '', createdAt: text, ratedAt: null },
     userRating: { mode: 'star', rating: 4, ratedAt: text },
     recentUserPost: { rating2: 4.5, createdAt: text },
     photosMenu: [{ uri: 'a', post: { createdAt: text } }],
@@ -18,9 +16,11 @@ test('a place page has dates everywhere, and the answer stays as it came', () =>
   };
   const copy = structuredClone(answer);
 
-  expect(convertPlace(received<PlacePageRecord>(answer))).toEqual({
+  expect(convertPlace(answer)).toEqual({
+    timezoneOffset: 540,
     userPin: {
       memo: '',
+      linkUrl: '',
       createdAt: date,
       createdAtInSeconds: 1709812800.5,
       ratedAt: new Date(0),
@@ -35,10 +35,10 @@ test('a place page has dates everywhere, and the answer stays as it came', () =>
 });
 
 test('a post converts the viewer’s save of its item', () => {
-  const item = { userSave: { createdAt: text, ratedAt: text } };
-  const post = convertPost(received<PostRecord>({ createdAt: text, place: null, item }));
+  const item = { maker: null, userSave: { createdAt: text, ratedAt: text } };
+  const post = convertPost({ rating2: 4, createdAt: text, place: null, item });
   expect(post.place).toBeNull();
-  expect(post.item?.userSave).toEqual({ createdAt: date, ratedAt: date });
+  expect(post.item.userSave).toEqual({ createdAt: date, ratedAt: date });
 });
 
 const birthDateOf = (birthDate: string | null) =>

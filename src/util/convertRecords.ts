@@ -1,42 +1,75 @@
+import type { Moment } from './questions';
 import type {
   CalendarDate,
-  CommentRecord,
-  ItemPageRecord,
   ItemRecord,
   LoginUserRecord,
-  MapPlaceRecord,
-  NotificationRecord,
   PagePostRecord,
-  PlacePageRecord,
   PlaceRecord,
-  PostPageRecord,
   PostRecord,
-  RecentlyPopularItemRecord,
-  RecentlyPopularPlaceRecord,
-  RecentPostRecord,
   UserPin,
-  UserRating,
   UserRecord,
-  UserSave,
 } from './records';
 
-/**
- * A record as the server sends it, with its dates as texts. Type answers with it, as in
- * `query<Received<{ places: { rate: RatedPlaceRecord } }>>(…)`, and hand the records in them to the
- * functions below: each gives back a new record and leaves the given one as it is.
- */
-export type Received<T> = { [K in keyof T]: ReceivedValue<T[K]> };
-type ReceivedValue<V> = V extends Date ? string : Received<V>;
+// Each function takes a record as the server sends it and gives back a new one, as records.ts has it.
 
-/** What a place, item or post may hold besides what all of its kind do. */
-type Any<T> = Received<Partial<T>>;
+/** A record as the app reads it: dates are dates, and pins and posts hold what the app adds to them. */
+export type Converted<T> = T extends Moment
+  ? Date
+  : T extends object
+    ? { [K in keyof T]: K extends 'userPin' ? UserPin | null : Converted<T[K]> } & AddedTo<T>
+    : T;
 
-const convertUserRating = (rating: Received<UserRating>): UserRating => ({
-  ...rating,
-  ratedAt: new Date(rating.ratedAt),
-});
+type AddedTo<T> = T extends { rating2: number }
+  ? Pick<PostRecord, 'rating' | 'postBodyCollapsed'>
+  : unknown;
 
-type ReceivedPin = Omit<Received<UserPin>, 'createdAtInSeconds' | 'ratedAtInSeconds'>;
+/** Gives the record dates in place of the moments with these names; one that is null stays so. */
+export function withDates<T extends object, Name extends keyof T>(
+  record: T,
+  ...names: Name[]
+): { [N in keyof T]: N extends Name ? Converted<T[N]> : T[N] } {
+  const dates = names.flatMap(name => {
+    const moment = record[name];
+    return typeof moment === 'string' ? [[name, new Date(moment)] as const] : [];
+  });
+  return { ...record, ...(Object.fromEntries(dates) as object) } as ReturnType<
+    typeof withDates<T, Name>
+  >;
+}
+
+interface ReceivedPin {
+  memo: string;
+  linkUrl: string;
+  createdAt: string;
+  ratedAt?: string | null;
+}
+
+/** What pages and feeds ask of a place or item besides what all of its kind have. */
+interface OfViewer {
+  userRating?: { ratedAt: Moment } | null;
+  recentPost?: ReceivedPost | null;
+  recentUserPost?: ReceivedPost | null;
+}
+
+interface ReceivedPlace extends OfViewer {
+  timezoneOffset: number;
+  userPin?: ReceivedPin | null;
+  photosMenu?: { post: { createdAt: Moment } | null }[];
+  showManipulationWarningUntil?: Moment | null;
+}
+
+interface ReceivedItem extends OfViewer {
+  maker: object | null;
+  userSave?: { createdAt: Moment; ratedAt?: Moment | null } | null;
+}
+
+interface ReceivedPost {
+  rating2: number;
+  createdAt: Moment;
+  place?: ReceivedPlace | null;
+  item?: ReceivedItem | null;
+  comments?: { createdAt: Moment }[];
+}
 
 export function convertUserPin(pin: ReceivedPin): UserPin {
   const createdAt = new Date(pin.createdAt);
@@ -50,49 +83,41 @@ export function convertUserPin(pin: ReceivedPin): UserPin {
   };
 }
 
-export const convertUserSave = (save: Received<UserSave>): UserSave => ({
-  ...save,
-  createdAt: new Date(save.createdAt),
-  ratedAt: save.ratedAt ? new Date(save.ratedAt) : null,
+const convertOfViewer = ({ userRating, recentPost, recentUserPost }: OfViewer) => ({
+  ...(userRating && { userRating: withDates(userRating, 'ratedAt') }),
+  ...(recentPost && { recentPost: convertPost(recentPost) }),
+  ...(recentUserPost && { recentUserPost: convertPost(recentUserPost) }),
 });
 
-export function convertPlace<P extends MapPlaceRecord>(place: Received<P>): P {
-  const optional = place as Any<PlacePageRecord & RecentlyPopularPlaceRecord>;
-  const { userPin, userRating, recentPost, recentUserPost } = optional;
-  const { photosMenu, showManipulationWarningUntil } = optional;
+export function convertPlace<P extends ReceivedPlace>(place: P): Converted<P> {
+  const { userPin, photosMenu, showManipulationWarningUntil } = place;
   return {
     ...place,
+    ...convertOfViewer(place),
     ...(userPin && { userPin: convertUserPin(userPin) }),
-    ...(userRating && { userRating: convertUserRating(userRating) }),
-    ...(recentPost && { recentPost: convertPost(recentPost) }),
-    ...(recentUserPost && { recentUserPost: convertPost(recentUserPost) }),
     ...(showManipulationWarningUntil && {
       showManipulationWarningUntil: new Date(showManipulationWarningUntil),
     }),
     ...(photosMenu && {
       photosMenu: photosMenu.map(photo => ({
         ...photo,
-        post: photo.post && { createdAt: new Date(photo.post.createdAt) },
+        post: photo.post && withDates(photo.post, 'createdAt'),
       })),
     }),
-  } as unknown as P;
+  } as Converted<P>;
 }
 
-export function convertItem<I extends ItemRecord>(item: Received<I>): I {
-  const { userSave, userRating, recentPost, recentUserPost } = item as Any<
-    ItemPageRecord & RecentlyPopularItemRecord
-  >;
+export function convertItem<I extends ReceivedItem>(item: I): Converted<I> {
+  const { userSave } = item;
   return {
     ...item,
-    ...(userSave && { userSave: convertUserSave(userSave) }),
-    ...(userRating && { userRating: convertUserRating(userRating) }),
-    ...(recentPost && { recentPost: convertPost(recentPost) }),
-    ...(recentUserPost && { recentUserPost: convertPost(recentUserPost) }),
-  } as unknown as I;
+    ...convertOfViewer(item),
+    ...(userSave && { userSave: withDates(userSave, 'createdAt', 'ratedAt') }),
+  } as Converted<I>;
 }
 
-export function convertPost<P extends RecentPostRecord>(post: Received<P>): P {
-  const { place, item, comments } = post as Any<PostPageRecord>;
+export function convertPost<P extends ReceivedPost>(post: P): Converted<P> {
+  const { place, item, comments } = post;
   return {
     ...post,
     rating: post.rating2,
@@ -101,7 +126,7 @@ export function convertPost<P extends RecentPostRecord>(post: Received<P>): P {
     ...(place && { place: convertPlace(place) }),
     ...(item && { item: convertItem(item) }),
     ...(comments && { comments: comments.map(convertComment) }),
-  } as unknown as P;
+  } as Converted<P>;
 }
 
 /** The posts of a place page and an item page come without the place or item: they get the page's. */
@@ -116,14 +141,11 @@ export const postOfItem = (post: PagePostRecord, item: ItemRecord): PostRecord =
   item,
 });
 
-export const convertComment = (comment: Received<CommentRecord>): CommentRecord => ({
-  ...comment,
-  createdAt: new Date(comment.createdAt),
-});
+export const convertComment = <C extends { createdAt: Moment }>(comment: C) =>
+  withDates(comment, 'createdAt');
 
-export const convertNotification = (
-  notification: Received<NotificationRecord>,
-): NotificationRecord => ({ ...notification, createdAt: new Date(notification.createdAt) });
+export const convertNotification = <N extends { createdAt: Moment }>(notification: N) =>
+  withDates(notification, 'createdAt');
 
 /** For lists of users, whose rows show the introduction without its line breaks. */
 export const convertListedUser = <U extends UserRecord>(
