@@ -55,7 +55,7 @@ const script = `
     const text = await (await fetch('/sandbox/state')).text();
     if (text === shown) return;
     shown = text;
-    const { messages, testUsers, loggedIn, trouble, phones } = JSON.parse(text);
+    const { messages, testUsers, loggedIn, trouble, phones, examples } = JSON.parse(text);
     fill('messages', messages.map(({ number, text, purpose, mobileNumber, sentAt, used }) =>
       row(element('span', number, 'number'), purposes[purpose] + ' · ' + phone(mobileNumber) + ' · ' + new Date(sentAt).toLocaleTimeString('ko') + (used ? ' · 사용함' : ''),
         '문자로 보내기', () => post('sendToPhone', { kind: 'sms', text }))), '아직 보낸 인증번호가 없습니다.');
@@ -64,6 +64,8 @@ const script = `
         active && pinsCount < 20000 ? '핀 2만 개로' : null, () => post('pinPlaces', { userEid: eid }))), '');
     fill('loggedIn', loggedIn.map(({ eid, name, login }) =>
       row(element('b', name), '@' + login, '로그인 끝내기', () => post('endLogins', { userEid: eid }))), '로그인한 사용자가 없습니다.');
+    fill('examples', examples.map(({ gid, name, about }) =>
+      row(element('b', name), about + ' · /p/' + gid, '열기', () => post('sendToPhone', { kind: 'link', url: 'https://nuvico.kr/p/' + gid }))), '');
     $('phones').textContent = phones > 0 ? '연결된 미리보기 ' + phones + '개' : '연결된 미리보기가 없습니다. 앱을 먼저 열어 주세요.';
     for (const input of document.querySelectorAll('[data-trouble]')) {
       const value = trouble[input.dataset.trouble];
@@ -131,6 +133,11 @@ export const controlPage = `<!doctype html>
       ${trouble('loseLoginAnswer', '다음 로그인 응답 잃어버리기', '서버에서는 로그인되지만 앱은 답을 못 받습니다.')}
       ${trouble('loseSignupAnswer', '다음 가입 응답 잃어버리기', '계정은 생기지만 앱은 답을 못 받습니다.')}
       ${trouble('appTooOld', '너무 오래된 앱', '최소 빌드 번호가 높아져 업데이트를 요구합니다.')}
+    </section>
+    <section>
+      <h2>볼만한 장소</h2>
+      <p>장소 페이지가 보여 줄 수 있는 모든 것. 열려 있는 미리보기에서 열립니다.</p>
+      <ul id="examples"></ul>
     </section>
     <section>
       <h2>휴대폰으로 보내기</h2>

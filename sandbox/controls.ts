@@ -1,5 +1,6 @@
 import type { ServerResponse } from 'node:http';
 import type { Confirmations } from './confirmations';
+import { examplePlaces } from './data/examples';
 import { createTestUsers } from './data/users';
 import { pinEverywhere } from './data/manyPins';
 import type { Sessions } from './sessions';
@@ -86,6 +87,7 @@ export function createControls({
           active: user.account === 'active',
           pinsCount: world.pins.of(user.eid).size,
         })),
+        examples: examplePlaces.map(({ gid, name, about }) => ({ gid, name, about })),
         messages: confirmations.sent.slice(0, 10),
       };
     },

@@ -1,9 +1,10 @@
 import { createBuildings, type Buildings } from './data/buildings';
 import { createHolidays, type Holiday } from './data/holidays';
+import { createExamples } from './data/examples';
 import { createHistory } from './data/history';
 import { createItems, type StoredItem, type StoredMaker } from './data/items';
 import { createPlaces, type StoredPlace } from './data/places';
-import { createPostShelf, type PostShelf, type StoredPhoto } from './data/posts';
+import { createFrontPhoto, createPostShelf, type PostShelf, type StoredPhoto } from './data/posts';
 import {
   createRelations,
   type Relations,
@@ -52,17 +53,6 @@ function byEid<T extends { eid: string }>(records: readonly T[]): Map<string, T>
   return new Map(records.map(record => [record.eid, record]));
 }
 
-function createFrontPhoto({ eid, name }: StoredPlace): StoredPhoto {
-  return {
-    eid: `front${eid}`,
-    path: `/pictures/front/${eid}.jpg?name=${encodeURIComponent(name)}`,
-    kind: 'exterior',
-    width: 1080,
-    height: 810,
-    postEid: null,
-  };
-}
-
 export function createWorld(startedAt = new Date()): World {
   const zones = createZones();
   const buildings = createBuildings(zones);
@@ -103,5 +93,6 @@ export function createWorld(startedAt = new Date()): World {
     },
   };
   createHistory(world);
+  createExamples(world);
   return world;
 }

@@ -86,22 +86,22 @@ const musings = [
 
 type Subjects = { places: StoredPlace[]; wellKnown: StoredPlace[]; items: StoredItem[] };
 
-function writePost(
+type Subject = StoredPlace | StoredItem | null;
+
+function pickSubject({ places, wellKnown, items }: Subjects, random: Random): Subject {
+  const chance = random.next();
+  if (chance < 0.8) return random.pick(random.chance(0.5) ? wellKnown : places);
+  return chance < 0.97 ? random.pick(items) : null;
+}
+
+export function writePost(
   world: World,
-  { places, wellKnown, items }: Subjects,
-  number: number,
+  subject: Subject,
+  { number, age }: { number: number; age: number },
   { author, no }: { author: StoredUser; no: number },
   random: Random,
 ): StoredPost {
   const eid = `po${number}`;
-  const age = ageOf(postsCount - number);
-  const chance = random.next();
-  const subject =
-    chance < 0.8
-      ? random.pick(random.chance(0.5) ? wellKnown : places)
-      : chance < 0.97
-        ? random.pick(items)
-        : null;
   const rating =
     subject === null
       ? ({ mode: 'star', rating: 0, ratingOld: null } as const)
@@ -154,7 +154,8 @@ function after(then: Date, world: World, random: Random): Date {
   return new Date(then.getTime() + span * random.next() ** 2);
 }
 
-function react(world: World, post: StoredPost, readers: StoredUser[], random: Random): void {
+/** Others like the post and talk about it. */
+export function react(world: World, post: StoredPost, readers: StoredUser[], random: Random): void {
   const number = post.eid.slice(2);
   const likers = random.some(readers, random.pick([0, 1, 2, 3, 4, 6, 9, 14]));
   const timesOf = (people: StoredUser[]) =>
@@ -195,6 +196,13 @@ function followEachOther(world: World, users: StoredUser[], random: Random): voi
   }
 }
 
+/** The stars of a post count for its place or item. */
+export function rateAsIn(post: StoredPost, subject: Subject, world: World): void {
+  const { userEid, mode, rating, ratingOld, createdAt } = post;
+  if (subject === null || (rating === 0 && ratingOld === null)) return;
+  setRating(world, userEid, subject, { mode, rating, ratingOld, ratedAt: createdAt });
+}
+
 function writePosts(world: World, subjects: Subjects, users: StoredUser[], random: Random): void {
   const authors = users.flatMap(user =>
     Array.from({ length: Math.ceil(activityOf(user) * 5) }, () => user),
@@ -203,22 +211,19 @@ function writePosts(world: World, subjects: Subjects, users: StoredUser[], rando
     users.map(author => [author.eid, users.filter(({ eid }) => eid !== author.eid)]),
   );
   const posts: StoredPost[] = [];
-  const written = new Map<string, number>();
+  const counts = new Map<string, number>();
   for (let number = 1; number <= postsCount; number += 1) {
     const author = random.pick(authors);
-    const no = (written.get(author.eid) ?? 0) + 1;
-    written.set(author.eid, no);
-    const post = writePost(world, subjects, number, { author, no }, random);
+    const no = (counts.get(author.eid) ?? 0) + 1;
+    counts.set(author.eid, no);
+    const about = pickSubject(subjects, random);
+    const written = { number, age: ageOf(postsCount - number) };
+    const post = writePost(world, about, written, { author, no }, random);
     posts.push(post);
     react(world, post, readers.get(author.eid) ?? [], random);
-    const eid = post.subjectEid ?? '';
-    const subject = world.places.get(eid) ?? world.items.get(eid);
-    const { mode, rating, ratingOld, createdAt } = post;
-    if (subject !== undefined && (rating > 0 || ratingOld !== null)) {
-      setRating(world, author.eid, subject, { mode, rating, ratingOld, ratedAt: createdAt });
-    }
+    rateAsIn(post, about, world);
   }
-  world.posts.fill(posts.toReversed());
+  world.posts.addPast(posts);
 }
 
 const memos = ['', '', '', '창가 자리', '친구 추천', '점심만 가능', '예약하고 가기', '다음 달에!'];

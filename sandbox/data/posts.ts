@@ -11,6 +11,18 @@ export type StoredPhoto = {
   postEid: string | null;
 };
 
+/** A shop front with the place's name on its sign. */
+export function createFrontPhoto({ eid, name }: { eid: string; name: string }): StoredPhoto {
+  return {
+    eid: `front${eid}`,
+    path: `/pictures/front/${eid}.jpg?name=${encodeURIComponent(name)}`,
+    kind: 'exterior',
+    width: 1080,
+    height: 810,
+    postEid: null,
+  };
+}
+
 export type StoredLike = { eid: string; userEid: string; createdAt: Date };
 
 export type StoredComment = {
@@ -38,6 +50,8 @@ export type StoredPost = Rating & {
   comments: StoredComment[];
   createdAt: Date;
 };
+
+const newestFirst = (a: StoredPost, b: StoredPost) => b.createdAt.getTime() - a.createdAt.getTime();
 
 /** All posts, each list newest first. */
 export function createPostShelf() {
@@ -72,9 +86,10 @@ export function createPostShelf() {
 
     /** The new post leads its lists. */
     add: (post: StoredPost) => shelve(post, 'first'),
-    /** Takes in posts of the past, newest first. */
-    fill(posts: readonly StoredPost[]): void {
+    /** Each finds its place in time. */
+    addPast(posts: readonly StoredPost[]): void {
       for (const post of posts) shelve(post, 'last');
+      for (const list of [all, ...byUser.values(), ...bySubject.values()]) list.sort(newestFirst);
     },
 
     remove(post: StoredPost): void {
@@ -90,10 +105,7 @@ export function createPostShelf() {
       post.subjectEid = subjectEid;
       if (subjectEid === null) return;
       const list = [post, ...(bySubject.get(subjectEid) ?? [])];
-      bySubject.set(
-        subjectEid,
-        list.toSorted((a, b) => b.createdAt.getTime() - a.createdAt.getTime()),
-      );
+      bySubject.set(subjectEid, list.toSorted(newestFirst));
     },
   };
 }

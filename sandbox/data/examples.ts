@@ -1,0 +1,163 @@
+import type { PlaceStatus } from '../../src/util/records';
+import { setRating } from '../subject';
+import type { World } from '../world';
+import { timezoneOffsets } from './countries';
+import { rateAsIn, react, writePost } from './history';
+import { placeKinds } from './kinds';
+import { createPlace, type StoredPlace } from './places';
+import { createFrontPhoto, type StoredPost } from './posts';
+import { createRandom } from './random';
+
+const day = 86_400_000;
+
+type Example = {
+  /** The end of its link: https://nuvico.kr/p/famous */
+  gid: string;
+  about: string;
+  name: string;
+  branch?: string;
+  subtype?: string;
+  place?: (now: Date) => Partial<StoredPlace>;
+};
+
+const closed = (status: PlaceStatus) => () => ({ status });
+
+/** Places that show all that a place's page can have to tell. */
+export const examplePlaces: Example[] = [
+  {
+    gid: 'famous',
+    about: '후기 500개, 사진 200장, 친구 25명이 평가하고 핀한 곳',
+    name: '해운대 큰솥국밥',
+    subtype: '국밥',
+    place: () => ({ popularity: 99, status: 'open' }),
+  },
+  {
+    gid: 'empty',
+    about: '아직 아무것도 없는 곳',
+    name: '새벽 찻집',
+    subtype: '찻집',
+    place: () => ({ menu: [], costRange: null, phoneNumber: '', snsUrl: '', naverId: null }),
+  },
+  { gid: 'opening', about: '개업 준비중', name: '내일부터 칼국수', place: closed('to_open') },
+  { gid: 'resting', about: '휴업중', name: '잠시만 식당', place: closed('temporarily_closed') },
+  { gid: 'closed', about: '폐점', name: '그때 그 집', place: closed('permanently_closed') },
+  {
+    gid: 'expired',
+    about: '기간이 끝난 행사',
+    name: '겨울 포장마차 축제',
+    place: closed('expired'),
+  },
+  {
+    gid: 'reported',
+    about: '이름, 주소, 폐점 신고를 확인하는 중',
+    name: '이름 바뀐 식당',
+    place: () => ({
+      reported: new Set(['closingReported', 'nameUpdateReported', 'spaceUpdateReported']),
+    }),
+  },
+  {
+    gid: 'watched',
+    about: '평가를 모니터링하는 중',
+    name: '별이 다섯 개',
+    place: now => ({ showManipulationWarningUntil: new Date(now.getTime() + 10 * day) }),
+  },
+  {
+    gid: 'abroad',
+    about: '해외 (방콕)',
+    name: 'Jok Prince',
+    subtype: '태국음식',
+    place: () => ({
+      countryNid: 'thailand',
+      altName: 'โจ๊กปรินซ์',
+      countryCallingCode: '66',
+      phoneNumber: '0816111111',
+      stateName: '방콕',
+      cityName: '방락',
+      regionName: '방락',
+      shortAddressText: '방락',
+      addressText: '1391 Charoen Krung Rd, Bang Rak, Bangkok',
+      altAddressText: '',
+      location: { latitude: 13.7221, longitude: 100.5149 },
+      timezoneOffset: timezoneOffsets['thailand']!,
+      naverId: null,
+      googleId: 'ChIJsandboxJokPrince',
+    }),
+  },
+  { gid: 'oldrating', about: '나와 친구가 별점이 생기기 전에 평가한 곳', name: '십 년 전 그 맛' },
+  {
+    gid: 'longname',
+    about: '이름과 지점명이 긴 곳',
+    name: '할머니가 새벽부터 끓이는 진짜 가마솥 한우사골곰탕',
+    branch: '부산해운대해수욕장역점',
+  },
+];
+
+function open({ gid, name, branch = '', subtype = '백반', place }: Example, world: World) {
+  const kind = placeKinds.find(known => known.subtype === subtype)!;
+  // Far from where the app starts, so that its first lists stay as they are.
+  const beach = { latitude: 35.1612, longitude: 129.1603 };
+  const random = createRandom(gid.length * 31 + gid.charCodeAt(0));
+  const house = world.buildings.pick(beach, random)!;
+  const created: StoredPlace = {
+    ...createPlace(0, kind, [name, branch], house, random, world.startedAt),
+    eid: `p${gid}`,
+    gid,
+    status: 'open',
+    popularity: 0,
+    tally: { recommendCount: 0, goodCount: 0, averageCount: 0, subparCount: 0, sum: 0 },
+    showManipulationWarningUntil: null,
+    reported: new Set(),
+    ...place?.(world.startedAt),
+  };
+  world.places.set(created.eid, created);
+  return created;
+}
+
+const postsOfFamous = 500;
+const photosOfFamous = 200;
+const friendsOfFamous = 25;
+
+/** The first test user has eaten there too, as often as it takes to fill more than one page. */
+function makeFamous(place: StoredPlace, world: World): void {
+  const random = createRandom(500);
+  const friends = [...world.follows.of('u1').keys()];
+  const strangers = friends.slice(friendsOfFamous);
+  const writers = [...world.users.values()].filter(
+    ({ eid, account }) => account === 'active' && eid !== 'u4' && !strangers.includes(eid),
+  );
+  const posts: StoredPost[] = [];
+  let photosLeft = photosOfFamous - 1; // and the front
+  for (let index = 0; index < postsOfFamous; index += 1) {
+    const author = writers[index % writers.length]!;
+    const no = world.posts.by(author.eid).length + Math.floor(index / writers.length) + 1;
+    const when = { number: 5000 + index, age: (index + 0.2) * 2 * day };
+    const post = writePost(world, place, when, { author, no }, random);
+    // Most people come without a camera.
+    post.photos = index % 6 === 0 ? post.photos.slice(0, photosLeft) : [];
+    photosLeft -= post.photos.length;
+    react(world, post, writers, random);
+    posts.push(post);
+  }
+  for (const post of posts.toReversed()) rateAsIn(post, place, world);
+  world.posts.addPast(posts);
+  for (const eid of friends.slice(0, friendsOfFamous)) {
+    const at = new Date(world.startedAt.getTime() - random.int(1, 300) * day);
+    const rating = random.pick([5, 4.5, 4, 3.5]);
+    setRating(world, eid, place, { mode: 'star', rating, ratingOld: null, ratedAt: at });
+    world.pins.of(eid).set(place.eid, { memo: '', linkUrl: '', createdAt: at });
+  }
+  world.frontPhotos.set(place.eid, createFrontPhoto(place));
+}
+
+export function createExamples(world: World): void {
+  for (const example of examplePlaces) {
+    const place = open(example, world);
+    if (example.gid === 'famous') makeFamous(place, world);
+    if (example.gid === 'oldrating') {
+      const [friend = ''] = world.follows.of('u1').keys();
+      const ratedAt = new Date(world.startedAt.getTime() - 2500 * day);
+      setRating(world, 'u1', place, { mode: 'old', rating: 0, ratingOld: 'good', ratedAt });
+      setRating(world, friend, place, { mode: 'old', rating: 0, ratingOld: 'recommend', ratedAt });
+    }
+  }
+}
