@@ -3,55 +3,9 @@ import { stand } from './drawing';
 import type { Scene } from './paint';
 import { ellipse } from './shapes';
 
-/** Main thing, what stands behind it, whether it has a plate, whether it steams. */
-type CloseUp = readonly [main: string, beside: readonly string[], plate?: boolean, steam?: boolean];
+type CloseUp = readonly [main: string, beside: readonly string[]];
 
 export const closeUps = {
-  burger: ['hamburger', ['french-fries', 'cup-with-straw'], true],
-  fries: ['french-fries', ['hamburger', 'cup-with-straw'], true],
-  hotDog: ['hot-dog', ['french-fries', 'beer-mug'], true],
-  sandwich: ['sandwich', ['hot-beverage', 'green-salad'], true],
-  taco: ['taco', ['lime', 'cocktail-glass'], true],
-  burrito: ['burrito', ['lime', 'beer-mug'], true],
-  pizzaSlice: ['pizza', ['beer-mug', 'green-salad'], true],
-  ribs: ['meat-on-bone', ['beer-mug', 'leafy-green'], true],
-  chicken: ['poultry-leg', ['beer-mug', 'french-fries'], true],
-  sushi: ['sushi', ['sake', 'teacup-without-handle'], true],
-  shrimp: ['fried-shrimp', ['lemon', 'beer-mug'], true],
-  lobster: ['lobster', ['lemon', 'wine-glass'], true],
-  oysters: ['oyster', ['lemon', 'wine-glass'], true],
-  skewers: ['oden', ['sake', 'rice-ball'], true],
-  paella: ['shallow-pan-of-food', ['lemon', 'wine-glass'], false, true],
-  riceBall: ['rice-ball', ['teacup-without-handle', 'egg'], true],
-  friedEgg: ['cooking', ['egg', 'bread']],
-  bento: ['bento-box', ['teacup-without-handle', 'rice-ball']],
-  bread: ['bread', ['hot-beverage', 'jar'], true],
-  croissant: ['croissant', ['hot-beverage', 'jar'], true],
-  baguette: ['baguette-bread', ['cheese-wedge', 'grapes'], true],
-  bagel: ['bagel', ['hot-beverage', 'jar'], true],
-  shortcake: ['shortcake', ['hot-beverage', 'strawberry'], true],
-  cupcake: ['cupcake', ['hot-beverage', 'cherries'], true],
-  pie: ['pie', ['hot-beverage', 'cherries'], true],
-  custard: ['custard', ['hot-beverage', 'cherries'], true],
-  doughnut: ['doughnut', ['hot-beverage', 'cookie'], true],
-  cookie: ['cookie', ['glass-of-milk', 'chocolate-bar'], true],
-  waffle: ['waffle', ['strawberry', 'hot-beverage'], true],
-  pancakes: ['pancakes', ['blueberries', 'hot-beverage']],
-  dango: ['dango', ['teacup-without-handle', 'teapot'], true],
-  shavedIce: ['shaved-ice', ['strawberry', 'teacup-without-handle']],
-  iceCream: ['ice-cream', ['strawberry', 'cookie']],
-  softIce: ['soft-ice-cream', ['cookie', 'potted-plant']],
-  coffee: ['hot-beverage', ['croissant', 'cookie'], false, true],
-  tea: ['teacup-without-handle', ['teapot', 'dango'], false, true],
-  bubbleTea: ['bubble-tea', ['cookie', 'custard']],
-  juice: ['tropical-drink', ['tangerine', 'lime']],
-  iceTea: ['tumbler-glass', ['lemon', 'cookie']],
-  milk: ['glass-of-milk', ['cookie', 'bread']],
-  beer: ['beer-mug', ['pretzel', 'french-fries']],
-  wine: ['wine-glass', ['cheese-wedge', 'grapes']],
-  cocktail: ['cocktail-glass', ['olive', 'candle']],
-  sake: ['sake', ['oden', 'sushi']],
-  fruit: ['tangerine', ['peach', 'melon']],
   books: ['books', ['hot-beverage', 'potted-plant']],
   gift: ['shopping-bags', ['bouquet', 'candle']],
   plant: ['potted-plant', ['cactus', 'sunflower']],
@@ -87,21 +41,20 @@ function light({ wall, light: lamp, table }: (typeof moods)[number]): string {
     `<linearGradient id="wall" x2="0" y2="1">${stops([0, wall[0]], [1, wall[1]])}</linearGradient>`,
     `<linearGradient id="table" x2="0" y2="1">${stops([0, table[1]], [0.35, table[0]], [1, table[1]])}</linearGradient>`,
     `<linearGradient id="sun" x2="1" y2="1">${stops([0, lamp, 0.32], [0.5, lamp, 0])}</linearGradient>`,
-    `<radialGradient id="plate">${stops([0, '#fff', 0.1], [0.9, '#fff', 0.25], [1, '#000', 0.12])}</radialGradient>`,
     `<radialGradient id="shadow">${stops([0, '#000', 0.62], [0.55, '#000', 0.4], [1, '#000', 0])}</radialGradient>`,
     `<radialGradient id="glow">${stops([0, lamp, 0.6], [1, lamp, 0])}</radialGradient>`,
     `<radialGradient id="corners" cx=".5" cy=".55" r=".75">${stops([0.55, '#000', 0], [1, '#000', 0.38])}</radialGradient>`,
   ].join('');
 }
 
-/** A dish or a drink at eye level, on a table in a room out of focus. */
+/** What one buys and takes home, at eye level, on a table in a room out of focus. */
 export function drawCloseUp(
   name: CloseUpName,
   random: Random,
   width: number,
   height: number,
 ): Scene {
-  const [main, beside, plate = false, steam = false]: CloseUp = closeUps[name];
+  const [main, beside]: CloseUp = closeUps[name];
   const mood = random.pick(moods);
   const unit = Math.min(width, height * 1.2);
   const between = (min: number, max: number) => min + random.next() * (max - min);
@@ -136,24 +89,8 @@ export function drawCloseUp(
     `<filter id="${id}" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="${unit * radius}"/></filter>`;
   const back = `<defs>${light(mood)}${blur('far', 0.03)}${blur('near', 0.007)}</defs><path d="M0 0h${width}v${height}H0z" fill="url(#wall)"/><g filter="url(#far)">${room}</g>${lamps}<path d="M0 ${horizon}h${width}V${height}H0z" fill="url(#table)"/>${ellipse(lit + width * 0.17, horizon + (height - horizon) * 0.2, width * 0.35, (height - horizon) * 0.25, 'url(#glow)')}<g filter="url(#near)">${behind.join('')}</g>`;
 
-  const base = plate ? floor - size * 0.075 : floor;
-  const drawn = stand(main, { x: centre, y: base, size, flipped });
-  let dish = '';
-  if (plate) {
-    const radius = drawn.width * 0.5 + size * 0.14;
-    const clay = random.pick(['#ffffff', '#f6efe6', '#3b3b3d', '#dfe8ea', '#f3d6c0']);
-    dish =
-      ellipse(centre, floor - size * 0.03, radius * 1.16, radius * 0.34, 'url(#shadow)') +
-      ellipse(centre, floor - size * 0.07, radius, radius * 0.27, clay) +
-      ellipse(centre, floor - size * 0.083, radius * 0.97, radius * 0.25, 'url(#plate)') +
-      ellipse(centre, floor - size * 0.078, radius * 0.72, radius * 0.165, '#000', 'opacity=".07"');
-  }
-  const steamLine = (x: number) =>
-    `<path d="M${x} ${base - drawn.height * 0.93}c${-size * 0.08} ${-size * 0.1} ${size * 0.08} ${-size * 0.16} 0 ${-size * 0.28}" stroke="#fff" stroke-width="${size * 0.035}" stroke-linecap="round" fill="none" opacity=".16"/>`;
-  const steamLines = steam
-    ? [-0.15, 0, 0.15].map(at => steamLine(centre + at * size)).join('')
-    : '';
+  const drawn = stand(main, { x: centre, y: floor, size, flipped });
   const whole = `<path d="M0 0h${width}v${height}H0z"`;
-  const front = `<defs>${light(mood)}</defs>${dish}${ellipse(centre, base - size * 0.01, drawn.width * (plate ? 0.52 : 0.6), size * 0.07, 'url(#shadow)')}${drawn.svg}${steamLines}${whole} fill="url(#sun)"/>${whole} fill="url(#corners)"/>`;
+  const front = `<defs>${light(mood)}</defs>${ellipse(centre, floor - size * 0.01, drawn.width * 0.6, size * 0.07, 'url(#shadow)')}${drawn.svg}${whole} fill="url(#sun)"/>${whole} fill="url(#corners)"/>`;
   return { width, height, back, front };
 }

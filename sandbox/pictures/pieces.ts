@@ -1,6 +1,7 @@
 import type { Random } from '../data/random';
 
-// What lies in dishes seen from above: each piece is drawn round (0, 0), beside dishes of radius 100.
+// Food is drawn from above. Each dish fills a circle of radius 100 round (0, 0), each piece of it lies
+// round (0, 0) too. The shading ("shade", "gloss", "soft") is defined by the table they stand on.
 
 type Point = { x: number; y: number };
 export type Piece = (random: Random) => string;
@@ -201,3 +202,24 @@ export const dumplingPiece: Piece = () =>
 
 export const friedPiece: Piece = random =>
   `${under('<path d="M-24 4Q-22 -20 0 -18T24 2Q18 22 -2 20T-24 4z"/>')}<path d="M-24 4Q-22 -20 0 -18T24 2Q18 22 -2 20T-24 4z" fill="${random.pick(['#d58a33', '#c97a26', '#e09a45'])}"/>${scatter(random, 14, 17, 4, () => '<circle r="2.6" fill="#f6c67c" opacity=".75"/>')}`;
+
+/** A piece at another size. */
+export const scaled =
+  (scale: number, piece: Piece): Piece =>
+  random =>
+    `<g transform="scale(${scale})">${piece(random)}</g>`;
+
+export type Vessel =
+  | 'pot'
+  | 'bowl'
+  | 'plate'
+  | 'iron'
+  | 'board'
+  | 'cup'
+  | 'glass'
+  | 'mug'
+  | 'brass';
+export type Dish = {
+  vessel: Vessel;
+  fill: (random: Random) => string;
+};

@@ -1,6 +1,13 @@
 import type { Random } from '../data/random';
-import { dishesFromAbove, sideDishes, type DishFromAbove, type Vessel } from './fromAbove';
+import { drinks } from './drinks';
+import { meals, sideDishes } from './meals';
 import type { Scene } from './paint';
+import type { Dish, Vessel } from './pieces';
+import { sweets } from './sweets';
+import { worldFood } from './worldFood';
+
+export const dishes = { ...meals, ...worldFood, ...sweets, ...drinks };
+export type DishName = keyof typeof dishes;
 
 const woods = [
   ['#b98350', '#a8723f', '#7b4d26'],
@@ -53,6 +60,9 @@ const rim = (color: string, edge: string, width: number) =>
   disc(100 + width, color) +
   disc(98 + width, 'none', `stroke="${edge}" stroke-width="3" opacity=".7"`);
 
+/** The rim of a glass. */
+const clear = `${disc(108, '#fff', 'opacity=".55"')}${disc(107, 'none', 'stroke="#fff" stroke-width="2.5" opacity=".9"')}`;
+
 /** What the food lies in, and what lies over it. The food fills a circle of radius 100. */
 const vessels: Record<Vessel, (random: Random) => [below: string, above: string]> = {
   pot: () => [
@@ -68,6 +78,22 @@ const vessels: Record<Vessel, (random: Random) => [below: string, above: string]
     `${shadow(152)}${disc(128, random.pick(clays))}${disc(100, '#000', 'opacity=".05"')}${disc(127, 'none', 'stroke="#fff" opacity=".5" stroke-width="2.5"')}`,
     '',
   ],
+  board: random => {
+    const [light, , dark] = random.pick(woods);
+    return [
+      `${shadow(146)}<path d="M100 -15h62a15 15 0 0 1 0 30h-62z" fill="${light}" transform="rotate(${random.pick([40, 130, 220])})"/>${disc(122, light)}${disc(121, 'none', `stroke="${dark}" stroke-width="3" opacity=".5"`)}${disc(84, 'none', `stroke="${dark}" stroke-width="3" opacity=".14"`)}${disc(48, 'none', `stroke="${dark}" stroke-width="4" opacity=".14"`)}`,
+      '',
+    ];
+  },
+  glass: random => [
+    disc(128, random.pick(['#d9b48a', '#3d4347', '#f3ece1'])) + shadow(122) + clear,
+    disc(100, 'url(#shade)', 'opacity=".7"'),
+  ],
+  mug: random => [
+    `${shadow(122)}<path d="M90 -34h40a26 26 0 0 1 26 26v16a26 26 0 0 1 -26 26h-40" fill="none" stroke="#eef3f5" stroke-width="17" opacity=".85" transform="rotate(${random.int(-50, 50)})"/>${clear}`,
+    disc(100, 'url(#shade)', 'opacity=".5"'),
+  ],
+  brass: () => [shadow(132) + rim('#d9a93f', '#fbe9a8', 12), disc(100, 'url(#shade)')],
   cup: random => {
     const [cup, saucer] = random.pick(cups);
     const handle = `<path d="M96 -16h52a16 16 0 0 1 0 32h-52z" fill="${cup}" transform="rotate(${random.int(-60, 60)})"/>`;
@@ -78,10 +104,12 @@ const vessels: Record<Vessel, (random: Random) => [below: string, above: string]
   },
 };
 
-function serve(dish: DishFromAbove, random: Random): string {
-  const { vessel, fill } = dishesFromAbove[dish];
+const small = new Set<Vessel>(['cup', 'glass', 'mug', 'brass']);
+
+function serve(dish: DishName, random: Random): string {
+  const { vessel, fill }: Dish = dishes[dish];
   const [below, above] = vessels[vessel](random);
-  const turn = vessel === 'cup' ? random.int(-35, 35) : random.int(0, 359);
+  const turn = small.has(vessel) ? random.int(-35, 35) : random.int(0, 359);
   return `${below}<clipPath id="inside"><circle r="100"/></clipPath><g clip-path="url(#inside)"><g transform="rotate(${turn})">${fill(random)}</g></g>${above}`;
 }
 
@@ -110,44 +138,49 @@ export const light =
 export const place = (left: number, top: number, scale: number, turn: number, content: string) =>
   `<g transform="translate(${left.toFixed(0)} ${top.toFixed(0)}) scale(${scale.toFixed(3)}) rotate(${turn})">${content}</g>`;
 
-const cutleryOf: Partial<Record<DishFromAbove, Cutlery>> = {
-  latte: 'none',
-  pizza: 'western',
-  creamPasta: 'western',
-  tomatoPasta: 'western',
-  saladBowl: 'western',
-  curry: 'western',
-};
+const eastern = new Set<DishName>(['sushi', 'skewers', 'riceBalls', 'lunchBox', 'oysters']);
+const western = new Set<DishName>(['pizza', 'creamPasta', 'tomatoPasta', 'saladBowl', 'curry']);
 
-/** A dish on its table, seen from above, among the small dishes that come with it. */
-export function drawTable(
-  dish: DishFromAbove,
-  random: Random,
-  width: number,
-  height: number,
-): Scene {
-  const radius = Math.min(width, height) * (0.36 + random.next() * 0.09);
+/** What lies beside a dish, and what stands there: side dishes, or something that goes well with it. */
+function findCompany(dish: DishName): { cutlery: Cutlery; company?: DishName[] } {
+  if (dish in sweets) return { cutlery: 'none', company: ['latte', 'coffee', 'tea'] };
+  if (dish === 'beer' || dish === 'wine' || dish === 'highball') {
+    return { cutlery: 'none', company: ['fries', 'cheeseBoard', 'garlicShrimp'] };
+  }
+  if (dish in drinks || dish === 'latte') {
+    return { cutlery: 'none', company: ['cookies', 'croissants', 'cake'] };
+  }
+  if (western.has(dish) || (dish in worldFood && !eastern.has(dish))) {
+    return { cutlery: 'western', company: ['juice', 'wine', 'beer'] };
+  }
+  return { cutlery: 'korean' };
+}
+
+/** A dish on its table, seen from above, among what belongs to it. */
+export function drawTable(dish: DishName, random: Random, width: number, height: number): Scene {
+  const { vessel }: Dish = dishes[dish];
+  const radius =
+    Math.min(width, height) * (0.36 + random.next() * 0.09) * (small.has(vessel) ? 0.76 : 1);
   const x = width * (0.44 + random.next() * 0.12);
   const y = height * (0.46 + random.next() * 0.1);
-  const cutlery = cutleryOf[dish] ?? 'korean';
-  const small =
-    cutlery !== 'korean'
-      ? []
-      : random.some([0, 1, 2, 3], random.int(2, 4)).map(corner => {
-          const away = radius * (1.72 + random.next() * 0.25);
-          const turn = (45 + corner * 90 + random.int(-14, 14)) * (Math.PI / 180);
-          const clay = random.pick(['#fdfbf7', '#efe6d8', '#dfe7e4', '#f6f1ea']);
-          const food = random.pick(sideDishes)(random);
-          const content = `${shadow(122)}<circle r="100" fill="${clay}"/><circle r="78" fill="#000" opacity=".06"/>${food}`;
-          return place(
-            x + Math.cos(turn) * away,
-            y + Math.sin(turn) * away,
-            (radius / 100) * 0.46,
-            random.int(0, 90),
-            content,
-          );
-        });
+  const { cutlery, company } = findCompany(dish);
   const right = random.chance(0.75);
+
+  /** Puts something round the dish, at one of the four corners. */
+  const beside = (corner: number, far: number, scale: number, content: string) => {
+    const away = radius * (far + random.next() * 0.25);
+    const turn = (45 + corner * 90 + random.int(-14, 14)) * (Math.PI / 180);
+    const [left, top] = [x + Math.cos(turn) * away, y + Math.sin(turn) * away];
+    return place(left, top, (radius / 100) * scale, random.int(0, 90), content);
+  };
+  const sideDish = () =>
+    `${shadow(122)}<circle r="100" fill="${random.pick(['#fdfbf7', '#efe6d8', '#dfe7e4', '#f6f1ea'])}"/><circle r="78" fill="#000" opacity=".06"/>${random.pick(sideDishes)(random)}`;
+  const others = company
+    ? beside(random.pick(right ? [1, 2] : [0, 3]), 1.95, 0.58, serve(random.pick(company), random))
+    : random
+        .some([0, 1, 2, 3], random.int(2, 4))
+        .map(corner => beside(corner, 1.72, 0.46, sideDish()))
+        .join('');
   const tools = place(
     right ? x + radius * 1.5 : x - radius * 1.85,
     y - radius * 0.9,
@@ -155,6 +188,6 @@ export function drawTable(
     random.int(-7, 9),
     drawCutlery(cutlery, random),
   );
-  const front = `<defs>${light}</defs>${drawTableTop(random, width, height)}${small.join('')}${tools}${place(x, y, radius / 112, 0, serve(dish, random))}<path d="M0 0h${width}v${height}H0z" fill="url(#sun)"/>`;
+  const front = `<defs>${light}</defs>${drawTableTop(random, width, height)}${others}${tools}${place(x, y, radius / 112, 0, serve(dish, random))}<path d="M0 0h${width}v${height}H0z" fill="url(#sun)"/>`;
   return { width, height, front };
 }

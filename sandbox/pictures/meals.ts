@@ -21,6 +21,7 @@ import {
   leaf,
   seaweed,
   stick,
+  type Dish,
   cube,
   pumpkinSeed,
   sesame,
@@ -44,16 +45,9 @@ import {
   friedPiece,
 } from './pieces';
 
-// Korean food, drawn from above. Each dish fills a circle of radius 100 round (0, 0). The shading
-// ("shade", "gloss", "soft") is defined once by the table on which the dishes stand.
+// What Korean tables hold, and what is eaten from a bowl or a plate like it.
 
-export type Vessel = 'pot' | 'bowl' | 'plate' | 'iron' | 'cup';
-type Dish = {
-  vessel: Vessel;
-  fill: (random: Random) => string;
-};
-
-export const dishesFromAbove = {
+export const meals = {
   redStew: {
     vessel: 'pot',
     fill: r =>
@@ -331,8 +325,6 @@ export const dishesFromAbove = {
       ]),
   },
 } satisfies Record<string, Dish>;
-
-export type DishFromAbove = keyof typeof dishesFromAbove;
 
 /** Small side dishes, as every Korean table has them. */
 export const sideDishes: ((random: Random) => string)[] = [
