@@ -1,4 +1,4 @@
-import type { OldRating } from '../src/util/records';
+import type { OldRating } from '../src/util/questions';
 import type { Asker, Resolvers } from './asker';
 import type { StoredItem } from './data/items';
 import type { StoredPlace } from './data/places';

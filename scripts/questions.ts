@@ -22,7 +22,8 @@ import type {
 import queries from '../sandbox/api/queries.json';
 import * as fieldSets from '../src/util/fieldSets';
 
-// Writes src/util/questions.ts: every question that the server knows, with its arguments and its answer.
+// Writes src/util/questions.ts: every question that the server knows, with its arguments and its
+// answer. Field sets and the values of texts become types of their own, with the schema's comments.
 
 export const questionsFile = join(__dirname, '../src/util/questions.ts');
 
@@ -38,6 +39,21 @@ const scalars: Record<string, string> = {
 const selectionOf = (text: string) =>
   (parse(`{${text}}`).definitions[0] as { selectionSet: SelectionSetNode }).selectionSet;
 
+const commentText = ({ description }: { description?: string | null | undefined }) =>
+  description ? `  /** ${description.replaceAll('\n', ' ')} */\n` : '';
+
+const spaced = (text: string) => ` ${text.replaceAll(/[{}]/g, ' $& ').replaceAll(/ +/g, ' ')} `;
+
+/** The fields of a set; where it holds all those of a smaller set, it names that one. */
+function fieldsOf(name: string): string {
+  const sets = Object.entries(fieldSets).sort(([, a], [, b]) => b.length - a.length);
+  const smaller = sets.slice(sets.findIndex(([known]) => known === name) + 1);
+  return smaller.reduce(
+    (text, [known, fields]) => text.replaceAll(spaced(fields), ` ${known} `),
+    spaced((fieldSets as Record<string, string>)[name]!),
+  );
+}
+
 /** The questions to one host. Types that they share go into `shared`, by name. */
 function writeQuestions(host: string, schemaFile: string, shared: Map<string, string>): string {
   const schema = buildSchema(readFileSync(join(__dirname, '../sandbox/api', schemaFile), 'utf8'));
@@ -51,22 +67,28 @@ function writeQuestions(host: string, schemaFile: string, shared: Map<string, st
     return `  '${text}': (${list}) => ${answer};\n`;
   }
 
-  function recordText(type: GraphQLObjectType, { selections }: SelectionSetNode): string {
+  function recordText(
+    type: GraphQLObjectType,
+    { selections }: SelectionSetNode,
+    isFieldSet = false,
+  ): string {
     const parts: string[] = [];
     const members: string[] = [];
     for (const node of selections as readonly FieldNode[]) {
       const name = node.name.value;
-      const fieldSet = (fieldSets as Record<string, string>)[name];
-      if (fieldSet === undefined) {
-        const field = type.getFields()[name]!;
+      const field = type.getFields()[name];
+      if (field) {
         addParameters(node, field);
-        members.push(`${name}: ${valueText(field, node.selectionSet)}`);
+        const text = `${name}: ${valueText(field, node.selectionSet)}`;
+        members.push(isFieldSet ? `${commentText(field)}  ${text};\n` : `${text}; `);
       } else {
         parts.push(name);
-        if (!shared.has(name)) shared.set(name, recordText(type, selectionOf(fieldSet)));
+        if (!shared.has(name)) {
+          shared.set(name, ` ${recordText(type, selectionOf(fieldsOf(name)), true)}`);
+        }
       }
     }
-    if (members.length > 0) parts.push(`{ ${members.join('; ')} }`);
+    if (members.length > 0) parts.push(`{${isFieldSet ? '\n' : ' '}${members.join('')}}`);
     return parts.join(' & ');
   }
 
@@ -101,13 +123,13 @@ function writeQuestions(host: string, schemaFile: string, shared: Map<string, st
     if (isInputObjectType(type)) {
       const members = Object.values(type.getFields());
       const texts = members.map(field => `${field.name}: ${valueText(field)}`);
-      shared.set(type.name, `{ ${texts.join('; ')} }`);
+      shared.set(type.name, ` { ${texts.join('; ')} }`);
       return type.name;
     }
     const choice = values ?? type;
     if (isEnumType(choice)) {
-      const texts = choice.getValues().map(({ name }) => `'${name}'`);
-      shared.set(choice.name, texts.join(' | '));
+      const texts = choice.getValues().map(value => `\n${commentText(value)}  | '${value.name}'`);
+      shared.set(choice.name, texts.join(''));
       return choice.name;
     }
     return scalars[String(type)] ?? 'string';
@@ -121,7 +143,7 @@ export function questionsText(): string {
   const shared = new Map<string, string>();
   const apiQuestions = writeQuestions('api', 'schema.graphql', shared);
   const searchQuestions = writeQuestions('search', 'search.graphql', shared);
-  const types = [...shared].map(([name, text]) => `export type ${name} = ${text};\n`);
+  const types = [...shared].map(([name, text]) => `export type ${name} =${text};\n`);
   return `// Written by \`npm run questions\` from sandbox/api and fieldSets.ts.
 
 /** A moment as the server sends it, "2024-03-07T12:00:00.000Z"; the converters make it a date. */

@@ -1,4 +1,4 @@
-import type { PlaceStatus } from '../../src/util/records';
+import type { PlaceStatus } from '../../src/util/questions';
 import { setRating } from '../subject';
 import type { World } from '../world';
 import { timezoneOffsets } from './countries';

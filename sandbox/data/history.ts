@@ -1,4 +1,5 @@
-import type { OldRating, Rating } from '../../src/util/records';
+import type { OldRating } from '../../src/util/questions';
+import type { Rating } from '../../src/util/records';
 import { setRating } from '../subject';
 import type { World } from '../world';
 import type { StoredItem } from './items';

@@ -1,4 +1,5 @@
-import type { BusinessHoursRecord, CalendarDate, TimeSpan, Weekday } from '../../src/util/records';
+import type { Weekday } from '../../src/util/questions';
+import type { BusinessHoursRecord, CalendarDate, TimeSpan } from '../../src/util/records';
 import type { PlaceKind } from './kinds';
 import type { Random } from './random';
 

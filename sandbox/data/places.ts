@@ -1,11 +1,10 @@
+import type { BookingType, PlaceStatus } from '../../src/util/questions';
 import type {
   BookingMethod,
-  BookingType,
   BusinessHoursRecord,
   Coordinate,
   CostRange,
   MenuEntry,
-  PlaceStatus,
   RemarksRecord,
 } from '../../src/util/records';
 import { move, type Building, type Buildings } from './buildings';

@@ -1,5 +1,6 @@
 import { sampleBusinessHours, samplePlace } from '../../sandbox/samples';
-import type { BusinessHoursRecord, PlaceStatus, WeeklyHolidayRecord } from '../util/records';
+import type { PlaceStatus } from '../util/questions';
+import type { BusinessHoursRecord, WeeklyHolidayRecord } from '../util/records';
 import { openingStatusLabel } from './openingStatusLabel';
 
 const span = (startingHour: number, endingHour: number) => ({

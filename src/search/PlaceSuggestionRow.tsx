@@ -10,7 +10,8 @@ import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { wgs84Distance } from '../util/mapMath';
 import { formatDistance } from '../util/numberTexts';
-import type { PlaceRecord, PlaceStatus } from '../util/records';
+import type { PlaceStatus } from '../util/questions';
+import type { PlaceRecord } from '../util/records';
 
 const STATUS_LABELS: Partial<Record<PlaceStatus, string>> = {
   expired: '폐점',

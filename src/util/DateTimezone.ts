@@ -1,5 +1,5 @@
 import { twoDigits } from './dateTexts';
-import type { WeekOfMonth, Weekday } from './records';
+import type { WeekOfMonth, Weekday } from './questions';
 
 const weekdays: Weekday[] = [
   'sunday',

@@ -10,16 +10,14 @@ import {
   vacationSpan,
 } from './openingStatus';
 import type { DayHoliday, DayStatus, Holidays } from './openingStatus';
+import type { PlaceStatus, WeekOfMonth, Weekday } from './questions';
 import type {
   BusinessHourEntry,
   BusinessHoursRecord,
   CalendarDate,
-  PlaceStatus,
   TimeSpan,
   VacationRecord,
-  Weekday,
   WeeklyHolidayRecord,
-  WeekOfMonth,
 } from './records';
 
 export interface BusinessHoursRow {

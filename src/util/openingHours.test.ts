@@ -1,7 +1,8 @@
 import { formatBusinessHoursAndHolidays } from './businessHoursTexts';
 import { noBusinessHours, openAllDay, placeOperationStatus } from './openingStatus';
 import type { Holidays } from './openingStatus';
-import type { BusinessHoursRecord, HolidayRecord, PlaceStatus, Weekday } from './records';
+import type { PlaceStatus, Weekday } from './questions';
+import type { BusinessHoursRecord, HolidayRecord } from './records';
 
 const weekdays: Weekday[] = [
   'monday',

@@ -1,10 +1,10 @@
 import { DateTimezone } from './DateTimezone';
+import type { PlaceStatus } from './questions';
 import type {
   BusinessHourEntry,
   BusinessHoursRecord,
   CalendarDate,
   HolidayRecord,
-  PlaceStatus,
   VacationRecord,
   WeeklyHolidayRecord,
 } from './records';

@@ -2,6 +2,23 @@
 // Each of the larger field sets (fieldSets.ts) has its own type, so that a row cannot read what only
 // the page asked for. Texts without content are "", records without content null.
 
+import type {
+  BookingType,
+  Corkage,
+  CostRating,
+  ItemIcon,
+  OldRating,
+  ParkingType,
+  PlaceIcon,
+  PlaceStatus,
+  RegularHoliday,
+  RemarksInput,
+  SnsType,
+  TraditionalHoliday,
+  WeekOfMonth,
+  Weekday,
+} from './questions';
+
 export interface Coordinate {
   latitude: number;
   longitude: number;
@@ -32,8 +49,6 @@ export interface KeywordRecord {
 }
 
 // Ratings, pins and saves
-
-export type OldRating = 'recommend' | 'good' | 'deferred' | 'subpar';
 
 /** In mode "star" `rating` counts, 1 to 5 in halves and 0 without one; in mode "old" `ratingOld`. */
 export interface Rating {
@@ -98,8 +113,6 @@ export interface ListedUserRecord extends UserRecord {
   introductionText: string;
 }
 
-export type SnsType = 'none' | 'instagram' | 'twitter' | 'naver_blog';
-
 export interface UserPageRecord extends UserRecord {
   snsType: SnsType;
   snsLogin: string;
@@ -144,17 +157,6 @@ export interface LoginUserRecord extends UserRecord {
 
 // Business hours
 
-export type Weekday =
-  | 'monday'
-  | 'tuesday'
-  | 'wednesday'
-  | 'thursday'
-  | 'friday'
-  | 'saturday'
-  | 'sunday';
-
-export type WeekOfMonth = 'first' | 'second' | 'third' | 'fourth' | 'fifth' | 'last';
-
 /** The ending hour passes 24 where the hours run past midnight: 26 is two in the morning. */
 export interface TimeSpan {
   startingHour: number;
@@ -184,17 +186,6 @@ export interface VacationRecord {
   endingDate: CalendarDate;
 }
 
-export type RegularHoliday = 'open' | 'closed' | 'unknown';
-
-export type TraditionalHoliday =
-  | 'open'
-  | 'closed'
-  /** The main day alone, the main day and the one before, the main day and the one after. */
-  | 'closed_one_day'
-  | 'closed_first_two_days'
-  | 'closed_last_two_days'
-  | 'unknown';
-
 /** All days and hours are in the place's own time. */
 export interface BusinessHoursRecord {
   weeklyHoliday: WeeklyHolidayRecord;
@@ -220,23 +211,12 @@ export interface HolidayRecord {
 
 // Places
 
-export type PlaceStatus =
-  | 'open'
-  | 'to_open'
-  | 'temporarily_closed'
-  | 'permanently_closed'
-  | 'expired';
-
 /** Prices in won, 0 without a bound. */
 export interface CostRange {
-  rating: 'cheap' | 'decent' | 'formal' | 'lavish';
+  rating: CostRating;
   min: number;
   max: number;
 }
-
-export type BookingType = 'bookable' | 'booking_only' | 'not_bookable' | 'unknown';
-export type ParkingType = 'yes' | 'paid' | 'adhoc' | 'valet' | 'no' | 'unknown';
-export type Corkage = 'free' | 'charge' | 'unknown';
 
 export interface RemarksRecord {
   parkingType: ParkingType | null;
@@ -276,7 +256,7 @@ export interface PlaceRecord {
   /** "restaurant" for places to eat. */
   category: string;
   /** A key of the tables in placeTypeMappings.ts. */
-  icon: string;
+  icon: PlaceIcon;
   type: string;
   /** The detailed type, free text. */
   subtype: string;
@@ -415,7 +395,7 @@ export interface ItemRecord {
   name: string;
   altName: string;
   /** A key of the tables in itemTypeMappings.ts. */
-  icon: string;
+  icon: ItemIcon;
   type: string;
   subtype: string;
   ratingScore: number;
@@ -590,20 +570,7 @@ export interface AddressRecord {
 export interface OperationInfoRecord {
   operationType: string;
   bookingType: BookingType | null;
-  remarks: {
-    parking_type: ParkingType | null;
-    has_room: boolean | null;
-    no_kids: boolean | null;
-    has_baby_seat: boolean | null;
-    has_single_seat: boolean | null;
-    notebook_friendly: boolean | null;
-    vegan_menu: boolean | null;
-    cash_only: boolean | null;
-    corkage: Corkage | null;
-    pet_friendly: boolean | null;
-    barrier_free: boolean | null;
-    other: string | null;
-  };
+  remarks: RemarksInput;
 }
 
 /** A place in the main list, with its number in the whole result, counted from 1. */
