@@ -1,35 +1,144 @@
-import { StyleSheet, View } from 'react-native';
-import { nodeIndex } from '../core/nodeIndex';
+import { Image, StyleSheet, View } from 'react-native';
+import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
+import type { SharedValue } from 'react-native-reanimated';
 import { useNode } from '../core/useNode';
+import { placeIconImagesBackground } from '../img/placeTypePictures';
 import { screen } from '../platform/screen';
-import { Icon } from '../ui/Icon';
+import { headerHeight } from '../ui/measures';
 import { Photo } from '../ui/Photo';
 import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
 import { color } from '../ui/theme';
-import { Touchable } from '../ui/Touchable';
 import { knownPlace } from './makePlacePage';
 import type { PlacePageNode } from './makePlacePage';
+import { PHOTO_HEIGHT } from './photoPager';
+import type { PhotoPager } from './photoPager';
+import { PlaceBar } from './PlaceBar';
 
-export const PHOTO_HEIGHT = 240;
+/** How far the list scrolls until only a bar is left of the photos. */
+const WAY = PHOTO_HEIGHT - headerHeight;
 
-/** The photos at the top, which shrink to a bar while the page scrolls. */
-export function PlaceHeaderView({ page }: { page: PlacePageNode }) {
-  const photo = useNode(page, state => knownPlace(state)?.defaultPhoto);
+interface Props {
+  page: PlacePageNode;
+  pager: PhotoPager;
+}
+
+/**
+ * The photos at the top. The list slides over them until a bar is left, into which the place's name
+ * rises. Nothing here is drawn again meanwhile.
+ */
+export function PlaceHeaderView({ page, pager }: Props) {
+  const { scrollY } = page;
+  // An iPhone's list can be pulled down: the photos grow into the gap.
+  const growing = useAnimatedStyle(() => ({
+    transform: [{ scale: 1 + Math.max(0, -scrollY.get()) / PHOTO_HEIGHT }],
+  }));
+  // The middle of a photo stays in the middle of what is left of it.
+  const sliding = useAnimatedStyle(() => ({
+    transform: [{ translateY: -Math.min(WAY, Math.max(0, scrollY.get())) / 2 }],
+  }));
   return (
     <View style={styles.header}>
-      <Photo uri={photo?.uri ?? null} style={styles.photo} />
-      <Touchable
-        aria-label="뒤로"
-        style={placeMainInfoBlock.headerBackIcon}
-        onPress={nodeIndex.routes.back}
-      >
-        <Icon name="navigation/back" size={24} color={color.background} />
-      </Touchable>
+      <Animated.View style={[styles.photos, growing]}>
+        <Animated.View style={[StyleSheet.absoluteFill, sliding]}>
+          <Ground page={page} />
+          <Photos page={page} pager={pager} />
+        </Animated.View>
+      </Animated.View>
+      <Image source={require('../img/bg_gradient.png')} style={styles.shade} />
+      <PlaceBar page={page} />
+    </View>
+  );
+}
+
+/** Shows at once, and for good where there is no photo. */
+function Ground({ page }: { page: PlacePageNode }) {
+  const icon = useNode(page, state => knownPlace(state)?.icon ?? 'unknown');
+  const photo = useNode(page, state => knownPlace(state)?.defaultPhoto);
+  const { scrollY } = page;
+  const fading = useAnimatedStyle(() => ({ opacity: 1 - scrollY.get() / (WAY / 2) }));
+  return (
+    <>
+      <Animated.View style={[styles.picture, fading]}>
+        <Image
+          source={placeIconImagesBackground[icon] ?? placeIconImagesBackground['unknown']!}
+          style={styles.icon}
+        />
+      </Animated.View>
+      {photo && <Photo uri={photo.uri} style={styles.photo} />}
+    </>
+  );
+}
+
+function Photos({ page, pager: { offset, mark } }: Props) {
+  const photos = useNode(page, ({ place }) => place?.headerPhotos);
+  const paging = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
+  if (!photos || photos.length === 0) return null;
+  return (
+    <>
+      <Animated.View style={[StyleSheet.absoluteFill, paging]}>
+        {photos.map(({ uri }, index) => (
+          <Photo key={uri} uri={uri} style={[styles.photo, { left: index * screen.width }]} />
+        ))}
+      </Animated.View>
+      {photos.length > 1 && <Dots count={photos.length} mark={mark} scrollY={page.scrollY} />}
+    </>
+  );
+}
+
+interface DotsProps {
+  count: number;
+  /** The photo on show; between two while one takes the place of the other. */
+  mark: SharedValue<number>;
+  scrollY: SharedValue<number>;
+}
+
+function Dots({ count, mark, scrollY }: DotsProps) {
+  const hiding = useAnimatedStyle(() => ({ opacity: scrollY.get() > 0 ? 0 : 1 }));
+  return (
+    <Animated.View style={[styles.dots, hiding]}>
+      {Array.from({ length: count }, (_, index) => (
+        <Dot key={index} index={index} mark={mark} />
+      ))}
+    </Animated.View>
+  );
+}
+
+function Dot({ index, mark }: { index: number; mark: SharedValue<number> }) {
+  const shining = useAnimatedStyle(() => ({
+    opacity: interpolate(Math.abs(mark.get() - index), [0, 1], [1, 0.5], 'clamp'),
+  }));
+  return (
+    <View style={placeMainInfoBlock.photoIndexDotContainer}>
+      <Animated.View style={[placeMainInfoBlock.currentPhotoIndexDot, styles.dot, shining]} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { position: 'absolute', width: screen.width, height: PHOTO_HEIGHT },
-  photo: { width: screen.width, height: PHOTO_HEIGHT, backgroundColor: color.gray300 },
+  header: { ...StyleSheet.absoluteFill, height: PHOTO_HEIGHT },
+  photos: {
+    height: PHOTO_HEIGHT,
+    transformOrigin: 'top',
+    backgroundColor: color.gray300,
+    overflow: 'hidden',
+  },
+  picture: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 120, height: 120, resizeMode: 'contain' },
+  photo: { position: 'absolute', width: screen.width, height: PHOTO_HEIGHT },
+  dot: { boxShadow: '0 0 3px rgba(0, 0, 0, 0.5)' },
+  /** Clock and buttons are white, whatever the photo is. */
+  shade: {
+    position: 'absolute',
+    width: screen.width,
+    height: headerHeight + 16,
+    resizeMode: 'stretch',
+  },
+  dots: {
+    position: 'absolute',
+    right: 0,
+    bottom: 12,
+    left: 0,
+    flexDirection: 'row',
+    justifyContent: 'center',
+  },
 });

@@ -10,10 +10,11 @@ import { postBlock } from '../ui/styles/postBlock';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import type { PostRecord } from '../util/records';
-import { knownPlace, makePlacePage } from './makePlacePage';
+import { makePlacePage } from './makePlacePage';
 import type { PlacePageNode } from './makePlacePage';
+import { PHOTO_HEIGHT, PhotoRoom, usePhotoPager } from './photoPager';
 import { PlaceBasicInfoView } from './PlaceBasicInfoView';
-import { PHOTO_HEIGHT, PlaceHeaderView } from './PlaceHeaderView';
+import { PlaceHeaderView } from './PlaceHeaderView';
 import { PlaceMoreInfoView } from './PlaceMoreInfoView';
 
 /** Is it open, what does it cost, did anyone I trust like it? And the stars, a pin and the way there. */
@@ -21,36 +22,36 @@ function PlaceView({ page }: { page: PlacePageNode }) {
   const posts = useNode(page, state => state.posts);
   const isBlank = useNode(
     page,
-    state => knownPlace(state) === null && state.loadingStatus === 'LOADING',
+    ({ preview, loadingStatus }) => preview === null && loadingStatus === 'LOADING',
   );
-  if (isBlank) {
-    return (
-      <View style={styles.busy}>
-        <ActivityIndicatorLarge color={color.gray500} />
-      </View>
-    );
-  }
+  const pager = usePhotoPager(page);
   return (
     <View style={styles.page}>
-      <PlaceHeaderView page={page} />
-      <List
-        style={styles.list}
-        data={posts}
-        id={idOf}
-        row={postRow}
-        header={
-          <>
-            <View style={styles.photoRoom} />
-            <PlaceBasicInfoView page={page} />
-            <PlaceMoreInfoView page={page} />
-          </>
-        }
-        separator={Separator}
-        empty={<NoPosts page={page} />}
-        onEnd={page.endReached}
-        scrollY={page.scrollY}
-        handle={page.list}
-      />
+      <PlaceHeaderView page={page} pager={pager} />
+      {isBlank ? (
+        <View style={styles.busy}>
+          <ActivityIndicatorLarge color={color.gray500} />
+        </View>
+      ) : (
+        <List
+          style={styles.list}
+          data={posts}
+          id={idOf}
+          row={postRow}
+          header={
+            <>
+              <PhotoRoom page={page} pager={pager} />
+              <PlaceBasicInfoView page={page} />
+              <PlaceMoreInfoView page={page} />
+            </>
+          }
+          separator={Separator}
+          empty={<NoPosts page={page} />}
+          onEnd={page.endReached}
+          scrollY={page.scrollY}
+          handle={page.list}
+        />
+      )}
     </View>
   );
 }
@@ -75,8 +76,7 @@ export const PlacePage = definePage('PlacePage', makePlacePage, PlaceView, {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background },
-  busy: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingTop: headerHeight },
+  busy: { flex: 1, alignItems: 'center', justifyContent: 'center', marginTop: PHOTO_HEIGHT },
   list: { marginTop: headerHeight },
-  photoRoom: { height: PHOTO_HEIGHT - headerHeight },
   noPosts: { height: 120, backgroundColor: color.background },
 });

@@ -13,6 +13,7 @@ import type { NewsOf } from '../core/upToDate';
 import type { ListHandle } from '../ui/List';
 import { Navigator } from '../ui/Navigator';
 import type { GestureHandle } from '../ui/Navigator';
+import { SelectModal } from '../ui/SelectModal';
 import { postOfPlace } from '../util/convertRecords';
 import { uniqueItemsArray } from '../util/lists';
 import type { PostSortKey } from '../util/questions';
@@ -47,7 +48,16 @@ interface State {
   postSortKey: PostSortKey;
   /** Posts are on their way. */
   isFetching: boolean;
+  /** The photo on show at the top. */
+  photoIndex: number;
 }
+
+/** The orders of the posts, as people choose them. */
+export const postOrders: { value: PostSortKey; label: string }[] = [
+  { value: 'latest', label: '최신순' },
+  { value: 'best', label: '평점좋은순' },
+  { value: 'worst', label: '평점나쁜순' },
+];
 
 /** What the page knows of its place; null while it knows nothing. */
 export const knownPlace = ({ place, preview }: State): KnownPlace | null => place ?? preview;
@@ -69,11 +79,20 @@ function withPlaceNews<Held extends PlaceWithPosts>(held: Held, news: PlaceNews)
 const newsOfPlace: NewsOf<PlaceWithPosts> = change =>
   placeNews.hear(news => change(held => withPlaceNews(held, news)));
 
+/** The place is asked for at once, but what comes is drawn only when the page has stopped sliding in. */
+async function whenAtRest<Answer>(loading: Promise<Answer>): Promise<Answer> {
+  try {
+    return await loading;
+  } finally {
+    await new Promise<void>(resolve => Navigator.runAfterAnimations(resolve));
+  }
+}
+
 const noGesture = (): GestureHandle => ({ current: undefined });
 
 export function makePlacePage(props: PlacePageProps) {
   const { placeEid, placeGid = '', postEid } = props;
-  const { actions, places, routes } = nodeIndex;
+  const { actions, modal, places, routes } = nodeIndex;
   const startPlace = newestQuestion();
   /** The posts on show are those asked for last. */
   const startPosts = newestQuestion();
@@ -86,6 +105,7 @@ export function makePlacePage(props: PlacePageProps) {
     posts: [],
     postSortKey: 'latest',
     isFetching: false,
+    photoIndex: 0,
   };
 
   const page = createNode({
@@ -107,7 +127,7 @@ export function makePlacePage(props: PlacePageProps) {
       actions.log('page_loaded', keys);
       this.stopHearing = placeNews.hear(this.updatePlaceStatus);
       routes.pushWaitForRef(this.starRating);
-      Navigator.runAfterAnimations(() => void this.refresh());
+      void this.refresh();
     },
     componentWillUnmount() {
       this.stopHearing();
@@ -119,6 +139,13 @@ export function makePlacePage(props: PlacePageProps) {
       return isScrolled;
     },
 
+    /** A finger has pushed another photo in, or let the same one slide back. */
+    photoTurned(photoIndex: number) {
+      const turned = photoIndex === this.state.photoIndex ? 'bounce_back' : photoIndex + 1;
+      actions.log(`photo_scrolled:${turned}`, { place_eid: placeEid, place_gid: props.placeGid });
+      this.setState({ photoIndex });
+    },
+
     /** Loads the place and its first posts, or loads them anew. */
     async refresh(): Promise<void> {
       const isPlaceWanted = startPlace();
@@ -127,7 +154,8 @@ export function makePlacePage(props: PlacePageProps) {
       this.setState({ loadingStatus: 'LOADING', isFetching: true });
       try {
         const key = placeEid === undefined ? { gid: placeGid } : { eid: placeEid };
-        const { place, posts } = await upToDate(loadPlace(key, postSortKey), newsOfPlace);
+        const loading = whenAtRest(loadPlace(key, postSortKey));
+        const { place, posts } = await upToDate(loading, newsOfPlace);
         if (!isPlaceWanted()) return;
         actions.log('data_loaded:place', keys);
         this.setState({ loadingStatus: 'LOADED', place });
@@ -147,10 +175,19 @@ export function makePlacePage(props: PlacePageProps) {
       this.setState({ posts, isFetching: false });
     },
 
+    showSelectSortKey() {
+      modal.openModalWithComponent(SelectModal<PostSortKey>, {
+        title: '정렬',
+        options: postOrders,
+        selected: this.state.postSortKey,
+        select: sortKey => void this.updateSortKey(sortKey),
+      });
+    },
+
     async updateSortKey(postSortKey: PostSortKey): Promise<void> {
       if (!this.state.place) return;
       this.setState({ postSortKey });
-      await this.fetchPosts('place_posts', 0);
+      await this.fetchPosts('place_posts', postSortKey, 0);
     },
 
     endReached() {
@@ -160,27 +197,35 @@ export function makePlacePage(props: PlacePageProps) {
     /** Asks for a further page, one at a time. */
     async fetchMorePlacePosts(): Promise<void> {
       const { posts, isFetching } = this.state;
-      if (posts.length > 0 && !isFetching) await this.fetchPosts('place_posts_more', posts.length);
+      if (posts.length === 0 || isFetching) return;
+      await this.fetchPosts('place_posts_more', this.sortedBy, posts.length);
     },
 
-    async fetchPosts(name: 'place_posts' | 'place_posts_more', offset: number): Promise<void> {
-      const { place, postSortKey } = this.state;
+    async fetchPosts(
+      name: 'place_posts' | 'place_posts_more',
+      sortKey: PostSortKey,
+      offset: number,
+    ): Promise<void> {
+      const { place } = this.state;
       if (!place) return;
       const isWanted = startPosts();
-      const about = { place_eid: place.eid, sort_key: postSortKey };
+      const about = { place_eid: place.eid, sort_key: sortKey };
       this.setState({ isFetching: true });
       try {
-        const loaded = await loadPlacePosts(place.eid, postSortKey, offset);
+        const loaded = await loadPlacePosts(place.eid, sortKey, offset);
         if (!isWanted()) return;
         actions.log(`data_loaded:${name}`, { ...about, posts_count: loaded.length });
         const posts = loaded.map(post => postOfPlace(post, this.state.place ?? place));
         const before = offset > 0 ? this.state.posts : [];
-        this.showPosts(uniqueItemsArray([...before, ...posts]), postSortKey);
+        this.showPosts(uniqueItemsArray([...before, ...posts]), sortKey);
       } catch (error) {
         if (!isWanted()) return;
-        actions.log(`data_load_failed:${name}`, { ...about, error: failureOf(error).type });
-        this.setState({ isFetching: false, postSortKey: this.sortedBy });
-        if (offset === 0) showFailureAlert(error);
+        const failure = failureOf(error);
+        actions.log(`data_load_failed:${name}`, { ...about, error: failure.type });
+        this.setState({ isFetching: false });
+        if (offset > 0) return; // the next drag at the end of the list asks again
+        this.setState({ postSortKey: this.sortedBy });
+        showFailureAlert(failure);
       }
     },
 

@@ -8,7 +8,7 @@ if (os === 'ios') Image.configureCache({ maxDiskSize: 400 * 1024 * 1024 });
 
 /** A photo from the server. Once seen it stays on the phone, also after a restart. */
 export const Photo = memo(function Photo(props: PhotoProps) {
-  const { uri, style, fit = 'cover', full = false, onLoad, onError } = props;
+  const { uri, style, fit = 'cover', full = false, blur, onLoad, onError } = props;
   return (
     <Image
       source={uri}
@@ -16,6 +16,7 @@ export const Photo = memo(function Photo(props: PhotoProps) {
       contentFit={fit}
       cachePolicy="disk"
       allowDownscaling={!full}
+      {...(blur !== undefined && { blurRadius: blur })}
       {...(onLoad && { onLoad })}
       {...(onError && { onError })}
     />

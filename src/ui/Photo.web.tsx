@@ -4,7 +4,7 @@ import type { PhotoProps } from './PhotoProps';
 
 /** The preview's photo: the browser keeps what it has loaded. */
 export const Photo = memo(function Photo(props: PhotoProps) {
-  const { uri, style, fit = 'cover', onLoad, onError } = props;
+  const { uri, style, fit = 'cover', blur, onLoad, onError } = props;
   return (
     <View style={[styles.frame, style]}>
       {uri ? (
@@ -14,7 +14,12 @@ export const Photo = memo(function Photo(props: PhotoProps) {
           alt=""
           draggable={false}
           decoding="async"
-          style={{ width: '100%', height: '100%', objectFit: fit }}
+          style={{
+            width: '100%',
+            height: '100%',
+            objectFit: fit,
+            ...(blur !== undefined && { filter: `blur(${blur}px)` }),
+          }}
           onLoad={onLoad}
           onError={event => {
             event.currentTarget.style.visibility = 'hidden'; // no torn picture

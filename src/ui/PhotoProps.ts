@@ -7,6 +7,8 @@ export interface PhotoProps {
   fit?: 'cover' | 'contain';
   /** Keeps every pixel, for photos that people zoom into. */
   full?: boolean;
+  /** Blurs the photo this far (points). */
+  blur?: number;
   onLoad?: () => void;
   onError?: () => void;
 }

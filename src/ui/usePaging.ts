@@ -18,6 +18,8 @@ interface Options {
   /** From one page to the next. */
   step: number;
   initialIndex?: number;
+  /** The row stops at its ends, and a slow drag over more than half a page turns it too. */
+  isFirm?: boolean;
   /** After a swipe, also when it led back. `finished` is false when the next swipe cut it short. */
   onTurned: (index: number, finished: boolean) => void;
 }
@@ -29,7 +31,8 @@ interface Options {
  * `touch`, `grab`, `follow` and `release` are for the caller's pan gesture: its begin, start, steps and
  * end. They take the finger's place on the screen.
  */
-export function usePaging({ count, step, initialIndex = 0, onTurned }: Options) {
+export function usePaging(options: Options) {
+  const { count, step, initialIndex = 0, isFirm = false, onTurned } = options;
   const last = Math.max(0, count - 1);
   /** Where the row rests or will come to rest. */
   const page = useSharedValue(initialIndex);
@@ -84,14 +87,19 @@ export function usePaging({ count, step, initialIndex = 0, onTurned }: Options) 
   }
   function follow(fingerX: number) {
     'worklet';
-    x.set(grabbedAt.get() + fingerX);
+    const at = grabbedAt.get() + fingerX;
+    const stopped = isFirm ? Math.min(0, Math.max(-step * last, at)) : at;
+    grabbedAt.set(stopped - fingerX); // a finger that turns back takes the row along at once
+    x.set(stopped);
     fingerMoved(finger, fingerX);
   }
   /** When the system has cut the drag short, the row slides back. */
   function release(completed: boolean) {
     'worklet';
-    const thrown = completed ? throwOf(finger.get()) : 0;
-    const target = Math.min(last, Math.max(0, page.get() - thrown));
+    const pulled = x.get() + step * page.get();
+    const isFar = isFirm && Math.abs(pulled) > step / 2;
+    const thrown = isFar ? Math.sign(pulled) : throwOf(finger.get());
+    const target = completed ? Math.min(last, Math.max(0, page.get() - thrown)) : page.get();
     const jumpsBefore = jumps.get();
     page.set(target);
     mark.set(withTiming(target, TURN));

@@ -1,0 +1,115 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { os } from '../platform/os';
+import { screen } from '../platform/screen';
+import { Icon } from '../ui/Icon';
+import { headerHeight } from '../ui/measures';
+import { Photo } from '../ui/Photo';
+import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
+import { Text } from '../ui/Text';
+import { color } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import type { PlacePageNode } from './makePlacePage';
+import { PHOTO_HEIGHT } from './photoPager';
+
+const WAY = PHOTO_HEIGHT - headerHeight;
+/** Where the photo behind the name is all blurred. */
+const BLURRED = Math.max(186, WAY + 22);
+const BLUR = (os === 'ios' ? 24 : 9) / screen.pixelRatio;
+
+const suffixes: Record<string, string> = {
+  expired: ' (폐점)',
+  permanently_closed: ' (폐점)',
+  temporarily_closed: ' (휴업중)',
+};
+
+/** What stays at the top while the page scrolls: the place's name between two buttons. */
+export function PlaceBar({ page }: { page: PlacePageNode }) {
+  const { actions, routes } = nodeIndex;
+  const { place_eid, place_gid } = page.keys;
+  const press = (action: () => void, name: string) => () =>
+    actions.do(action, `button_pressed:${name}`, { place_eid, place_gid });
+  return (
+    <View style={styles.bar}>
+      <BlurredPhoto page={page} />
+      <Title page={page} />
+      <Touchable
+        aria-label="뒤로"
+        style={placeMainInfoBlock.headerBackIcon}
+        hitSlop={4}
+        onPress={press(routes.back, 'back')}
+      >
+        <Icon name="navigation/back" size={24} color={color.background} />
+      </Touchable>
+      <Touchable
+        aria-label="맨 위로"
+        style={placeMainInfoBlock.headerScrollUpPressArea}
+        onPress={press(page.scrollUp, 'scroll_up_press_area')}
+      />
+      <Touchable
+        aria-label="공유"
+        style={placeMainInfoBlock.headerShareIcon}
+        hitSlop={4}
+        onPress={page.showSharingActions}
+      >
+        <Icon name="action/share_ios" size={24} color={color.background} />
+      </Touchable>
+    </View>
+  );
+}
+
+/** Lets the name be read over any photo. */
+function BlurredPhoto({ page }: { page: PlacePageNode }) {
+  const uri = useNode(page, ({ place, photoIndex }) => place?.headerPhotos[photoIndex]?.uri);
+  const { scrollY } = page;
+  const appearing = useAnimatedStyle(() => ({
+    opacity: interpolate(scrollY.get(), [WAY, BLURRED], [0, 1], 'clamp'),
+  }));
+  return (
+    <Animated.View style={[styles.blurred, appearing]}>
+      {uri !== undefined && <Photo uri={uri} blur={BLUR} style={styles.photo} />}
+      <View style={styles.shade} />
+    </Animated.View>
+  );
+}
+
+/** Rises into the bar as the name on the page disappears under it. */
+function Title({ page }: { page: PlacePageNode }) {
+  const place = useNode(page, state => state.place);
+  const { scrollY, nameHeight } = page;
+  const rising = useAnimatedStyle(() => {
+    const height = nameHeight.get();
+    const below = WAY + height - scrollY.get();
+    return {
+      opacity: height > 0 ? 1 : 0,
+      transform: [{ translateY: Math.min(height, Math.max(0, below)) }],
+    };
+  });
+  if (!place) return null;
+  const { name, branch, status } = place;
+  return (
+    <Animated.View style={[styles.title, rising]}>
+      <Text numberOfLines={1} style={placeMainInfoBlock.animatedPlaceName}>
+        {name}
+        {branch !== '' && ` ${branch}`}
+        {suffixes[status]}
+      </Text>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { ...StyleSheet.absoluteFill, height: headerHeight, overflow: 'hidden' },
+  blurred: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  photo: {
+    position: 'absolute',
+    top: -WAY / 2,
+    width: screen.width,
+    height: PHOTO_HEIGHT,
+    transform: [{ scale: 1.2 }], // its edges are blurred too
+  },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: '#000', opacity: 0.25 },
+  title: { position: 'absolute', right: 56, bottom: 9, left: 56 },
+});

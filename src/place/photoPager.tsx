@@ -1,0 +1,95 @@
+import { StyleSheet } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useSharedValue } from 'react-native-reanimated';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { screen } from '../platform/screen';
+import { headerHeight } from '../ui/measures';
+import { PhotosView } from '../ui/PhotosView';
+import { Touchable } from '../ui/Touchable';
+import { usePaging } from '../ui/usePaging';
+import type { PlacePageNode } from './makePlacePage';
+
+export const PHOTO_HEIGHT = 240;
+
+/** Where a photo opens from. */
+const ORIGIN = { x: 0, y: 0, width: screen.width, height: PHOTO_HEIGHT };
+/** On an iPhone a finger that comes from the edge takes the page away. */
+const EDGE = 24;
+
+export type PhotoPager = ReturnType<typeof usePhotoPager>;
+
+/** The photos at the top lie under the list; the list's first row takes the finger for them. */
+export function usePhotoPager(page: PlacePageNode) {
+  const count = useNode(page, ({ place }) => place?.headerPhotos.length ?? 0);
+  return usePaging({
+    count,
+    step: screen.width,
+    isFirm: true,
+    onTurned: page.photoTurned,
+  });
+}
+
+interface Props {
+  page: PlacePageNode;
+  pager: PhotoPager;
+}
+
+/** Leaves the photos free, to be pushed sideways or opened. */
+export function PhotoRoom({ page, pager }: Props) {
+  const photos = useNode(page, ({ place }) => place?.headerPhotos);
+  const isSwiped = useSharedValue(false);
+  const { scrollY } = page;
+  const { touch, grab, follow, release, jumpTo } = pager;
+
+  function open() {
+    const initialIndex = page.state.photoIndex;
+    if (!photos?.[initialIndex]) return;
+    const { place_eid, place_gid } = page.keys;
+    nodeIndex.actions.log(`photo_clicked:${initialIndex + 1}`, { place_eid, place_gid });
+    nodeIndex.modal.openModalWithComponent(PhotosView, {
+      photos,
+      initialIndex,
+      origin: ORIGIN,
+      updateIndex(photoIndex) {
+        page.setState({ photoIndex });
+        jumpTo(photoIndex);
+      },
+    });
+    page.scrollUp();
+  }
+
+  const swipe = Gesture.Pan()
+    .enabled(photos !== undefined)
+    .hitSlop({ left: -EDGE })
+    .activeOffsetX([-5, 5])
+    .failOffsetY([-10, 10])
+    .onBegin(event => touch(event.absoluteX))
+    .onStart(event => {
+      isSwiped.set(scrollY.get() <= 0);
+      if (isSwiped.get()) grab(event.absoluteX);
+    })
+    .onUpdate(event => {
+      if (isSwiped.get()) follow(event.absoluteX);
+    })
+    .onEnd((_event, completed) => {
+      if (isSwiped.get()) release(completed);
+    });
+
+  return (
+    <GestureDetector gesture={swipe} touchAction="pan-y">
+      <Animated.View style={styles.room} collapsable={false}>
+        {photos && photos.length > 0 && (
+          <Touchable
+            aria-label="사진 크게 보기"
+            style={StyleSheet.absoluteFill}
+            pressedStyle={null}
+            onPress={open}
+          />
+        )}
+      </Animated.View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({ room: { height: PHOTO_HEIGHT - headerHeight } });
