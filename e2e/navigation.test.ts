@@ -25,6 +25,29 @@ test('a page slides in and takes no second one meanwhile', async ({ openApp, san
   await expect(page.getByText('태그', { exact: true })).toHaveCount(0);
 });
 
+test('a page comes from beside the screen, also when a busy computer draws late', async ({
+  openApp,
+  page,
+  sandbox,
+}) => {
+  await page.addInitScript(() => {
+    const askForFrame = window.requestAnimationFrame.bind(window);
+    window.requestAnimationFrame = draw => askForFrame(time => draw(time - 1000));
+  });
+  await openApp({ still: false });
+  await listens(page, sandbox);
+  sandbox.sendToPhone(place);
+  const way = await page.getByText('장소', { exact: true }).evaluate(async title => {
+    const lefts = [title.getBoundingClientRect().left];
+    while (lefts.length < 30) {
+      await new Promise(requestAnimationFrame);
+      lefts.push(title.getBoundingClientRect().left);
+    }
+    return lefts;
+  });
+  expect(Math.max(...way)).toBeLessThan(2 * 390);
+});
+
 test('on an iPhone a swipe from the edge goes back', async ({ openApp, sandbox }) => {
   const page = await openApp({ os: 'ios', still: false });
   await listens(page, sandbox);

@@ -5,6 +5,7 @@ import { drawBars } from './preview/bars';
 import { addStyles } from './preview/dom';
 import { declareFonts } from './preview/fonts';
 import { drawFrame } from './preview/frame';
+import { dateLateFrames } from './preview/lateFrames';
 import { loadDrawnParts } from './preview/loadDrawnParts';
 import { listenToBack } from './preview/pressBack';
 import { onSandboxEvent } from './preview/sandboxEvents';
@@ -33,6 +34,7 @@ function fillWindow(loadApp: () => ComponentType) {
   // In development React tells the browser's profiler what changed in every view. For a map of 20,000
   // pins that takes seconds; without this function it does not begin.
   if (__DEV__) Object.assign(console, { timeStamp: undefined });
+  dateLateFrames();
   if (isMotionReduced()) addStyles(withoutMotion);
   addStyles(likeAPhone);
   declareFonts();
