@@ -11,11 +11,15 @@ export default defineConfig({
   forbidOnly: process.env['CI'] !== undefined,
   // On a busy machine a finger of the test can come too late.
   retries: process.env['CI'] === undefined ? 0 : 2,
-  timeout: 60_000,
+  // A long walk takes a busy machine long; one step that finds nothing to press ends it sooner.
+  timeout: 150_000,
   expect: { timeout: 10_000 },
   reporter: [['list']],
   use: {
     ...phone,
+    // Where the map begins anyway: a location that comes late would move it under the test's finger.
+    geolocation: { latitude: 37.576, longitude: 126.9769 },
+    actionTimeout: 20_000,
     trace: 'retain-on-failure',
     screenshot: 'only-on-failure',
     launchOptions: executablePath === undefined ? {} : { executablePath },

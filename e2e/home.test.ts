@@ -4,6 +4,7 @@ import { expect, test } from './test';
 
 /** The middle of the screen, across. */
 const MIDDLE = 195;
+const GANGNAM = { latitude: 37.4979, longitude: 127.0276 };
 
 const row = (page: Page, no: number) => page.getByText(new RegExp(`^${no}\\. `)).first();
 const grabber = (page: Page) => page.getByText(/^(베스트 맛집|검색 결과)$/);
@@ -58,9 +59,10 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
-test('the first list comes from around the user', async ({ openApp }) => {
+test('the first list comes from around the user', async ({ openApp, context }) => {
+  await context.setGeolocation(GANGNAM);
   const page = await openApp();
-  await expect(row(page, 1)).toBeVisible();
+  await expect(page.getByText(/^강남구 /).first()).toBeVisible();
   await expect(page.getByRole('button', { name: '현 지도에서 재검색' })).toBeHidden();
 });
 
@@ -82,7 +84,7 @@ test('the location button follows the user, turns the map with the phone, and ba
   await button.tap();
   const again = page.getByRole('button', { name: '현 지도에서 재검색' });
   await again.waitFor();
-  await context.setGeolocation({ latitude: 37.4979, longitude: 127.0276 });
+  await context.setGeolocation(GANGNAM);
   await expect(page.getByRole('button', { name: /^\d+위 / }).first()).not.toBeInViewport();
   await button.tap();
   await expect(button).toHaveAccessibleName('북쪽을 위로');
@@ -97,8 +99,8 @@ test('whoever moves the map can search again there', async ({ openApp, sandbox, 
   const page = await openApp();
   await row(page, 1).waitFor();
   const first = await row(page, 1).textContent();
-  await drag(page, { x: MIDDLE, y: 180 }, { x: MIDDLE, y: 400 });
-  await drag(page, { x: MIDDLE, y: 180 }, { x: MIDDLE, y: 400 });
+  await drag(page, { x: MIDDLE, y: 400 }, { x: MIDDLE, y: 180 });
+  await drag(page, { x: MIDDLE, y: 400 }, { x: MIDDLE, y: 180 });
 
   sandbox.setTrouble({ answers: 'error', only: 'fetchRestaurants' });
   const again = page.getByText('현 지도에서 재검색');
@@ -147,7 +149,7 @@ for (const os of ['android', 'ios'] as const) {
     await places.last().tap();
     await expect(card(page, Number(chosen))).toBeInViewport();
     await expect(page.getByRole('dialog')).toBeHidden(); // until then it takes the taps
-    await page.touchscreen.tap(30, 230);
+    await page.touchscreen.tap(MIDDLE, 440);
     await expectSheet(page, 'open');
   });
 }
