@@ -11,8 +11,8 @@ import { Star } from './Star';
 export interface StarRatingProps {
   /** 0 for none, or 1 to 5 in halves. */
   rating: number;
-  /** Gives back whether the rating is kept; without that the stars show `rating` again. */
-  rate: (value: number) => boolean | void;
+  /** Makes the value the new `rating`; without that the stars show the former one again. */
+  rate: (value: number) => void;
   cancelRating: () => void;
   style?: StyleProp<ViewStyle>;
   /** The drag, for gestures that must wait for it. */
@@ -40,29 +40,22 @@ function isLoggedIn() {
 /** Five large stars to rate with, by dragging or tapping. */
 export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatingProps) {
   const [width, setWidth] = useState(0);
-  const [given, setGiven] = useState(rating);
-  const [shown, setShown] = useState(rating);
-  if (given !== rating) {
-    setGiven(rating);
-    setShown(rating);
-  }
-
-  function commit(value: number) {
-    setShown(value);
-    if (value === 0) cancelRating();
-    else if (rate(value) !== true) setShown(rating);
-  }
+  // A rating that comes from elsewhere must not move the stars under a finger.
+  const [held, setHeld] = useState<number | null>(null);
+  const shown = held ?? rating;
 
   function dragged(x: number) {
     const value = ratingAt(x, width);
-    if (value === shown) return;
-    setShown(value);
-    tick();
+    if (value !== shown) tick();
+    setHeld(value);
   }
   function dragEnded(x: number, completed: boolean) {
-    if (!completed) setShown(rating);
-    else if (isLoggedIn()) commit(ratingAt(x, width));
-    else setShown(0);
+    if (completed && isLoggedIn()) commit(ratingAt(x, width));
+    setHeld(null);
+  }
+  function commit(value: number) {
+    if (value === 0) cancelRating();
+    else rate(value);
   }
   function choose(value: number) {
     if (!isLoggedIn()) return;
