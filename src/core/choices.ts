@@ -36,12 +36,14 @@ export function makeChoices<Value>() {
     ): Promise<void> {
       const choice = { value };
       const isNewest = () => this.state.newest[eid] === choice;
-      const before = kept.get(eid) ?? Promise.resolve(saidLast);
+      const before = kept.get(eid);
       this.setState({ newest: { ...this.state.newest, [eid]: choice } });
-      const answer = before.then(keptSoFar => (isNewest() ? send(keptSoFar) : keptSoFar));
+      const answer = before
+        ? before.then(keptSoFar => (isNewest() ? send(keptSoFar) : keptSoFar))
+        : send(saidLast);
       kept.set(
         eid,
-        answer.catch(() => before),
+        answer.catch(() => before ?? saidLast),
       );
       try {
         await answer;
