@@ -8,7 +8,7 @@ import { SearchHistoryPlaces } from '../search/SearchHistoryPlaces';
 import { headerHeight } from '../ui/measures';
 import { color } from '../ui/theme';
 import { MapAndSheetView } from './MapAndSheetView';
-import { SearchBar } from './SearchBar';
+import { HomeSearchBar } from './HomeSearchBar';
 
 const makeHomePage = () =>
   createNode({
@@ -38,7 +38,7 @@ function HomeView({ page }: { page: ReturnType<typeof makeHomePage> }) {
         <MapAndSheetView isFocused={isFocused} />
       </View>
       {isSearching && <SearchSuggestions />}
-      <SearchBar />
+      <HomeSearchBar />
     </View>
   );
 }

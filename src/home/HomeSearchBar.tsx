@@ -11,7 +11,7 @@ import { color, elevation } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 
 /** The search field over the map. While somebody types in it, it belongs to the white search view. */
-export function SearchBar() {
+export function HomeSearchBar() {
   const { actions, home, map, routes } = nodeIndex;
   const { mode, mainMode, searchQuery } = useNode(home);
   const isSearching = mode === 'search_autocomplete';
