@@ -92,6 +92,23 @@ test('another user finds nothing of the one before, and stays logged in', async 
   await expect(page.getByText('김하늘')).toHaveCount(0);
 });
 
+test('a refused list loads once the login has turned out to be valid', async ({
+  openApp,
+  page,
+}) => {
+  const refusal = { error: { type: 'ACCESS_ERROR', message: '' } };
+  await page.route('**/graphql', route =>
+    route.request().postData()!.includes('fetchRestaurants')
+      ? route.fulfill({ json: refusal })
+      : route.fallback(),
+  );
+  await openApp({ user: HANEUL });
+  await expect(page.getByText('앱에서 로그아웃 되었습니다.')).toBeVisible();
+  await page.unroute('**/graphql');
+  await page.getByText('로그인하기').click();
+  await expect(page.getByText(/^1\. /).first()).toBeVisible();
+});
+
 test('a logout without network says so and changes nothing', async ({
   openApp,
   page,

@@ -9,7 +9,7 @@ export function showFailureAlert(error: unknown): void {
     const { heading, message } = errorTexts('ACCESS_ERROR');
     showAlert(heading, message, [
       { text: '취소', style: 'cancel' },
-      { text: '로그인하기', onPress: login.checkLoginStatus },
+      { text: '로그인하기', onPress: () => void login.logInAgain() },
     ]);
   } else {
     const { heading, message } = errorTexts('NETWORK_ERROR');

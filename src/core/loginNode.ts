@@ -3,6 +3,7 @@ import { keyValueStore } from '../platform/keyValueStore';
 import { os } from '../platform/os';
 import { hideStatusBar } from '../platform/statusBar';
 import { flushPhotos } from '../ui/Photo';
+import { ProcessingFlash } from '../ui/ProcessingFlash';
 import { convertLoginUser } from '../util/convertRecords';
 import type { LoginUserRecord } from '../util/records';
 import { apiClient } from './apiClient';
@@ -12,6 +13,8 @@ import { showFailureAlert } from './failureAlert';
 import { forgetFormerUser } from './formerUser';
 import { newestQuestion, startQuestion } from './lateAnswers';
 import { me } from './meNode';
+import { modal } from './modalNode';
+import { loginConfirmed } from './news';
 import { failureOf, QueryError } from './QueryError';
 import { resetNodes } from './resetNodes';
 import { userOperations } from './userOperations';
@@ -104,6 +107,31 @@ export const login = createNode({
       return (await askStatus()).login.checkStatus !== null;
     } catch {
       return false;
+    }
+  },
+
+  /**
+   * What "로그인하기" does after the server has refused something for want of a login. As a rule the login
+   * has ended, and the way back in shows. If it is valid after all, every page stays and what had failed to
+   * load loads again; no like and no upload is sent a second time.
+   */
+  async logInAgain(): Promise<void> {
+    const isWanted = startQuestion();
+    const uncover = modal.openModalWithComponent2(ProcessingFlash, {});
+    try {
+      const { checkStatus } = (await askStatus()).login;
+      if (!isWanted()) return;
+      if (checkStatus && checkStatus.eid === this.state.user?.eid) {
+        loginConfirmed.tell();
+        return;
+      }
+      this.setState({ status: 'CHECKING_LOGIN_STATUS', user: null });
+      resetNodes({ endedElsewhere: true });
+      this.checkLoginStatus();
+    } catch (error) {
+      if (isWanted()) showFailureAlert(error);
+    } finally {
+      uncover();
     }
   },
 

@@ -15,7 +15,7 @@ export function HomeListStatus() {
 }
 
 function MainListStatus() {
-  const { home, actions } = nodeIndex;
+  const { home } = nodeIndex;
   const { loadingStatus, errorStatusMessage } = useNode(home);
   if (loadingStatus === 'NOT_LOADED' || loadingStatus === 'LOADING') return <Loading />;
   if (loadingStatus !== 'LOADED') {
@@ -23,7 +23,7 @@ function MainListStatus() {
       <ErrorViewHome
         errorType={loadingStatus}
         errorMessage={errorStatusMessage}
-        retry={() => actions.do(home.reload, 'button_pressed:retry')}
+        retry={home.reload}
       />
     );
   }
@@ -44,7 +44,7 @@ function PinnedPlacesStatus() {
       <ErrorViewHome
         errorType={loadingStatus}
         errorMessage={errorStatusMessage}
-        retry={() => nodeIndex.actions.do(pinnedPlaces.load, 'button_pressed:retry')}
+        retry={() => void pinnedPlaces.load()}
       />
     );
   }

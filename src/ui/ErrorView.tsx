@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { loginConfirmed } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { screen } from '../platform/screen';
 import { errorTexts } from './errorTexts';
@@ -11,14 +13,14 @@ export type ErrorViewProps = {
   /** The `type` of the `QueryError`. */
   errorType: string;
   errorMessage?: string | undefined;
+  /** Loads again what had failed to load, and does nothing else: see `useErrorButton`. */
   retry: () => void;
-  checkLoginStatus?: (() => void) | undefined;
 };
 
 /** Lies over a page that could not load. */
-export function ErrorView({ errorType, errorMessage, ...buttons }: ErrorViewProps) {
+export function ErrorView({ errorType, errorMessage, retry }: ErrorViewProps) {
   const { heading, message } = errorTexts(errorType, errorMessage);
-  const { label, press } = errorButton(errorType, buttons);
+  const { label, press } = useErrorButton(errorType, retry);
   return (
     <View style={styles.cover}>
       <View style={styles.card} role="alert">
@@ -32,17 +34,22 @@ export function ErrorView({ errorType, errorMessage, ...buttons }: ErrorViewProp
   );
 }
 
-/** Trying again helps nobody whose login has ended. */
-export function errorButton(
-  errorType: string,
-  { retry, checkLoginStatus }: Pick<ErrorViewProps, 'retry' | 'checkLoginStatus'>,
-) {
-  return errorType === 'ACCESS_ERROR'
+/**
+ * The one button of an error view. Whoever was refused for want of a login is offered one. When that turns
+ * out to be valid, wherever it was asked for, all error views of this kind load again, on every page. So a
+ * page hands over its `retry` and has nothing else to do. One that shows a failed load in another way hears
+ * `loginConfirmed` itself.
+ */
+export function useErrorButton(errorType: string, retry: () => void) {
+  const { actions, login } = nodeIndex;
+  const needsLogin = errorType === 'ACCESS_ERROR';
+  useEffect(() => (needsLogin ? loginConfirmed.hear(retry) : undefined), [needsLogin, retry]);
+  return needsLogin
     ? {
         label: '로그인하기',
-        press: () => (checkLoginStatus ?? nodeIndex.login.checkLoginStatus)(),
+        press: () => actions.do(login.logInAgain, 'button_pressed:check_login_status'),
       }
-    : { label: '다시 시도', press: () => retry() };
+    : { label: '다시 시도', press: () => actions.do(retry, 'button_pressed:retry') };
 }
 
 const styles = StyleSheet.create({

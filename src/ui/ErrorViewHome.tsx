@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { errorTexts } from './errorTexts';
-import { errorButton } from './ErrorView';
+import { useErrorButton } from './ErrorView';
 import type { ErrorViewProps } from './ErrorView';
 import { Icon } from './Icon';
 import { Text } from './Text';
@@ -11,9 +11,9 @@ import { Touchable } from './Touchable';
 type Props = ErrorViewProps & { style?: StyleProp<ViewStyle> };
 
 /** Stands in place of the part of a screen that could not load. */
-export function ErrorViewHome({ errorType, errorMessage, style, ...buttons }: Props) {
+export function ErrorViewHome({ errorType, errorMessage, retry, style }: Props) {
   const { heading, message } = errorTexts(errorType, errorMessage);
-  const { label, press } = errorButton(errorType, buttons);
+  const { label, press } = useErrorButton(errorType, retry);
   return (
     <View style={styles.background}>
       <View style={[styles.block, style]} role="alert">
