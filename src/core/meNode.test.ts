@@ -45,8 +45,8 @@ test('the first page, the next one, and changes of the posts', async () => {
   me.updatePostStatus({ ...first!, liked: true });
   expect(me.state.posts[0]).toMatchObject({ liked: true });
   expect(me.state.posts[1]).toBe(second);
-  me.removePost('b');
-  me.removePost('b');
+  me.removePost({ eid: 'b' });
+  me.removePost({ eid: 'b' });
   expect(shown()).toEqual(['a', 'c']);
   expect(me.state.postsCount).toBe(8);
 });

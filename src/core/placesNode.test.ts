@@ -1,6 +1,7 @@
 import { server } from './testing';
 import { showAlert } from '../platform/alert';
 import type { PostRecord } from '../util/records';
+import { postNews, postRemoved } from './news';
 import { nodeIndex } from './nodeIndex';
 
 const { items, me, places, timeline } = nodeIndex;
@@ -29,6 +30,18 @@ test('every list learns of a pin, and other posts stay as they are', async () =>
 
   places.updatePlaceStatus({ eid: 'p1', userPin: null });
   expect(timeline.state.allPosts[0]!.place).toMatchObject({ name: '새 이름', userPin: null });
+});
+
+test('every list learns of a like and of a post that is gone, and keeps its texts unfolded', () => {
+  const [first, second] = me.state.posts;
+  me.setState({ posts: [{ ...first!, postBodyCollapsed: false }, second!] });
+  postNews.tell({ eid: 'a', liked: true, postBodyCollapsed: true });
+  expect(me.state.posts[0]).toMatchObject({ liked: true, postBodyCollapsed: false });
+  expect(timeline.state.allPosts[0]).toMatchObject({ liked: true });
+  postRemoved.tell({ eid: 'b' });
+  for (const list of [me.state.posts, timeline.state.allPosts, timeline.state.followingsPosts]) {
+    expect(list.map(({ eid }) => eid)).toEqual(['a']);
+  }
 });
 
 test.each([

@@ -5,6 +5,7 @@ type News<Thing> = Partial<Thing> & { eid: string; userRating?: UserRating | nul
 
 export type PlaceNews = News<PlaceRecord>;
 export type ItemNews = News<ItemRecord>;
+export type PostNews = Partial<PostRecord> & { eid: string };
 
 /** Lays the news over the place of every post about it; all other posts stay the same records. */
 export const updatePlaceInPosts = <P extends PostRecord>(posts: P[], news: PlaceNews): P[] =>
@@ -17,13 +18,15 @@ export const updateItemInPosts = <P extends PostRecord>(posts: P[], news: ItemNe
     post.item?.eid === news.eid ? { ...post, item: { ...post.item, ...news } } : post,
   );
 
-/** Puts the changed post in the place of the held one; null when the list does not hold it. */
-export function replacePost<P extends { eid: string }>(posts: P[], changed: P): P[] | null {
-  if (!posts.some(({ eid }) => eid === changed.eid)) return null;
-  return posts.map(post => (post.eid === changed.eid ? { ...changed } : post));
+/**
+ * Lays the news over the post that the list holds; all others stay the same records. How far a text is
+ * unfolded is the matter of each list.
+ */
+export function updatePostInPosts<P extends PostRecord>(posts: P[], news: PostNews): P[] {
+  return posts.map(post =>
+    post.eid === news.eid ? { ...post, ...news, postBodyCollapsed: post.postBodyCollapsed } : post,
+  );
 }
 
-export function withoutPost<P extends { eid: string }>(posts: P[], postEid: string): P[] | null {
-  const left = posts.filter(({ eid }) => eid !== postEid);
-  return left.length < posts.length ? left : null;
-}
+export const withoutPost = <P extends { eid: string }>(posts: P[], postEid: string): P[] =>
+  posts.filter(({ eid }) => eid !== postEid);
