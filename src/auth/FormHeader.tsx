@@ -34,7 +34,7 @@ export function FormHeader({ onPressBack, step }: Props) {
       <Logo kind="word" height={36} />
       <View style={styles.right}>
         {step !== undefined && (
-          <Text style={login.signupStatusText}>{`${step}\u2009/\u200A3`}</Text>
+          <Text style={[login.signupStatusText, styles.step]}>{`${step}\u2009/\u200A3`}</Text>
         )}
       </View>
     </View>
@@ -43,6 +43,8 @@ export function FormHeader({ onPressBack, step }: Props) {
 
 const styles = StyleSheet.create({
   left: { flex: 1, alignItems: 'flex-start' },
-  right: { flex: 1, alignItems: 'flex-end', paddingRight: size.pageHorizontalPadding },
+  right: { flex: 1, alignItems: 'flex-end' },
+  // As padding of the right side it would push the logo out of the middle.
+  step: { marginRight: size.pageHorizontalPadding },
   pressed: { backgroundColor: color.gray200 },
 });
