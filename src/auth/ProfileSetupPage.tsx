@@ -169,6 +169,8 @@ function ProfileSetupView({ page, ...user }: NewUser & { page: PageNode }) {
         autoCapitalize="none"
         autoCorrect={false}
         returnKeyType="done"
+        blurOnSubmit
+        onSubmitEditing={dismissKeyboard}
         underlineColorAndroid="transparent"
         style={styles.introduction}
       />

@@ -51,6 +51,13 @@ const actions: Record<string, string> = {
   done: '완료',
 };
 
+function actionKey(field: TextField, action: string): Element {
+  const made = key(action, ios ? 25 : 15, 'phone-keyboard-action');
+  const press = { key: 'Enter', bubbles: true, cancelable: true };
+  made.addEventListener('click', () => field.dispatchEvent(new KeyboardEvent('keydown', press)));
+  return made;
+}
+
 function letterRows(field: TextField): Element[] {
   const action = actions[field.enterKeyHint];
   const special = 'phone-keyboard-special';
@@ -65,7 +72,7 @@ function letterRows(field: TextField): Element[] {
       ...(ios ? [] : [key('.', 10, special)]),
       action === undefined
         ? key(ios ? '줄바꿈' : '↵', ios ? 25 : 15, special)
-        : key(action, ios ? 25 : 15, 'phone-keyboard-action'),
+        : actionKey(field, action),
     ),
   ];
 }
@@ -88,8 +95,8 @@ const forNumbers = (field: TextField) =>
 let drawn: HTMLElement | null = null;
 
 /**
- * A Korean keyboard to look at: what is typed comes from the computer's own. It goes when the field
- * loses the focus.
+ * A Korean keyboard to look at: what is typed comes from the computer's own, and only the key at the
+ * bottom right can be pressed. It goes when the field loses the focus.
  */
 export function drawKeyboard(field: TextField): void {
   if (drawn === null) {
