@@ -1,11 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { onKeyboardChange } from '../platform/keyboard';
 import { os } from '../platform/os';
 import { screen } from '../platform/screen';
 import { Button } from '../ui/Button';
+import { FieldsScrollView } from '../ui/FieldsScrollView';
 import { login } from '../ui/styles/login';
 import { color, size } from '../ui/theme';
 import { FormHeader } from './FormHeader';
@@ -30,25 +31,19 @@ export function FormPage(props: Props) {
   const { onPressBack, step, button, enabled, busy = false, onPress, keepsKeyboard } = props;
   const rise = useKeyboardRise();
   const raised = useSharedValue(0);
-  const fields = useRef<ScrollView>(null);
-  useEffect(() => {
-    raised.set(withSpring(rise, SPRING));
-    // On a small screen, or with large letters, the keyboard would hide what the user types in.
-    if (rise > 0) fields.current?.scrollToEnd();
-  }, [raised, rise]);
+  useEffect(() => raised.set(withSpring(rise, SPRING)), [raised, rise]);
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: -raised.get() }] }));
 
   return (
     <View style={styles.page}>
       <FormHeader onPressBack={onPressBack} step={step} />
-      <ScrollView
-        ref={fields}
+      <FieldsScrollView
         style={[login.pageContainer, { marginBottom: rise }]}
         keyboardShouldPersistTaps={keepsKeyboard ? 'always' : 'handled'}
         keyboardDismissMode="interactive"
       >
         {props.children}
-      </ScrollView>
+      </FieldsScrollView>
       <Animated.View style={[styles.bar, place]}>
         <Button text={button} enabled={enabled && !busy} onPress={onPress} />
         {busy && (
