@@ -1,3 +1,4 @@
+import { wgs84Distance } from '../src/util/mapMath';
 import type { Coordinate } from '../src/util/records';
 import type { Asker, Resolvers } from './asker';
 import type { StoredPlace } from './data/places';
@@ -70,6 +71,9 @@ function mastersOf(asker: Asker, zone: StoredZone) {
     }));
 }
 
+/** At sea and abroad there is no large zone (metres). */
+const LARGE_ZONE_REACH = 30_000;
+
 type First = { first: number };
 
 const bannerPath = (eid: string, title: string) =>
@@ -91,7 +95,9 @@ export const zoneResolvers: Resolvers = {
     nearbyLargeZones: (cell: Coordinate, _: unknown, { world }: Asker) =>
       nearest(largeZones(world), cell),
     largeZone: (cell: Coordinate, _: unknown, { world }: Asker) =>
-      nearest(largeZones(world), cell)[0] ?? null,
+      nearest(largeZones(world), cell).find(
+        ({ location }) => wgs84Distance(cell, location) < LARGE_ZONE_REACH,
+      ) ?? null,
   },
 
   ZonesArea: {
