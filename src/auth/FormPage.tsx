@@ -1,14 +1,12 @@
-import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
-import { onKeyboardChange } from '../platform/keyboard';
-import { os } from '../platform/os';
+import Animated from 'react-native-reanimated';
 import { screen } from '../platform/screen';
 import { Button } from '../ui/Button';
 import { FieldsScrollView } from '../ui/FieldsScrollView';
 import { login } from '../ui/styles/login';
 import { color, size } from '../ui/theme';
+import { useKeyboardRise } from '../ui/useKeyboardRise';
 import { FormHeader } from './FormHeader';
 
 interface Props {
@@ -24,15 +22,10 @@ interface Props {
   children: ReactNode;
 }
 
-const SPRING = { mass: 1, stiffness: 340, damping: 37 };
-
 /** A page of signing up or logging in: its fields, and one button that stays above the keyboard. */
 export function FormPage(props: Props) {
   const { onPressBack, step, button, enabled, busy = false, onPress, keepsKeyboard } = props;
-  const rise = useKeyboardRise();
-  const raised = useSharedValue(0);
-  useEffect(() => raised.set(withSpring(rise, SPRING)), [raised, rise]);
-  const place = useAnimatedStyle(() => ({ transform: [{ translateY: -raised.get() }] }));
+  const { rise, place } = useKeyboardRise(size.componentVerticalPadding + screen.bottomBarHeight);
 
   return (
     <View style={styles.page}>
@@ -56,18 +49,6 @@ export function FormPage(props: Props) {
       </Animated.View>
     </View>
   );
-}
-
-/** How far the button has to rise. Android's window ends above the keyboard by itself. */
-function useKeyboardRise(): number {
-  const [rise, setRise] = useState(0);
-  useEffect(() => {
-    if (os === 'android') return undefined;
-    return onKeyboardChange((open, height) => {
-      setRise(open ? height - size.componentVerticalPadding - screen.bottomBarHeight : 0);
-    });
-  }, []);
-  return rise;
 }
 
 const styles = StyleSheet.create({
