@@ -210,7 +210,6 @@ export function samplePost(post: Partial<PostPageRecord> = {}): PostPageRecord {
     likesCount: 0,
     commentsCount: 0,
     createdAt: new Date('2024-03-07T12:00:00.000Z'),
-    postBodyCollapsed: true,
     comments: [],
     ...post,
   };

@@ -162,7 +162,11 @@ export const items = createNode({
   },
 
   async unsave(itemEid: string): Promise<boolean> {
+    const isWanted = startQuestion();
     const answer = await apiClient.query(['items {unsave(itemEid: ?)}', itemEid]);
+    if (answer.items.unsave && isWanted()) {
+      this.updateItemStatus({ eid: itemEid, userSave: null });
+    }
     return answer.items.unsave;
   },
 

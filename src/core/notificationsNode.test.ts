@@ -52,7 +52,7 @@ test('a notice is read at once, and the badge follows the server', async () => {
 });
 
 function scrolledTo(offset: number) {
-  notifications.flatListRef.current = { offset: () => offset, scrollTo: () => {} };
+  notifications.flatListRef.current = { offset: () => offset } as never;
   notifications.resetNewNotificationsCountIfScrollOffsetIsZero();
 }
 

@@ -32,15 +32,11 @@ test('every list learns of a pin, and other posts stay as they are', async () =>
   expect(timeline.state.allPosts[0]!.place).toMatchObject({ name: '새 이름', userPin: null });
 });
 
-test('every list learns of a like and of a post that is gone, and keeps its texts unfolded', () => {
-  const [first, second] = me.state.posts;
-  me.setState({ posts: [{ ...first!, postBodyCollapsed: false }, second!] });
-  postNews.tell({ eid: 'a', liked: true, postBodyCollapsed: true });
-  expect(me.state.posts[0]).toMatchObject({ liked: true, postBodyCollapsed: false });
-  expect(timeline.state.allPosts[0]).toMatchObject({ liked: true });
+test('every list learns of a like and of a post that is gone,', () => {
+  postNews.tell({ eid: 'a', liked: true });
   postRemoved.tell({ eid: 'b' });
   for (const list of [me.state.posts, timeline.state.allPosts, timeline.state.followingsPosts]) {
-    expect(list.map(({ eid }) => eid)).toEqual(['a']);
+    expect(list).toEqual([expect.objectContaining({ eid: 'a', liked: true, type: 'place' })]);
   }
 });
 

@@ -1,15 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { definePage } from '../core/definePage';
 import { useNode } from '../core/useNode';
-import { PostRow } from '../post/PostRow';
+import { PostList } from '../post/PostList';
 import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
-import { List } from '../ui/List';
 import { headerHeight } from '../ui/measures';
 import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
-import { postBlock } from '../ui/styles/postBlock';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
-import type { PostRecord } from '../util/records';
 import { makePlacePage } from './makePlacePage';
 import type { PlacePageNode } from './makePlacePage';
 import { PHOTO_HEIGHT, PhotoRoom, usePhotoPager } from './photoPager';
@@ -33,11 +30,9 @@ function PlaceView({ page }: { page: PlacePageNode }) {
           <ActivityIndicatorLarge color={color.gray500} />
         </View>
       ) : (
-        <List
+        <PostList
           style={styles.list}
           data={posts}
-          id={idOf}
-          row={postRow}
           header={
             <>
               <PhotoRoom page={page} pager={pager} />
@@ -45,7 +40,6 @@ function PlaceView({ page }: { page: PlacePageNode }) {
               <PlaceMoreInfoView page={page} />
             </>
           }
-          separator={Separator}
           empty={<NoPosts page={page} />}
           onEnd={page.endReached}
           scrollY={page.scrollY}
@@ -55,10 +49,6 @@ function PlaceView({ page }: { page: PlacePageNode }) {
     </View>
   );
 }
-
-const idOf = ({ eid }: PostRecord) => eid;
-const postRow = (post: PostRecord) => <PostRow post={post} />;
-const Separator = () => <View style={postBlock.separator} />;
 
 function NoPosts({ page }: { page: PlacePageNode }) {
   const isLoaded = useNode(page, ({ loadingStatus }) => loadingStatus === 'LOADED');

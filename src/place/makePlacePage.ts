@@ -3,15 +3,15 @@ import { makeMutable } from 'react-native-reanimated';
 import { createNode } from '../core/createNode';
 import { showFailureAlert } from '../core/failureAlert';
 import { newestQuestion } from '../core/lateAnswers';
-import { placeNews } from '../core/news';
+import { placeNews, postNews, postRemoved } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
-import { updatePlaceInPosts } from '../core/postLists';
-import type { PlaceNews } from '../core/postLists';
+import { updatePlaceInPosts, updatePostInPosts, withoutPost } from '../core/postLists';
+import type { PlaceNews, RemovedPost } from '../core/postLists';
 import { failureOf } from '../core/QueryError';
 import { upToDate } from '../core/upToDate';
 import type { NewsOf } from '../core/upToDate';
 import type { ListHandle } from '../ui/List';
-import { Navigator } from '../ui/Navigator';
+import { afterSlide } from '../ui/afterSlide';
 import type { GestureHandle } from '../ui/Navigator';
 import { SelectModal } from '../ui/SelectModal';
 import { postOfPlace } from '../util/convertRecords';
@@ -76,17 +76,32 @@ function withPlaceNews<Held extends PlaceWithPosts>(held: Held, news: PlaceNews)
   };
 }
 
-const newsOfPlace: NewsOf<PlaceWithPosts> = change =>
-  placeNews.hear(news => change(held => withPlaceNews(held, news)));
-
-/** The place is asked for at once, but what comes is drawn only when the page has stopped sliding in. */
-async function whenAtRest<Answer>(loading: Promise<Answer>): Promise<Answer> {
-  try {
-    return await loading;
-  } finally {
-    await new Promise<void>(resolve => Navigator.runAfterAnimations(resolve));
-  }
+/** The viewer's own deleted post no longer counts for the place. */
+function withoutRemovedPost(held: PlaceWithPosts, { eid, deletedFrom }: RemovedPost) {
+  const posts = withoutPost(held.posts, eid);
+  if (deletedFrom !== held.place.eid) return { ...held, posts };
+  const { postsCount, userPostsCount, recentUserPost } = held.place;
+  const place = {
+    ...held.place,
+    postsCount: postsCount - 1,
+    userPostsCount: userPostsCount - 1,
+    recentUserPost: recentUserPost?.eid === eid ? null : recentUserPost,
+  };
+  return { place, posts };
 }
+
+const newsOfPlace: NewsOf<PlaceWithPosts> = change => {
+  const stops = [
+    placeNews.hear(news => change(held => withPlaceNews(held, news))),
+    postNews.hear(news =>
+      change(held => ({ ...held, posts: updatePostInPosts(held.posts, news) })),
+    ),
+    postRemoved.hear(post => change(held => withoutRemovedPost(held, post))),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+};
 
 const noGesture = (): GestureHandle => ({ current: undefined });
 
@@ -121,16 +136,22 @@ export function makePlacePage(props: PlacePageProps) {
     starRating: noGesture(),
     /** By which the posts on show are sorted. */
     sortedBy: state.postSortKey,
-    stopHearing: () => {},
+    stopHearing: [] as (() => void)[],
 
     componentDidMount() {
       actions.log('page_loaded', keys);
-      this.stopHearing = placeNews.hear(this.updatePlaceStatus);
+      this.stopHearing = [
+        placeNews.hear(this.updatePreview),
+        newsOfPlace(update => {
+          const { place, posts } = this.state;
+          if (place) this.setState(update({ place, posts }));
+        }),
+      ];
       routes.pushWaitForRef(this.starRating);
       void this.refresh();
     },
     componentWillUnmount() {
-      this.stopHearing();
+      for (const stop of this.stopHearing) stop();
       routes.popWaitForRef(this.starRating);
     },
     scrollUp(): boolean {
@@ -154,7 +175,7 @@ export function makePlacePage(props: PlacePageProps) {
       this.setState({ loadingStatus: 'LOADING', isFetching: true });
       try {
         const key = placeEid === undefined ? { gid: placeGid } : { eid: placeEid };
-        const loading = whenAtRest(loadPlace(key, postSortKey));
+        const loading = afterSlide(loadPlace(key, postSortKey));
         const { place, posts } = await upToDate(loading, newsOfPlace);
         if (!isPlaceWanted()) return;
         actions.log('data_loaded:place', keys);
@@ -230,14 +251,10 @@ export function makePlacePage(props: PlacePageProps) {
     },
 
     /** Until the place has loaded, its news are about what the opener knew. */
-    updatePlaceStatus(news: PlaceNews) {
-      const { place, preview, posts } = this.state;
-      if (place) {
-        const { place: newPlace, posts: newPosts } = withPlaceNews({ place, posts }, news);
-        if (newPlace !== place) this.setState({ place: newPlace, posts: newPosts });
-      } else if (preview?.eid === news.eid) {
-        this.setState({ preview: { ...preview, ...news } });
-      }
+    updatePreview(news: PlaceNews) {
+      const { place, preview } = this.state;
+      if (place || preview?.eid !== news.eid) return;
+      this.setState({ preview: { ...preview, ...news } });
     },
   });
   return Object.assign(page, makePlaceActions(page));

@@ -1,46 +1,265 @@
-import { memo } from 'react';
+import { createContext, memo, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { GestureResponderEvent } from 'react-native';
+import { postNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
+import { os } from '../platform/os';
+import { Icon } from '../ui/Icon';
 import { Photo } from '../ui/Photo';
 import { PhotosBox } from '../ui/PhotosBox';
 import { formatPreviewPostBody } from '../ui/PressableText';
 import { RatingCapsule } from '../ui/RatingCapsule';
+import { feedbackBlock } from '../ui/styles/feedbackBlock';
 import { postBlock } from '../ui/styles/postBlock';
 import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
+import { stringLength } from '../util/characters';
+import { formatDateRelative } from '../util/dateTexts';
 import type { PostRecord } from '../util/records';
+import { keepButton } from './keepButton';
+import { postHearts, useHeart } from './likes';
+import { PlaceOrItemEmbededCard } from './PlaceOrItemEmbededCard';
+import { sharePost, showPostActions } from './postActions';
+import type { From } from './postActions';
 
-/** A post in a list. */
-export const PostRow = memo(function PostRow({ post }: { post: PostRecord }) {
-  const { eid, user, body, photos, place, mode, rating, ratingOld } = post;
+/** Longer texts are cut until the reader unfolds them. */
+const LONGEST_BODY = 140;
+
+/** The texts that the reader of a list has unfolded, by post: rows come and go while one scrolls. */
+export const UnfoldedPosts = createContext(new Set<string>());
+
+interface Props {
+  post: PostRecord;
+  /** The user whose page holds the list: there the name leads nowhere. */
+  parentPageUserEid?: string | undefined;
+}
+
+/** A review in a list, alike in all of them. */
+export const PostRow = memo(function PostRow({ post, parentPageUserEid }: Props) {
+  if (post.hidden) return <HiddenPost post={post} />;
+  const { eid, user, no, photos, place, item } = post;
+  const from: From = {
+    name: 'post_row',
+    keys: { post_eid: eid, user_login: user.login, post_no: no },
+  };
+  const open = (event: GestureResponderEvent) =>
+    nodeIndex.actions.do(() => nodeIndex.routes.showPostPage(eid, post), 'post_row:post_pressed', {
+      post_eid: eid,
+      event,
+    });
+
+  function openPlaceOrItem() {
+    const { actions, routes } = nodeIndex;
+    if (place) {
+      actions.do(
+        () => routes.showPlacePage(place.eid, place, { postEid: eid }),
+        'post_row:place_link_pressed',
+        { place_eid: place.eid, post_eid: eid },
+      );
+    } else if (item) {
+      actions.do(() => routes.showItemPage(item.eid, item), 'post_row:item_link_pressed', {
+        item_eid: item.eid,
+        post_eid: eid,
+      });
+    }
+  }
+
   return (
-    <View style={postBlock.postRowOuterContainer}>
-      <Touchable pressedStyle={null} onPress={() => nodeIndex.routes.showPostPage(eid, post)}>
-        <View style={postBlock.profileContainer}>
-          <Photo uri={user.profileImageThumbUrl} style={postBlock.profileImage} />
-          <View style={[postBlock.postRowProfileTextContainer, styles.names]}>
-            <Text numberOfLines={1} style={postBlock.postRowUserName}>
-              {user.name}
-            </Text>
-            <Text numberOfLines={1} style={postBlock.userLogin}>
-              @{user.login}
-            </Text>
-          </View>
-          <RatingCapsule mode={mode} rating={rating} ratingOld={ratingOld} />
-        </View>
-        {body !== '' && <Text style={postBlock.postRowBody}>{formatPreviewPostBody(body)}</Text>}
-      </Touchable>
-      <PhotosBox
-        post={post}
-        photos={photos}
+    // Screen readers open the post by its text, or they would hear the whole row as one button.
+    <Touchable
+      role="article"
+      accessible={false}
+      style={postBlock.postRowOuterContainer}
+      pressedStyle={null}
+      onPress={open}
+    >
+      <Author post={post} isOnOwnPage={parentPageUserEid === user.eid} />
+      <Body post={post} open={open} />
+      {photos.length > 0 && (
+        <PhotosBox
+          post={post}
+          photos={photos}
+          place={place}
+          user={user}
+          style={postBlock.photosBox}
+        />
+      )}
+      <PlaceOrItemEmbededCard
         place={place}
-        user={user}
-        style={postBlock.photosBox}
+        item={item}
+        button={keepButton(post, from)}
+        onPress={openPlaceOrItem}
       />
-    </View>
+      <Feedback post={post} from={from} />
+    </Touchable>
   );
 });
 
+/** The viewer has reported the post. */
+function HiddenPost({ post: { eid } }: { post: PostRecord }) {
+  function show() {
+    nodeIndex.actions.log('post_row:show_button_pressed', { post_eid: eid, hidden: true });
+    postNews.tell({ eid, hidden: false });
+  }
+  return (
+    <View style={styles.hidden}>
+      <Icon name="attribute/alert" size={18} color={color.gray500} />
+      <Text numberOfLines={1} style={styles.hiddenText}>
+        내가 신고한 리뷰 입니다.
+      </Text>
+      <Touchable hitSlop={8} onPress={show}>
+        <Text style={styles.show}>보기</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+function Author({ post, isOnOwnPage }: { post: PostRecord; isOnOwnPage: boolean }) {
+  const { user, mode, rating, ratingOld, createdAt } = post;
+  const open = (pressed_part: string) => (event: GestureResponderEvent) =>
+    nodeIndex.actions.do(
+      () => nodeIndex.routes.showUserPage(user.eid, { user }),
+      'post_row:user_pressed',
+      { pressed_part, user_eid: user.eid, post_eid: post.eid, event },
+    );
+  return (
+    <View style={[postBlock.profileContainer, styles.author]}>
+      <Touchable aria-label={user.name} disabled={isOnOwnPage} onPress={open('profile_image')}>
+        <Photo uri={user.profileImageThumbUrl} style={postBlock.profileImage} />
+      </Touchable>
+      <Touchable
+        disabled={isOnOwnPage}
+        style={[postBlock.postRowProfileTextContainer, styles.names]}
+        onPress={open('name')}
+      >
+        <Text numberOfLines={1} style={postBlock.postRowUserName}>
+          {user.name}
+        </Text>
+        <Text numberOfLines={1} style={postBlock.userLogin}>
+          @{user.login}
+        </Text>
+      </Touchable>
+      <View style={styles.ratingAndAge}>
+        <RatingCapsule mode={mode} rating={rating} ratingOld={ratingOld} />
+        <Text style={postBlock.postRowCreatedAt}>{formatDateRelative(createdAt)}</Text>
+      </View>
+    </View>
+  );
+}
+
+function Body({ post, open }: { post: PostRecord; open: (event: GestureResponderEvent) => void }) {
+  const { eid, body } = post;
+  const unfoldedPosts = useContext(UnfoldedPosts);
+  const [isUnfolded, setUnfolded] = useState(unfoldedPosts.has(eid));
+  if (body === '') return null;
+  if (isUnfolded || stringLength(body) <= LONGEST_BODY) {
+    return (
+      <Text style={postBlock.postRowBody} onPress={open}>
+        {formatPreviewPostBody(body)}
+      </Text>
+    );
+  }
+  function unfold() {
+    unfoldedPosts.add(eid);
+    setUnfolded(true);
+  }
+  return (
+    <Text style={postBlock.postRowBody} onPress={unfold}>
+      {formatPreviewPostBody(body, LONGEST_BODY)}
+      {'... '}
+      <Text style={postBlock.moreButton}>더보기</Text>
+    </Text>
+  );
+}
+
+function Feedback({ post, from }: { post: PostRecord; from: From }) {
+  const { actions, routes } = nodeIndex;
+  const { eid, commentsCount } = post;
+  const { liked, likesCount } = useHeart(post);
+  const counts = { likes_count: likesCount, comments_count: commentsCount, post_eid: eid };
+  return (
+    <View style={feedbackBlock.feedbackContainer}>
+      <Touchable
+        aria-label={liked ? `좋아요 취소, ${likesCount}명` : `좋아요, ${likesCount}명`}
+        style={styles.button}
+        onPress={event =>
+          actions.do(() => void postHearts.toggle(post), 'post_row:like_button_pressed', {
+            liked,
+            ...counts,
+            event,
+          })
+        }
+      >
+        <Icon
+          name={liked ? 'action/like_filled' : 'action/like_stroke'}
+          size={20}
+          color={liked ? color.onLike : color.gray700}
+        />
+        <Count value={likesCount} />
+      </Touchable>
+      <Touchable
+        aria-label={`댓글 ${commentsCount}개`}
+        style={styles.button}
+        onPress={event =>
+          actions.do(
+            () => routes.showPostPage(eid, post, { action: 'comments' }),
+            'post_row:comment_button_pressed',
+            { ...counts, event },
+          )
+        }
+      >
+        <Icon name="action/reply" size={20} color={color.gray700} />
+        <Count value={commentsCount} />
+      </Touchable>
+      <Touchable aria-label="공유하기" style={styles.button} onPress={() => sharePost(post, from)}>
+        <Icon
+          name={os === 'ios' ? 'action/share_ios' : 'action/share_android'}
+          size={20}
+          color={color.gray700}
+        />
+      </Touchable>
+      <Touchable
+        aria-label="더 보기"
+        style={styles.button}
+        onPress={() => showPostActions(post, from)}
+      >
+        <Icon name="navigation/more_horizontal" size={20} color={color.gray700} />
+      </Touchable>
+    </View>
+  );
+}
+
+const Count = ({ value }: { value: number }) => (
+  <Text allowFontScaling={false} style={styles.count}>
+    {value}
+  </Text>
+);
+
 const styles = StyleSheet.create({
+  hidden: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginVertical: 24,
+    marginHorizontal: size.pageHorizontalPadding,
+    padding: 12,
+    borderRadius: size.cardBorderRadius,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: color.gray400,
+  },
+  hiddenText: { ...typography.bodySecondary, flex: 1, color: color.gray700 },
+  show: { ...typography.bodySecondary, color: color.gray900 },
+  author: { paddingTop: 12, paddingBottom: 16 },
   names: { flex: 1 },
+  ratingAndAge: { alignItems: 'flex-end' },
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    paddingVertical: size.componentVerticalPadding,
+  },
+  count: { ...feedbackBlock.postRowFeedbackText, position: 'relative', top: 0, minWidth: 0 },
 });

@@ -11,6 +11,7 @@ import { phoneScrolling, ScrollTouches } from './ScrollTouches';
 export interface ListHandle {
   /** Without `animated` the list jumps. */
   scrollTo(offset: number, animated?: boolean): void;
+  scrollToEnd(): void;
   offset(): number;
 }
 
@@ -146,6 +147,9 @@ export function makeHandle(
   }
   return {
     offset,
+    scrollToEnd() {
+      void list.current?.scrollToEnd({ animated: true });
+    },
     scrollTo(to, animated) {
       const near = 3 * (list.current?.getState().scrollLength ?? 0);
       const way = to - offset();

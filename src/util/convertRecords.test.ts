@@ -27,7 +27,7 @@ test('a place page has dates everywhere, and the answer stays as it came', () =>
       ratedAtInSeconds: 0,
     },
     userRating: { mode: 'star', rating: 4, ratedAt: date },
-    recentUserPost: { rating2: 4.5, rating: 4.5, createdAt: date, postBodyCollapsed: true },
+    recentUserPost: { rating2: 4.5, rating: 4.5, createdAt: date },
     photosMenu: [{ uri: 'a', post: { createdAt: date } }],
     showManipulationWarningUntil: null,
   });

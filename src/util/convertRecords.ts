@@ -19,9 +19,7 @@ export type Converted<T> = T extends Moment
     ? { [K in keyof T]: K extends 'userPin' ? UserPin | null : Converted<T[K]> } & AddedTo<T>
     : T;
 
-type AddedTo<T> = T extends { rating2: number }
-  ? Pick<PostRecord, 'rating' | 'postBodyCollapsed'>
-  : unknown;
+type AddedTo<T> = T extends { rating2: number } ? Pick<PostRecord, 'rating'> : unknown;
 
 /** Gives the record dates in place of the moments with these names; one that is null stays so. */
 export function withDates<T extends object, Name extends keyof T>(
@@ -122,7 +120,6 @@ export function convertPost<P extends ReceivedPost>(post: P): Converted<P> {
     ...post,
     rating: post.rating2,
     createdAt: new Date(post.createdAt),
-    postBodyCollapsed: true,
     ...(place && { place: convertPlace(place) }),
     ...(item && { item: convertItem(item) }),
     ...(comments && { comments: comments.map(convertComment) }),

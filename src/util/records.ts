@@ -453,8 +453,6 @@ export interface RecentPostRecord extends Rating {
   likesCount: number;
   commentsCount: number;
   createdAt: Date;
-  /** True until the reader unfolds the text. */
-  postBodyCollapsed: boolean;
 }
 
 /** A post on the page of its place or item, which stands above it. */
@@ -477,7 +475,7 @@ export interface PostPageRecord extends PostRecord {
 
 export interface CommentRecord {
   eid: string;
-  user: UserRecord;
+  user: Pick<UserRecord, 'eid' | 'login' | 'name' | 'profileImageUrl' | 'profileImageThumbUrl'>;
   body: string;
   liked: boolean;
   likesCount: number;

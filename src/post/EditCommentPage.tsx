@@ -1,0 +1,94 @@
+import { createRef } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import type { EventParams } from '../core/actionsNode';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { startQuestion } from '../core/lateAnswers';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { dismissKeyboard, openKeyboard } from '../platform/keyboard';
+import { isOnTop } from '../shell/isOnTop';
+import { NavigationHeader } from '../ui/NavigationHeader';
+import { Navigator } from '../ui/Navigator';
+import { color, size, typography } from '../ui/theme';
+import { useKeyboardRise } from '../ui/useKeyboardRise';
+import type { CommentRecord } from '../util/records';
+import { showCommentFailure } from './comments';
+
+interface Props {
+  comment: CommentRecord;
+  /** Sends the text. Fails when the server did not take it. */
+  update: (commentEid: string, body: string) => Promise<void>;
+  /** Of the post's page, for usage events. */
+  keys: EventParams;
+}
+
+function makeEditCommentPage({ comment, update, keys }: Props) {
+  const { actions, routes } = nodeIndex;
+  return createNode({
+    state: { body: comment.body, isSending: false },
+    input: createRef<TextInput>(),
+
+    componentDidMount() {
+      actions.log('page_loaded', { ...keys, comment_eid: comment.eid });
+      Navigator.runAfterAnimations(() => openKeyboard(this.input.current));
+    },
+
+    /** The page stays until the server has the new text, or the text would be lost. */
+    async update() {
+      actions.log('button_pressed:done');
+      const isWanted = startQuestion();
+      this.setState({ isSending: true });
+      try {
+        await update(comment.eid, this.state.body);
+        if (isOnTop(this)) routes.rootBack();
+      } catch (error) {
+        if (isWanted()) showCommentFailure(error);
+      } finally {
+        this.setState({ isSending: false });
+      }
+    },
+  });
+}
+
+function EditCommentView({ page }: { page: ReturnType<typeof makeEditCommentPage> }) {
+  const { body, isSending } = useNode(page);
+  const { rise } = useKeyboardRise(0);
+  return (
+    <View style={styles.page}>
+      <NavigationHeader
+        title="댓글 수정"
+        onPressCancel={() => {
+          dismissKeyboard();
+          nodeIndex.routes.rootBack();
+        }}
+        submitButtonEnabled={!isSending}
+        onPressSubmit={() => void page.update()}
+      />
+      <TextInput
+        ref={page.input}
+        aria-label="댓글"
+        style={[styles.text, { marginBottom: rise }]}
+        value={body}
+        onChangeText={text => page.setState({ body: text })}
+        placeholder="댓글 입력"
+        placeholderTextColor={color.gray500}
+        multiline
+        lineBreakStrategyIOS="hangul-word"
+        textAlignVertical="top"
+      />
+    </View>
+  );
+}
+
+export const EditCommentPage = definePage('EditCommentPage', makeEditCommentPage, EditCommentView);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background },
+  text: {
+    ...typography.body,
+    flex: 1,
+    paddingTop: size.componentVerticalPadding,
+    paddingHorizontal: size.pageHorizontalPadding,
+  },
+});

@@ -1,0 +1,92 @@
+import { StyleSheet, View } from 'react-native';
+import type { IconName } from '../img/icons';
+import { itemIconImages } from '../img/itemTypePictures';
+import { placeIconImages } from '../img/placeTypePictures';
+import { Icon } from '../ui/Icon';
+import { placeOrItemEmbededCard as styles } from '../ui/styles/placeOrItemEmbededCard';
+import { Text } from '../ui/Text';
+import { color } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import type { ItemRecord, PlaceRecord } from '../util/records';
+
+type CardPlace = Pick<PlaceRecord, 'icon' | 'name' | 'branch' | 'addressWithSpaceText'>;
+type CardItem = Pick<ItemRecord, 'icon' | 'name' | 'maker'>;
+
+export interface CardButton {
+  label: string;
+  icon: IconName;
+  /** The viewer has pinned the place or saved the item. */
+  isFilled?: boolean;
+  press: () => void;
+}
+
+interface Props {
+  place?: CardPlace | null;
+  /** Shown where there is no place. */
+  item?: CardItem | null;
+  button?: CardButton | undefined;
+  onPress?: (() => void) | undefined;
+}
+
+/** The place or item that a review is about. */
+export function PlaceOrItemEmbededCard({ place, item, button, onPress }: Props) {
+  const subject = place ? describePlace(place) : item && describeItem(item);
+  if (!subject) return null;
+  return (
+    <View style={[styles.outerContainer, own.card]}>
+      <Touchable
+        style={[styles.innerContainer, own.subject]}
+        pressedStyle={own.pressed}
+        disabled={!onPress}
+        onPress={onPress}
+      >
+        <View style={styles.typeImage}>
+          {subject.icon && <Icon name={subject.icon} size={24} color={color.gray700} />}
+        </View>
+        <View style={own.texts}>
+          <Text numberOfLines={1} style={styles.placeOrItemName}>
+            {subject.name}
+          </Text>
+          <Text numberOfLines={1} style={styles.addressOrMaker}>
+            {subject.detail}
+          </Text>
+        </View>
+      </Touchable>
+      {button && <RoundButton {...button} />}
+    </View>
+  );
+}
+
+const describePlace = ({ icon, name, branch, addressWithSpaceText }: CardPlace) => ({
+  icon: placeIconImages[icon],
+  name: `${name} ${branch}`,
+  detail: addressWithSpaceText,
+});
+
+const describeItem = ({ icon, name, maker }: CardItem) => ({
+  icon: itemIconImages[icon],
+  name,
+  detail: maker ? maker.name : '메이커 미입력',
+});
+
+function RoundButton({ label, icon, isFilled = false, press }: CardButton) {
+  return (
+    <Touchable
+      aria-label={label}
+      style={[styles.pinButton, own.button, isFilled && own.filledButton]}
+      hitSlop={8}
+      onPress={press}
+    >
+      <Icon name={icon} size={20} color={isFilled ? color.orange550 : color.gray700} />
+    </Touchable>
+  );
+}
+
+const own = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', padding: 0 },
+  subject: { flex: 1, padding: 12 },
+  pressed: { backgroundColor: color.gray200 },
+  texts: { flex: 1 },
+  button: { marginRight: 16 },
+  filledButton: { borderWidth: 0 },
+});

@@ -1,0 +1,265 @@
+import { useCallback, useEffect } from 'react';
+import { ActivityIndicator, StyleSheet, TextInput, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { os } from '../platform/os';
+import { screen } from '../platform/screen';
+import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
+import { ErrorView } from '../ui/ErrorView';
+import { Icon } from '../ui/Icon';
+import { List } from '../ui/List';
+import { MiniButton } from '../ui/MiniButton';
+import { NavigationHeader } from '../ui/NavigationHeader';
+import { Photo } from '../ui/Photo';
+import { PhotosBox } from '../ui/PhotosBox';
+import { formatPostBody } from '../ui/PressableText';
+import { RatingCapsule } from '../ui/RatingCapsule';
+import { commentBlock } from '../ui/styles/commentBlock';
+import { feedbackBlock } from '../ui/styles/feedbackBlock';
+import { postBlock } from '../ui/styles/postBlock';
+import { Text } from '../ui/Text';
+import { color, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import { useKeyboardRise } from '../ui/useKeyboardRise';
+import { formatDateTimeSimple } from '../util/dateTexts';
+import type { CommentRecord, PostRecord } from '../util/records';
+import { CommentRow } from './CommentRow';
+import { keepButton } from './keepButton';
+import { postHearts, useHeart } from './likes';
+import { knownPost, makePostPage } from './makePostPage';
+import type { PostPageNode } from './makePostPage';
+import { PlaceOrItemEmbededCard } from './PlaceOrItemEmbededCard';
+import { sharePost, showPostActions } from './postActions';
+
+/** A review in full, with the conversation below it. */
+function PostView({ page }: { page: PostPageNode }) {
+  const { actions, routes, device } = nodeIndex;
+  const { loadingStatus, errorStatusMessage } = useNode(page);
+  const post = useNode(page, knownPost);
+  const comments = useNode(page, state => state.post?.comments ?? none);
+  const { rise, place } = useKeyboardRise(device.state.tabbarHeight + device.state.bottomBarHeight);
+  useEffect(() => page.keyboardMoved(rise), [page, rise]);
+  const commentRow = useCallback(
+    (comment: CommentRecord) => <CommentRow comment={comment} page={page} />,
+    [page],
+  );
+
+  const isLoading = loadingStatus === 'LOADING';
+  const hasFailed = !isLoading && loadingStatus !== 'LOADED';
+  return (
+    <View style={styles.page}>
+      <NavigationHeader
+        title={post ? '리뷰' : ''}
+        onPressTitle={() => actions.do(page.scrollUp, 'title_pressed:page_scroll_up')}
+        onPressBack={() => actions.do(routes.back, 'button_pressed:back', { ...page.keys })}
+      />
+      <View style={[styles.content, { marginBottom: rise }]}>
+        {hasFailed ? (
+          <ErrorView
+            errorType={loadingStatus}
+            errorMessage={errorStatusMessage}
+            retry={page.retry}
+          />
+        ) : post ? (
+          <List
+            data={comments}
+            id={idOf}
+            row={commentRow}
+            header={<PostBlock page={page} post={post} />}
+            empty={isLoading ? <ActivityIndicator style={styles.commentsBusy} /> : null}
+            handle={page.list}
+          />
+        ) : (
+          <View style={styles.busy}>
+            <ActivityIndicatorLarge color={color.gray500} />
+          </View>
+        )}
+      </View>
+      <Animated.View style={place}>
+        <CommentInput page={page} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const none: CommentRecord[] = [];
+const idOf = ({ eid }: CommentRecord) => eid;
+
+function PostBlock({ page, post }: { page: PostPageNode; post: PostRecord }) {
+  const { actions, routes } = nodeIndex;
+  const { eid, user, mode, rating, ratingOld, body, photos, place, item, createdAt } = post;
+  const { keys } = page;
+  const isLoaded = useNode(page, ({ loadingStatus }) => loadingStatus === 'LOADED');
+  const { likesCount } = useHeart(post);
+
+  function openPlaceOrItem() {
+    if (place) {
+      actions.do(
+        () => routes.showPlacePage(place.eid, place, { postEid: eid }),
+        'post_page:place_pressed',
+        { ...keys, place_eid: place.eid },
+      );
+    } else if (item) {
+      actions.do(() => routes.showItemPage(item.eid, item), 'post_page:item_pressed', {
+        ...keys,
+        item_eid: item.eid,
+      });
+    }
+  }
+
+  return (
+    <View style={postBlock.postPageOuterContainer}>
+      <View style={postBlock.profileContainer}>
+        <Touchable
+          style={[postBlock.postPageUserHeader, styles.author]}
+          onPress={() =>
+            actions.do(() => routes.showUserPage(user.eid, { user }), 'post_page:user_pressed', {
+              ...keys,
+              user_eid: user.eid,
+            })
+          }
+        >
+          <Photo uri={user.profileImageThumbUrl} style={postBlock.profileImage} />
+          <View style={[postBlock.profileTextContainer, styles.names]}>
+            <Text numberOfLines={1} style={postBlock.userName}>
+              {user.name}
+            </Text>
+            <Text numberOfLines={1} style={postBlock.userLogin}>
+              @{user.login}
+            </Text>
+          </View>
+        </Touchable>
+        <RatingCapsule mode={mode} rating={rating} ratingOld={ratingOld} />
+      </View>
+      {body !== '' && (
+        <Text selectable={isLoaded} style={postBlock.postPageBody}>
+          {formatPostBody(eid, body)}
+        </Text>
+      )}
+      {photos.length > 0 && (
+        <PhotosBox
+          post={post}
+          photos={photos}
+          place={place}
+          user={user}
+          style={postBlock.photosBox}
+        />
+      )}
+      <PlaceOrItemEmbededCard
+        place={place}
+        item={item}
+        button={keepButton(post, page)}
+        onPress={openPlaceOrItem}
+      />
+      <View style={feedbackBlock.likesContainer}>
+        <Touchable hitSlop={8} onPress={() => routes.showPostLikes(eid)}>
+          <Text style={feedbackBlock.likesCount}>좋아요 {likesCount}명</Text>
+        </Touchable>
+        <Text style={feedbackBlock.createdAt}>{formatDateTimeSimple(createdAt)}</Text>
+      </View>
+      <Feedback page={page} post={post} />
+    </View>
+  );
+}
+
+function Feedback({ page, post }: { page: PostPageNode; post: PostRecord }) {
+  const { actions } = nodeIndex;
+  const { keys } = page;
+  const { liked } = useHeart(post);
+  const counts = { ...keys, liked, comments_count: post.commentsCount };
+  const buttons = [
+    {
+      label: liked ? '좋아요 취소' : '좋아요',
+      icon: liked ? 'action/like_filled' : 'action/like_stroke',
+      press: () =>
+        actions.do(() => void postHearts.toggle(post), 'post_page:like_button_pressed', counts),
+    },
+    {
+      label: '댓글 달기',
+      icon: 'action/reply',
+      press: () => actions.do(page.focusCommentInput, 'post_page:comment_button_pressed', counts),
+    },
+    {
+      label: '공유하기',
+      icon: os === 'ios' ? 'action/share_ios' : 'action/share_android',
+      press() {
+        actions.log('button_pressed:share_post', { ...keys });
+        sharePost(post, page);
+      },
+    },
+    {
+      label: '더 보기',
+      icon: 'navigation/more_horizontal',
+      press: () => showPostActions(post, page, page.close),
+    },
+  ] as const;
+  return (
+    <View style={feedbackBlock.feedbackContainer}>
+      {buttons.map(({ label, icon, press }) => (
+        <Touchable
+          key={icon}
+          aria-label={label}
+          style={feedbackBlock.postPageFeedbackButton}
+          hitSlop={{ top: 8, bottom: 8 }}
+          onPress={press}
+        >
+          <Icon
+            name={icon}
+            size={24}
+            color={icon === 'action/like_filled' ? color.onLike : color.gray700}
+          />
+        </Touchable>
+      ))}
+    </View>
+  );
+}
+
+function CommentInput({ page }: { page: PostPageNode }) {
+  const { commentInputText, isFetching } = useNode(page);
+  return (
+    <View style={styles.inputBar}>
+      <View style={commentBlock.commentInput}>
+        <TextInput
+          ref={page.commentInput}
+          aria-label="댓글"
+          style={styles.input}
+          value={commentInputText}
+          onChangeText={page.updateCommentInput}
+          onFocus={page.commentInputFocused}
+          onBlur={nodeIndex.routes.restoreTabbarOnAndroid}
+          placeholder="댓글 달기"
+          placeholderTextColor={color.gray500}
+          multiline
+          lineBreakStrategyIOS="hangul-word"
+        />
+      </View>
+      <MiniButton
+        title="전송"
+        active={commentInputText.trim() !== '' && !isFetching}
+        style={commentBlock.commentButtonPosition}
+        onPress={() => void page.comment()}
+      />
+    </View>
+  );
+}
+
+export const PostPage = definePage('PostPage', makePostPage, PostView);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.gray200 },
+  content: { flex: 1, overflow: 'hidden' },
+  busy: { alignItems: 'center', justifyContent: 'center', height: 98 },
+  commentsBusy: { height: 50 },
+  author: { flex: 1 },
+  names: { flex: 1 },
+  inputBar: { ...commentBlock.commentInputOuterContainer, position: 'relative' },
+  input: {
+    ...typography.body,
+    flex: 1,
+    maxHeight: screen.height * 0.3,
+    marginVertical: 4,
+    padding: 0,
+  },
+});

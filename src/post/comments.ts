@@ -1,0 +1,164 @@
+import type { RefObject } from 'react';
+import type { TextInput } from 'react-native';
+import type { EventParams } from '../core/actionsNode';
+import type { NodeBase } from '../core/createNode';
+import { showFailureAlert } from '../core/failureAlert';
+import { startQuestion } from '../core/lateAnswers';
+import { commentNews, postNews } from '../core/news';
+import { nodeIndex } from '../core/nodeIndex';
+import { failureOf } from '../core/QueryError';
+import { sending } from '../core/sending';
+import { dismissKeyboard, openKeyboard } from '../platform/keyboard';
+import { showActionSheetWithOptions } from '../ui/actionSheet';
+import { showNotice } from '../ui/notice';
+import { lexPostBody } from '../util/postBody';
+import type { CommentRecord, PostPageRecord } from '../util/records';
+import { confirmDeletion, isLoggedIn } from './postActions';
+import { createComment, deleteComment, REFUSED, updateComment } from './postQueries';
+import type { Counts } from './postQueries';
+
+interface State {
+  post: PostPageRecord | null;
+  commentInputText: string;
+  isFetching: boolean;
+}
+
+/** What the comments need of the page. What they change comes back to it as news. */
+interface Page extends NodeBase<State> {
+  readonly state: State;
+  keys: EventParams;
+  commentInput: RefObject<TextInput | null>;
+}
+
+/** An answer begins with all who have talked so far, its reader's own name left out. */
+export function mentionsOf({ user, body }: CommentRecord, ownLogin: string | undefined): string {
+  const mentioned = lexPostBody(body).flatMap(([kind, text]) => (kind === 'user' ? [text] : []));
+  const logins = new Set([user.login, ...mentioned]);
+  if (ownLogin !== undefined) logins.delete(ownLogin);
+  return `${[...logins].map(login => `@${login}`).join(' ')} `;
+}
+
+export function showCommentFailure(
+  error: unknown,
+  refusal = '댓글을 달 수 없는 리뷰입니다.',
+): void {
+  if (failureOf(error).type === REFUSED) showNotice('', refusal);
+  else showFailureAlert(error);
+}
+
+/** The conversation below a post. */
+export function makeComments(page: Page) {
+  const { actions, login, routes } = nodeIndex;
+  const { keys } = page;
+
+  /** The page as it is now decides: other answers may have come since the question. */
+  function tell(change: (comments: CommentRecord[]) => CommentRecord[], counts: Counts) {
+    const { post } = page.state;
+    if (post) postNews.tell({ eid: post.eid, ...counts, comments: change(post.comments) });
+  }
+
+  function reply(comment: CommentRecord) {
+    if (!isLoggedIn()) return;
+    openKeyboard(page.commentInput.current);
+    page.setState({ commentInputText: mentionsOf(comment, login.state.user?.login) });
+  }
+
+  async function remove({ eid }: CommentRecord) {
+    const { post } = page.state;
+    if (!post) return;
+    const isWanted = startQuestion();
+    try {
+      const counts = await deleteComment(post.eid, eid);
+      if (!isWanted()) return;
+      actions.log('state_changed:comment_deleted', { ...keys, comment_eid: eid });
+      tell(comments => comments.filter(comment => comment.eid !== eid), counts);
+    } catch (error) {
+      if (isWanted()) showCommentFailure(error, '에러가 발생했습니다.');
+    }
+  }
+
+  /** Fails when the server did not take the text. */
+  async function update(eid: string, body: string): Promise<void> {
+    const { post } = page.state;
+    if (!post) return;
+    const isWanted = startQuestion();
+    const { comment, ...counts } = await sending.during(
+      'comments',
+      updateComment(post.eid, eid, body),
+    );
+    if (!isWanted()) return;
+    actions.log('state_changed:comment_updated', { ...keys, comment_eid: eid });
+    commentNews.tell(comment);
+    postNews.tell({ eid: post.eid, ...counts });
+  }
+
+  return {
+    updateCommentInput(commentInputText: string): void {
+      page.setState({ commentInputText });
+    },
+
+    /** Sends what was typed. */
+    async comment(): Promise<void> {
+      const { post, commentInputText: text, isFetching } = page.state;
+      if (!post || isFetching) return;
+      const { liked, commentsCount } = post;
+      actions.log('post_page:commented', { ...keys, liked, comments_count: commentsCount });
+      if (!login.state.user) dismissKeyboard();
+      if (!isLoggedIn()) return;
+
+      const isWanted = startQuestion();
+      page.setState({ isFetching: true });
+      try {
+        const answer = await sending.during('comments', createComment(post.eid, text));
+        if (!isWanted()) return;
+        const { comment, ...counts } = answer;
+        tell(comments => [...comments, comment], counts);
+        // Whoever has typed on meanwhile keeps the text and the keyboard.
+        if (page.state.commentInputText === text) {
+          page.setState({ commentInputText: '' });
+          page.commentInput.current?.blur();
+        }
+      } catch (error) {
+        if (isWanted()) showCommentFailure(error);
+      } finally {
+        page.setState({ isFetching: false });
+      }
+    },
+
+    selectCommentReplyAction: reply,
+
+    /** What the viewer can do with a comment depends on who wrote it, and who the post. */
+    showCommentActions(comment: CommentRecord): void {
+      const { post } = page.state;
+      const viewer = login.state.user?.login;
+      const about = { ...keys, comment_eid: comment.eid };
+      const confirm = () =>
+        confirmDeletion(
+          '댓글 삭제',
+          '정말로 이 댓글을 삭제할까요?',
+          about,
+          () => void remove(comment),
+        );
+      const answer = { label: '답글 달기', run: () => reply(comment) };
+      const edit = { label: '수정', run: () => routes.showEditComment({ comment, update, keys }) };
+      const report = {
+        label: '신고하기',
+        run: () => post && isLoggedIn() && routes.showReportComment(post, comment),
+      };
+      const deletion = { label: '삭제', run: confirm };
+      const isOwn = viewer === comment.user.login;
+      const isOnOwnPost = viewer !== undefined && viewer === post?.user.login;
+      const choices = [answer, isOwn ? edit : report, ...(isOwn || isOnOwnPost ? [deletion] : [])];
+      const options = choices.map(({ label }) => label);
+
+      actions.log('action_sheet_displayed:comment', { ...about, options });
+      const destructive = choices.includes(deletion) && { destructiveButtonIndex: 2 };
+      showActionSheetWithOptions({ options, ...destructive }, index => {
+        const choice = choices[index];
+        if (!choice) return;
+        actions.log('action_sheet_option_selected:comment', { ...about, option: choice.label });
+        choice.run();
+      });
+    },
+  };
+}

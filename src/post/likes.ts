@@ -1,0 +1,66 @@
+import { makeChoices } from '../core/choices';
+import { showFailureAlert } from '../core/failureAlert';
+import { commentNews, postNews, success } from '../core/news';
+import { failureOf } from '../core/QueryError';
+import { useNode } from '../core/useNode';
+import { showNotice } from '../ui/notice';
+import { isLoggedIn } from './postActions';
+import { likeComment, likePost, REFUSED } from './postQueries';
+import type { Likes } from './postQueries';
+
+type Liked = Likes & { eid: string };
+
+/**
+ * The hearts of posts or comments. They turn at once; until the server has answered the last press,
+ * every list and page shows that.
+ */
+function makeHearts(
+  send: (eid: string, liked: boolean) => Promise<Likes>,
+  answered: (likes: Liked) => void,
+  refusal: string,
+) {
+  const choices = makeChoices<Likes>();
+  return {
+    choices,
+
+    async toggle({ eid, ...saidLast }: Liked): Promise<void> {
+      if (!isLoggedIn()) return;
+      const shown = choices.of(eid, saidLast);
+      const liked = !shown.liked;
+      const likesCount = shown.likesCount + (liked ? 1 : -1);
+      try {
+        await choices.choose(eid, { liked, likesCount }, saidLast, async () => {
+          const { likesCount: count } = await send(eid, liked);
+          const likes = { liked, likesCount: count };
+          answered({ eid, ...likes });
+          return likes;
+        });
+      } catch (error) {
+        const { type } = failureOf(error);
+        if (type === 'ACCESS_ERROR') showFailureAlert(error);
+        else showNotice('', type === REFUSED && liked ? refusal : '에러가 발생했습니다.');
+      }
+    },
+  };
+}
+
+export const postHearts = makeHearts(
+  likePost,
+  likes => {
+    postNews.tell(likes);
+    if (likes.liked) success.tell();
+  },
+  '좋아요를 할 수 없는 리뷰입니다.',
+);
+
+export const commentHearts = makeHearts(
+  likeComment,
+  commentNews.tell,
+  '좋아요를 할 수 없는 댓글입니다.',
+);
+
+/** The heart of a post as it shows: the viewer's last press, or what the server said. */
+export function useHeart({ eid, liked, likesCount }: Liked): Likes {
+  const choice = useNode(postHearts.choices, ({ newest }) => newest[eid]);
+  return choice?.value ?? { liked, likesCount };
+}

@@ -1,0 +1,178 @@
+import { createRef } from 'react';
+import type { TextInput } from 'react-native';
+import { createNode } from '../core/createNode';
+import { newestQuestion } from '../core/lateAnswers';
+import { commentNews, postNews, postRemoved } from '../core/news';
+import { newsOfPosts } from '../core/newsOfPosts';
+import { nodeIndex } from '../core/nodeIndex';
+import { failureOf } from '../core/QueryError';
+import { upToDate } from '../core/upToDate';
+import type { NewsOf } from '../core/upToDate';
+import { openKeyboard } from '../platform/keyboard';
+import { os } from '../platform/os';
+import { isOnTop } from '../shell/isOnTop';
+import { afterSlide } from '../ui/afterSlide';
+import type { ListHandle } from '../ui/List';
+import { Navigator } from '../ui/Navigator';
+import { showNotice } from '../ui/notice';
+import type { PostPageRecord, PostRecord } from '../util/records';
+import { makeComments } from './comments';
+import { loadPost, UNAVAILABLE } from './postQueries';
+
+export interface PostPageProps {
+  /** The post is opened by its id, or as links know it. */
+  postEid?: string;
+  userLogin?: string;
+  postNo?: number;
+  /** What the opener knows of the post already. */
+  post?: PostRecord | null;
+  /** Whoever came for the comments finds the keyboard open. */
+  action?: 'comments';
+  referrer?: object | undefined;
+}
+
+interface State {
+  /** "LOADING", "LOADED", or the type of the error. */
+  loadingStatus: string;
+  errorStatusMessage: string;
+  /** Shows until the post has loaded. */
+  preview: PostRecord | null;
+  post: PostPageRecord | null;
+  commentInputText: string;
+  /** A comment is on its way. */
+  isFetching: boolean;
+}
+
+/** What the page knows of its post; null while it knows nothing. */
+export const knownPost = ({ post, preview }: State): PostRecord | null => post ?? preview;
+
+export type PostPageNode = ReturnType<typeof makePostPage>;
+
+const newsOfPost: NewsOf<PostPageRecord> = change => {
+  const stops = [
+    newsOfPosts<PostPageRecord>(update => change(post => update([post])[0]!)),
+    commentNews.hear(news =>
+      change(post => ({
+        ...post,
+        comments: post.comments.map(comment =>
+          comment.eid === news.eid ? { ...comment, ...news } : comment,
+        ),
+      })),
+    ),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+};
+
+export function makePostPage(props: PostPageProps) {
+  const { postEid, userLogin = '', postNo = 0, action } = props;
+  const { actions, routes } = nodeIndex;
+  const startLoad = newestQuestion();
+  const keys = { post_eid: postEid, user_login: props.userLogin, post_no: props.postNo };
+  const state: State = {
+    loadingStatus: 'LOADING',
+    errorStatusMessage: '',
+    preview: props.post ?? null,
+    post: null,
+    commentInputText: '',
+    isFetching: false,
+  };
+
+  const page = createNode({
+    state,
+    name: 'post_page' as const,
+    /** The ids with which the page was opened, as its events name them. */
+    keys,
+    list: createRef<ListHandle>(),
+    /** How far the comment bar has risen above an iPhone's keyboard. */
+    keyboardRise: 0,
+    hasShownComments: false,
+    commentInput: createRef<TextInput>(),
+    stopHearing: [] as (() => void)[],
+
+    componentDidMount() {
+      actions.log('page_loaded', keys);
+      this.stopHearing = [
+        newsOfPost(update => {
+          const { post } = this.state;
+          if (post) this.setState({ post: update(post) });
+        }),
+        newsOfPosts<PostRecord>(update => {
+          const { post, preview } = this.state;
+          if (!post && preview) this.setState({ preview: update([preview])[0]! });
+        }),
+      ];
+      void this.loadPost();
+    },
+    componentWillUnmount() {
+      for (const stop of this.stopHearing) stop();
+      routes.restoreTabbarOnAndroid();
+    },
+    scrollUp(): boolean {
+      const isScrolled = (this.list.current?.offset() ?? 0) > 0;
+      if (isScrolled) this.list.current?.scrollTo(0, true);
+      return isScrolled;
+    },
+
+    retry(): void {
+      void this.loadPost();
+    },
+
+    focusCommentInput(): void {
+      openKeyboard(this.commentInput.current);
+    },
+    commentInputFocused(): void {
+      actions.log('text_input_focused:comment', { ...keys });
+      if (os === 'ios') return;
+      routes.hideTabbarOnAndroid();
+      this.list.current?.scrollToEnd();
+    },
+    /** What was being read stays above the keyboard; whoever came for the comments sees the last ones. */
+    keyboardMoved(rise: number): void {
+      const by = rise - this.keyboardRise;
+      this.keyboardRise = rise;
+      const list = this.list.current;
+      if (by <= 0 || !list) return;
+      if (action === 'comments' && !this.hasShownComments) list.scrollToEnd();
+      else list.scrollTo(list.offset() + by, true);
+      this.hasShownComments = true;
+    },
+
+    async loadPost(): Promise<void> {
+      const isWanted = startLoad();
+      this.setState({ loadingStatus: 'LOADING' });
+      try {
+        const key = postEid === undefined ? { userLogin, postNo } : { postEid };
+        const post = await upToDate(afterSlide(loadPost(key)), newsOfPost);
+        if (!isWanted()) return;
+        actions.log('data_loaded:post', { ...keys, status: 'NORMAL' });
+        this.setState({ loadingStatus: 'LOADED', post });
+        postNews.tell(post);
+        if (action === 'comments') this.focusCommentInput();
+      } catch (error) {
+        if (!isWanted()) return;
+        const { type, message } = failureOf(error);
+        if (type === UNAVAILABLE) {
+          showNotice('', message, this.leaveUnavailable);
+          return;
+        }
+        actions.log('data_load_failed:post', { ...keys, error: type });
+        this.setState({ loadingStatus: type, errorStatusMessage: message });
+      }
+    },
+
+    /** The lists that still have the post lose it once its page has slid away. */
+    leaveUnavailable() {
+      if (isOnTop(this)) routes.back();
+      if (postEid === undefined) return;
+      Navigator.runAfterAnimations(() => postRemoved.tell({ eid: postEid }));
+    },
+
+    /** The author has deleted the post here. */
+    close() {
+      if (isOnTop(this)) routes.back();
+    },
+  });
+  return Object.assign(page, makeComments(page));
+}

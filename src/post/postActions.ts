@@ -1,0 +1,113 @@
+import type { EventParams } from '../core/actionsNode';
+import { showFailureAlert } from '../core/failureAlert';
+import { startQuestion } from '../core/lateAnswers';
+import { postRemoved } from '../core/news';
+import { nodeIndex } from '../core/nodeIndex';
+import { sending } from '../core/sending';
+import { showAlert } from '../platform/alert';
+import { settings } from '../platform/settings';
+import { share } from '../platform/share';
+import { showActionSheetWithOptions } from '../ui/actionSheet';
+import { Navigator } from '../ui/Navigator';
+import { showNotice } from '../ui/notice';
+import { ProcessingFlash } from '../ui/ProcessingFlash';
+import type { PostRecord } from '../util/records';
+import { deletePost as removePost } from './postQueries';
+
+/** From where the viewer acts on a post, for usage events. */
+export interface From {
+  name: 'post_row' | 'post_page';
+  keys: EventParams;
+}
+
+/** Asks others to log in. */
+export function isLoggedIn(): boolean {
+  const { login, routes } = nodeIndex;
+  if (!login.state.user) routes.showLoginAlert();
+  return login.state.user !== null;
+}
+
+export function sharePost({ user, no }: PostRecord, { keys }: From): void {
+  nodeIndex.actions.log('share_sheet_displayed:share_post', keys);
+  void share({ url: `https://${settings.siteDomain}/${user.login}/posts/${no}` });
+}
+
+/** Asks before something is lost. */
+export function confirmDeletion(
+  title: string,
+  question: string,
+  keys: EventParams,
+  remove: () => void,
+): void {
+  const { actions } = nodeIndex;
+  const log = (button: string) => () => actions.log(`alert_button_pressed:${button}`, keys);
+  const buttons = [
+    { text: '취소', style: 'cancel', onPress: log('cancel') } as const,
+    {
+      text: '삭제',
+      style: 'destructive',
+      onPress: () => actions.do(remove, 'alert_button_pressed:delete', keys),
+    } as const,
+  ];
+  showAlert(title, question, buttons, { cancelable: true });
+}
+
+/** What the viewer can do with a post: change one's own, report another's. */
+export function showPostActions(post: PostRecord, from: From, removed?: () => void): void {
+  const { actions, login, routes } = nodeIndex;
+  const { name, keys } = from;
+  const own = [
+    {
+      label: '리뷰 수정',
+      run: () =>
+        actions.do(() => routes.showEditPost(post.eid), `${name}:edit_option_selected`, keys),
+    },
+    {
+      label: '리뷰 삭제',
+      run: () =>
+        confirmDeletion('리뷰 삭제', '정말로 이 리뷰를 삭제할까요?', keys, () => {
+          void deletePost(post, keys, removed);
+        }),
+    },
+  ];
+  const others = [{ label: '신고하기', run: () => isLoggedIn() && routes.showReportPost(post) }];
+  const isOwn = login.state.user?.login === post.user.login;
+  const choices = isOwn ? own : others;
+  const options = choices.map(({ label }) => label);
+  actions.log('button_pressed:action', keys);
+  actions.log('action_sheet_displayed:action', { ...keys, options });
+  showActionSheetWithOptions({ options, ...(isOwn && { destructiveButtonIndex: 1 }) }, index => {
+    const choice = choices[index];
+    if (!choice) return;
+    actions.log('action_sheet_option_selected:action', { ...keys, option: choice.label });
+    choice.run();
+  });
+}
+
+async function deletePost(
+  post: PostRecord,
+  keys: EventParams,
+  removed?: () => void,
+): Promise<void> {
+  const { actions, modal } = nodeIndex;
+  const { eid, place, item } = post;
+  const isWanted = startQuestion();
+  const closeFlash = modal.openModalWithComponent(ProcessingFlash, {});
+  try {
+    const isGone = await sending.during('posts', removePost(eid));
+    closeFlash();
+    if (!isWanted()) return;
+    if (!isGone) {
+      showNotice('리뷰 삭제', '에러가 발생했습니다.');
+      return;
+    }
+    actions.log('post_deleted', keys);
+    removed?.();
+    const deletedFrom = place?.eid ?? item?.eid;
+    // Its page leaves first, or it would slide away over a list that jumps.
+    Navigator.runAfterAnimations(() => postRemoved.tell({ eid, deletedFrom }));
+  } catch (error) {
+    closeFlash();
+    if (isWanted()) showFailureAlert(error);
+  }
+}

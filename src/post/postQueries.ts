@@ -1,0 +1,126 @@
+import { apiClient } from '../core/apiClient';
+import { QueryError } from '../core/QueryError';
+import { convertPost, withDates } from '../util/convertRecords';
+import type { PostStatus } from '../util/questions';
+import type { CommentRecord, PostPageRecord } from '../util/records';
+
+/** Links know a post by its author and his count, all else by `eid`. */
+export type PostKey = { postEid: string } | { userLogin: string; postNo: number };
+
+/** The answer for a post that may not be seen, with what its reader is told. */
+export const UNAVAILABLE = 'UNAVAILABLE';
+
+const unavailable: Partial<Record<PostStatus, string>> = {
+  BLINDED: '임시적으로 블라인드 조치된 리뷰입니다.',
+  NOT_FOUND: '삭제되었거나 존재하지 않는 리뷰입니다.',
+};
+
+export async function loadPost(key: PostKey): Promise<PostPageRecord> {
+  const { timeline } = await ('postEid' in key
+    ? apiClient.query(['timeline {post(postEid: ?) {status post {POST_PAGE_FIELDS}}}', key.postEid])
+    : apiClient.query([
+        'timeline {post(userLogin: ?, postNo: ?) {status post {POST_PAGE_FIELDS}}}',
+        key.userLogin,
+        key.postNo,
+      ]));
+  const { status, post } = timeline.post;
+  if (status === 'NORMAL' && post) return convertPost(post);
+  throw new QueryError(UNAVAILABLE, unavailable[status] ?? '조회할 수 없는 리뷰입니다.');
+}
+
+export async function deletePost(postEid: string): Promise<boolean> {
+  const { timeline } = await apiClient.query(['timeline {deletePost(postEid: ?)}', postEid]);
+  return timeline.deletePost;
+}
+
+/** The answer to a heart or a comment that the server did not take. */
+export const REFUSED = 'REFUSED';
+
+export interface Likes {
+  liked: boolean;
+  likesCount: number;
+}
+
+/** The server answers with the heart as it is now: one that did not change was refused. */
+function checkLikes<Answer extends Likes>(answer: Answer, liked: boolean): Answer {
+  if (answer.liked !== liked) throw new QueryError(REFUSED);
+  return answer;
+}
+
+export async function likePost(eid: string, liked: boolean): Promise<Likes> {
+  if (liked) {
+    const { timeline } = await apiClient.query([
+      'timeline {likePost(postEid: ?) {liked likesCount commentsCount}}',
+      eid,
+    ]);
+    return checkLikes(timeline.likePost, liked);
+  }
+  const { timeline } = await apiClient.query([
+    'timeline {unlikePost(postEid: ?) {liked likesCount commentsCount}}',
+    eid,
+  ]);
+  return checkLikes(timeline.unlikePost, liked);
+}
+
+export async function likeComment(eid: string, liked: boolean): Promise<Likes> {
+  if (liked) {
+    const { timeline } = await apiClient.query([
+      'timeline {likeComment(commentEid: ?) {liked likesCount}}',
+      eid,
+    ]);
+    return checkLikes(timeline.likeComment, liked);
+  }
+  const { timeline } = await apiClient.query([
+    'timeline {unlikeComment(commentEid: ?) {liked likesCount}}',
+    eid,
+  ]);
+  return checkLikes(timeline.unlikeComment, liked);
+}
+
+/** The counts of a post after a change among its comments. */
+export interface Counts {
+  commentsCount: number;
+  likesCount: number;
+}
+
+export async function createComment(
+  postEid: string,
+  body: string,
+): Promise<Counts & { comment: CommentRecord }> {
+  const { timeline } = await apiClient.query([
+    'timeline {createComment(postEid: ?, commentBody: ?) {comment {eid user {eid login name profileImageUrl profileImageThumbUrl} body likesCount createdAt} commentsCount likesCount}}',
+    postEid,
+    body,
+  ]);
+  const { comment, ...counts } = timeline.createComment;
+  if (!comment) throw new QueryError(REFUSED);
+  return { ...counts, comment: { ...withDates(comment, 'createdAt'), liked: false } };
+}
+
+/** The answer brings no likes: it is laid over the comment that the page holds. */
+export async function updateComment(
+  postEid: string,
+  commentEid: string,
+  body: string,
+): Promise<Counts & { comment: Omit<CommentRecord, 'liked' | 'likesCount'> }> {
+  const { timeline } = await apiClient.query([
+    'timeline {updateComment(postEid: ?, commentEid: ?, commentBody: ?) {comment {eid user {eid login name profileImageUrl profileImageThumbUrl} body createdAt} commentsCount likesCount}}',
+    postEid,
+    commentEid,
+    body,
+  ]);
+  const { comment, ...counts } = timeline.updateComment;
+  if (!comment) throw new QueryError(REFUSED);
+  return { ...counts, comment: withDates(comment, 'createdAt') };
+}
+
+export async function deleteComment(postEid: string, commentEid: string): Promise<Counts> {
+  const { timeline } = await apiClient.query([
+    'timeline {deleteComment(postEid: ?, commentEid: ?) {deleted commentsCount likesCount}}',
+    postEid,
+    commentEid,
+  ]);
+  const { deleted, ...counts } = timeline.deleteComment;
+  if (!deleted) throw new QueryError(REFUSED);
+  return counts;
+}
