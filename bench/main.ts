@@ -1,7 +1,7 @@
 // Measures how fast the app is and prints it beside what it should reach. Times depend on what else the
 // machine does, so compare figures of one run only.
-import { execFileSync } from 'node:child_process';
 import { startSandbox } from '../sandbox/server';
+import { buildPreview } from '../scripts/buildPreview';
 import { preview } from './phone';
 import type { Measured } from './phone';
 
@@ -18,10 +18,7 @@ const names = chosen.length > 0 ? chosen : Object.keys(benches);
 
 async function measure(): Promise<void> {
   if (preview.url === '') {
-    execFileSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', 'dist-bench'], {
-      stdio: 'inherit',
-      env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
-    });
+    buildPreview('dist-bench');
   }
   const sandbox = await startSandbox(0, { webRoot: 'dist-bench' });
   preview.url ||= sandbox.url;

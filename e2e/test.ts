@@ -1,41 +1,13 @@
 import { expect, test as base } from '@playwright/test';
 import type { Page } from '@playwright/test';
-import { startSandbox } from '../sandbox/server';
-import { createPhone } from '../sandbox/testPhone';
-
-type Sandbox = Awaited<ReturnType<typeof startSandbox>>;
-
-interface OpenOptions {
-  os?: 'android' | 'ios';
-  /** The link that launches the app. */
-  link?: string;
-  /** Shows this one of the page of widgets in place of the app. */
-  widget?: string;
-  /** The mobile number of the test user who is logged in already, such as "01000000001". */
-  user?: string;
-  /** Starts as on a phone that has seen the welcome slides; true unless a test is about them. */
-  welcomed?: boolean;
-  /** Animations end at once; true unless a test is about them. */
-  still?: boolean;
-}
+import { startSandbox, type Sandbox } from '../sandbox/server';
+import { openApp, type OpenOptions } from './openApp';
 
 interface Fixtures {
   sandbox: Sandbox;
   openApp: (options?: OpenOptions) => Promise<Page>;
   /** Says which errors a test brings about on purpose; any other error in the console fails it. */
   expectErrors: (pattern: RegExp) => void;
-}
-
-/** Gives the phone the session of a user who has logged in; a later logout ends it for good. */
-async function logIn(page: Page, sandbox: Sandbox, mobileNumber: string) {
-  const phone = createPhone(sandbox);
-  await phone.logIn(mobileNumber);
-  await page.addInitScript(token => {
-    if (window !== window.top || sessionStorage.getItem('session given') !== null) return;
-    sessionStorage.setItem('session given', 'true');
-    localStorage.setItem('nuvico:secure:session_token', token);
-    localStorage.setItem('nuvico:store:session_token_stored', '1');
-  }, phone.token);
 }
 
 /** Each test has a server of its own, with the built preview, and a phone that was never used. */
@@ -47,26 +19,8 @@ export const test = base.extend<Fixtures>({
   },
 
   openApp: async ({ page, sandbox }, use) => {
-    await use(async (options = {}) => {
-      const { os = 'android', link, widget, user, welcomed = true, still = true } = options;
-      if (user !== undefined) await logIn(page, sandbox, user);
-      if (still) await page.emulateMedia({ reducedMotion: 'reduce' });
-      if (welcomed) {
-        await page.addInitScript(() => {
-          // Web pages inside the app have no storage.
-          if (window === window.top) {
-            localStorage.setItem('nuvico:store:welcome_page_shown', 'true');
-          }
-        });
-      }
-      const address = new URL(sandbox.url);
-      address.searchParams.set('os', os);
-      if (link !== undefined) address.searchParams.set('link', link);
-      if (widget !== undefined) {
-        address.searchParams.set('page', 'widgets');
-        address.searchParams.set('widget', widget);
-      }
-      await page.goto(String(address));
+    await use(async options => {
+      await openApp(page, sandbox, options);
       return page;
     });
   },

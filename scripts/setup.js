@@ -7,11 +7,14 @@ const { join } = require('node:path');
 const root = join(__dirname, '..');
 const stamp = join(root, 'node_modules', '.installed-lock');
 
-module.exports = function setup() {
+function setup() {
   const lock = createHash('sha256')
     .update(readFileSync(join(root, 'package-lock.json')))
     .digest('hex');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
   execSync('npm ci --no-audit --no-fund', { cwd: root, stdio: 'inherit' });
   writeFileSync(stamp, lock);
-};
+}
+
+module.exports = setup;
+if (require.main === module) setup();

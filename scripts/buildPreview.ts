@@ -1,0 +1,9 @@
+import { execFileSync } from 'node:child_process';
+
+/** Exports the app as browsers run it, in the form that its users would get. */
+export function buildPreview(folder: string): void {
+  execFileSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder], {
+    stdio: 'inherit',
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  });
+}
