@@ -5,6 +5,7 @@ import { makeIconTable } from './pictures/iconTable';
 import { makeLaunchAnimation } from './pictures/launchAnimation';
 import { makeLogoOutlines } from './pictures/logo';
 import { mapPins } from './pictures/mapPins';
+import { takeScreenshots } from './pictures/screenshots';
 import { render, svg, toPng } from './pictures/svg';
 import { drawTypePicture, typePictures } from './pictures/typePictures';
 import { makeWelcomeSlides } from './pictures/welcomeSlides';
@@ -76,9 +77,12 @@ async function main(): Promise<void> {
   for (const { file, width, picture } of appIcons) {
     save(`img/app/${file}.png`, await toPng(picture, width));
   }
-  await makeWelcomeSlides((file, png) => save(`img/onboarding/${file}`, png));
   const shade = `<linearGradient id="a" x2="0" y2="1"><stop stop-opacity=".45"/><stop offset="1" stop-opacity="0"/></linearGradient><path d="M0 0h4v64H0z" fill="url(#a)"/>`;
   save('img/bg_gradient.png', render(svg(4, 64, shade), 4));
+
+  // Last, as the app shows the others.
+  const screenshots = await takeScreenshots();
+  await makeWelcomeSlides(screenshots, (file, png) => save(`img/onboarding/${file}`, png));
 }
 
 void main();

@@ -1,0 +1,96 @@
+import { chromium, type Page, type Request } from '@playwright/test';
+import { drag } from '../../e2e/finger';
+import { openApp } from '../../e2e/openApp';
+import { phone } from '../../e2e/phone';
+import { startSandbox } from '../../sandbox/server';
+import { findBrowser, installBrowser } from '../browser';
+import { buildPreview } from '../buildPreview';
+
+export type System = 'android' | 'ios';
+
+/** A Friday at lunch, for the app and for its server: today would change the pictures every day. */
+const startedAt = new Date('2026-05-15T12:10:00+09:00');
+
+interface Screen {
+  /** The mobile number of the test user who is logged in. */
+  user?: string;
+  /** Where the phone is, when not in front of the city hall. */
+  at?: { latitude: number; longitude: number };
+  /** What to touch after the start. */
+  open?: (page: Page) => Promise<void>;
+}
+
+const screens = {
+  home: {},
+  /** A pin that stands alone, with the card of its place. */
+  card: {
+    open: page =>
+      page
+        .getByRole('button', { name: /^\d+위 (?!.* 외 \d+곳$)/ })
+        .first()
+        .tap(),
+  },
+  brunch: {
+    async open(page) {
+      await page.getByRole('searchbox').tap();
+      await page.getByRole('searchbox').fill('브런치');
+      await page.keyboard.press('Enter');
+      await page.getByText('검색 결과').waitFor();
+      await drag(page, { x: 195, y: 436 }, { x: 195, y: 100 });
+    },
+  },
+  pins: {
+    user: '01000000001',
+    at: { latitude: 37.5445, longitude: 127.0557 },
+    open: page => page.getByRole('tab', { name: '내가 핀한' }).tap(),
+  },
+  place: { open: page => page.getByText(/^1\. /).first().tap() },
+} satisfies Record<string, Screen>;
+
+export type Screenshots = Record<keyof typeof screens, Record<System, Buffer>>;
+
+/** Waits until the photos are there and nothing moves any more. */
+async function photograph(page: Page, photosOnTheWay: Set<Request>): Promise<Buffer> {
+  let last: Buffer | undefined;
+  for (let second = 0; second < 60; second += 1) {
+    await page.waitForTimeout(1000);
+    const next = await page.screenshot();
+    if (photosOnTheWay.size === 0 && last?.equals(next)) return next;
+    last = next;
+  }
+  throw new Error(`${page.url()} does not come to rest`);
+}
+
+/** The app itself on both systems, each picture 780 pixels wide. */
+export async function takeScreenshots(): Promise<Screenshots> {
+  installBrowser();
+  buildPreview('dist-pictures');
+  const sandbox = await startSandbox(0, { webRoot: 'dist-pictures', startedAt });
+  const executablePath = findBrowser();
+  const browser = await chromium.launch(executablePath === undefined ? {} : { executablePath });
+
+  async function take({ user, at, open }: Screen, os: System): Promise<Buffer> {
+    const page = await browser.newPage({ ...phone, ...(at && { geolocation: at }) });
+    const photos = new Set<Request>();
+    page.on('request', request => request.resourceType() === 'image' && photos.add(request));
+    page.on('requestfinished', request => photos.delete(request));
+    page.on('requestfailed', request => photos.delete(request));
+
+    await page.clock.setFixedTime(startedAt);
+    await openApp(page, sandbox, { os, ...(user !== undefined && { user }) });
+    await page.getByRole('button', { name: /^1위 / }).waitFor();
+    await photograph(page, photos);
+    await open?.(page);
+    const picture = await photograph(page, photos);
+    await page.close();
+    return picture;
+  }
+
+  const taken: [string, Record<System, Buffer>][] = [];
+  for (const [name, screen] of Object.entries<Screen>(screens)) {
+    taken.push([name, { android: await take(screen, 'android'), ios: await take(screen, 'ios') }]);
+  }
+  await browser.close();
+  sandbox.close();
+  return Object.fromEntries(taken) as Screenshots;
+}
