@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   secondTitle: { marginBottom: 14 },
   body: { ...fixFontWeight('400'), fontSize: os === 'ios' ? 16 : 15, color: '#000000' },
   upperBody: { marginBottom: 4 },
-  /** On a small phone the picture gives way to the texts. */
-  image: { flexShrink: 1 },
-  picture: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
+  picture: { flex: 1, alignItems: 'center', overflow: 'hidden' },
+  /** Stands at the bottom; where the texts leave too little room, its lower end is cut off. */
+  image: { marginTop: 'auto', flexShrink: 0 },
 });
