@@ -5,6 +5,7 @@ import { makeIconTable } from './pictures/iconTable';
 import { makeLaunchAnimation } from './pictures/launchAnimation';
 import { makeLogoOutlines } from './pictures/logo';
 import { mapPins } from './pictures/mapPins';
+import { makeReadmePictures } from './pictures/readme';
 import { takeScreenshots } from './pictures/screenshots';
 import { render, svg, toPng } from './pictures/svg';
 import { drawTypePicture, typePictures } from './pictures/typePictures';
@@ -83,6 +84,7 @@ async function main(): Promise<void> {
   // Last, as the app shows the others.
   const screenshots = await takeScreenshots();
   await makeWelcomeSlides(screenshots, (file, png) => save(`img/onboarding/${file}`, png));
+  await makeReadmePictures(screenshots);
 }
 
 void main();
