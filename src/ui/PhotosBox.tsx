@@ -8,9 +8,10 @@ import { hairline } from './measures';
 import { Photo } from './Photo';
 import { photosBoxCells } from './photosBoxCells';
 import type { PhotosBoxCell } from './photosBoxCells';
+import { PhotoAuthor } from './PhotoViewer';
 import { PostPhotosView } from './PostPhotosView';
 import { Text } from './Text';
-import { color, size } from './theme';
+import { color, size, typography } from './theme';
 import { Touchable } from './Touchable';
 
 export interface PhotosBoxProps {
@@ -46,7 +47,13 @@ export const PhotosBox = memo(function PhotosBox(props: PhotosBoxProps) {
         photos,
         initialIndex,
         place,
-        user,
+        renderCaption: () => (
+          <PhotoAuthor photoUrl={user.profileImageUrl}>
+            <Text style={styles.login} numberOfLines={1}>
+              {user.login}
+            </Text>
+          </PhotoAuthor>
+        ),
         getBaseOrigin,
       });
     });
@@ -56,7 +63,7 @@ export const PhotosBox = memo(function PhotosBox(props: PhotosBoxProps) {
     <View ref={box} style={[{ height: last.top + last.side }, style]} collapsable={false}>
       {cells.map((cell, index) => (
         <Touchable
-          key={photos[index]!.uri}
+          key={index}
           aria-label={`사진 ${index + 1}/${photos.length}`}
           style={[styles.cell, placeOf(cell)]}
           pressedStyle={null}
@@ -104,6 +111,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.gray200,
   },
   photo: { width: '100%', height: '100%' },
+  login: { ...typography.body, flexShrink: 1, color: color.background },
   overflowed: {
     ...fixFontWeight('700'),
     position: 'absolute',

@@ -210,7 +210,7 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
         <Animated.View style={[StyleSheet.absoluteFill, stripStyle]}>
           {photos.map((photo, n) => (
             <View
-              key={photo.uri}
+              key={n}
               style={[styles.page, { left: n * (screen.width + GAP) }]}
               aria-hidden={n !== index}
             >

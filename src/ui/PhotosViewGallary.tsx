@@ -1,7 +1,7 @@
 import { useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
-import type { PhotoRecord, PostRecord } from '../util/records';
+import type { PhotoRecord, PostRecord, UserRecord } from '../util/records';
 import { fixFontWeight } from './fixFontWeight';
 import { offerToSavePhoto } from './photoActions';
 import type { OriginRectangle } from './SlidePhoto';
@@ -11,10 +11,10 @@ import { Text } from './Text';
 import { color, typography } from './theme';
 import { Touchable } from './Touchable';
 
-/** A photo of a gallery, with the post that it comes from. */
+/** A photo of a gallery, with the post that it comes from. The service's own have none. */
 export interface GalleryPhoto extends PhotoRecord {
   eid: string;
-  post: PostRecord;
+  post: { eid: string; user: Pick<UserRecord, 'name' | 'profileImageThumbUrl'> } | null;
 }
 
 export interface PhotosViewGallaryProps {
@@ -37,9 +37,11 @@ export function PhotosViewGallary({ origin = nowhere, post, ...props }: PhotosVi
   const viewer = useRef<PhotoViewerHandle>(null);
   const shown = useRef(props.initialIndex);
 
-  function showPost(index: number) {
-    const photo = photos[index]!;
-    nodeIndex.routes.showPostPage(photo.post.eid, photo.post);
+  function showPost(index: number, leave: () => void) {
+    const source = photos[index]!.post;
+    if (!source) return;
+    leave();
+    nodeIndex.routes.showPostPage(source.eid);
   }
 
   return (
@@ -52,27 +54,22 @@ export function PhotosViewGallary({ origin = nowhere, post, ...props }: PhotosVi
         shown.current = index;
         props.updateIndex?.(index);
       }}
-      onPress={() => {
-        viewer.current?.leave();
-        showPost(shown.current);
-      }}
+      onPress={() => showPost(shown.current, () => viewer.current?.leave())}
       renderBottomBar={index => {
         const { uri, post: source } = photos[index]!;
         return (
           <>
-            <Touchable
-              style={styles.author}
-              onPress={() => {
-                viewer.current?.close();
-                showPost(index);
-              }}
-            >
-              <PhotoAuthor photoUrl={source.user.profileImageThumbUrl}>
-                <Text style={styles.text} numberOfLines={1}>
-                  <Text style={styles.name}>{source.user.name}</Text>님의 리뷰
-                </Text>
-              </PhotoAuthor>
-            </Touchable>
+            <View style={styles.author}>
+              {source && (
+                <Touchable onPress={() => showPost(index, () => viewer.current?.close())}>
+                  <PhotoAuthor photoUrl={source.user.profileImageThumbUrl}>
+                    <Text style={styles.text} numberOfLines={1}>
+                      <Text style={styles.name}>{source.user.name}</Text>님의 리뷰
+                    </Text>
+                  </PhotoAuthor>
+                </Touchable>
+              )}
+            </View>
             <PhotoMoreButton
               onPress={() => {
                 const post_eid = post?.eid ?? null;

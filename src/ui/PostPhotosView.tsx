@@ -1,26 +1,25 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet } from 'react-native';
+import type { ReactNode } from 'react';
 import { nodeIndex } from '../core/nodeIndex';
-import type { PhotoRecord, PlaceRecord, PostRecord, UserRecord } from '../util/records';
+import type { PhotoRecord, PlaceRecord, PostRecord } from '../util/records';
 import { shareOrSavePhoto } from './photoActions';
 import type { OriginRectangle } from './SlidePhoto';
-import { PhotoAuthor, PhotoMoreButton, PhotoViewer } from './PhotoViewer';
-import { Text } from './Text';
-import { color, typography } from './theme';
+import { PhotoMoreButton, PhotoViewer } from './PhotoViewer';
 
 export interface PostPhotosViewProps {
   post: Pick<PostRecord, 'eid'> | null;
   photos: readonly PhotoRecord[];
   initialIndex: number;
   place: Pick<PlaceRecord, 'name'> | null;
-  user: Pick<UserRecord, 'login' | 'profileImageUrl'>;
+  /** Whose photo it is, or what else there is to say about it. */
+  renderCaption: (index: number) => ReactNode;
   getBaseOrigin: (index: number) => OriginRectangle;
   close: () => void;
 }
 
-/** A post's photos over the whole screen. */
+/** Photos from posts over the whole screen. */
 export function PostPhotosView(props: PostPhotosViewProps) {
-  const { post, photos, initialIndex, place, user, getBaseOrigin, close } = props;
+  const { post, photos, initialIndex, place, renderCaption, getBaseOrigin, close } = props;
   const post_eid = post?.eid ?? null;
   const about = (index: number) => ({
     photo_no: index + 1,
@@ -45,11 +44,7 @@ export function PostPhotosView(props: PostPhotosViewProps) {
       }}
       renderBottomBar={index => (
         <>
-          <PhotoAuthor photoUrl={user.profileImageUrl}>
-            <Text style={styles.login} numberOfLines={1}>
-              {user.login}
-            </Text>
-          </PhotoAuthor>
+          {renderCaption(index)}
           <PhotoMoreButton
             onPress={() => void shareOrSavePhoto(photos[index]!.uri, about(index))}
           />
@@ -59,7 +54,3 @@ export function PostPhotosView(props: PostPhotosViewProps) {
     />
   );
 }
-
-const styles = StyleSheet.create({
-  login: { ...typography.body, flexShrink: 1, color: color.background },
-});

@@ -2,7 +2,7 @@ import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../../core/nodeIndex';
 import { settings } from '../../platform/settings';
-import type { LoginUserRecord, PhotoRecord, PostRecord } from '../../util/records';
+import type { LoginUserRecord, PhotoRecord } from '../../util/records';
 import { Button } from '../Button';
 import { CardSlideView } from '../CardSlideView';
 import type { CardSlideHandle } from '../CardSlideView';
@@ -60,7 +60,7 @@ function Ratings() {
       <View style={styles.row}>
         <RatingCapsule mode="star" rating={4} ratingOld={null} onPress={() => {}} />
         <RatingCapsule mode="star" rating={3.5} ratingOld={null} />
-        {['recommend', 'good', 'deferred', 'subpar'].map(word => (
+        {(['recommend', 'good', 'deferred', 'subpar'] as const).map(word => (
           <RatingCapsule key={word} mode="old" rating={null} ratingOld={word} />
         ))}
       </View>
@@ -124,7 +124,7 @@ function HeaderPhotos() {
 const names = ['김미식', '이산책', '박국수'];
 const galleryPhotos = headerPhotos.map((photo, n) => {
   const author = { name: names[n % 3]!, profileImageThumbUrl: photoAt(n + 40).uri };
-  return { ...photo, eid: `${n}`, post: { eid: `${n}`, user: author } as PostRecord };
+  return { ...photo, eid: `${n}`, post: { eid: `${n}`, user: author } };
 });
 const SIDE = (contentWidth + 32) / 3;
 

@@ -1,0 +1,74 @@
+import { useCallback, useRef } from 'react';
+import { View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import type { PagedListNode } from '../core/pagedList';
+import { screen } from '../platform/screen';
+import { List } from './List';
+import { hairline, photoCellSize } from './measures';
+import { PagedList } from './PagedList';
+import { Photo } from './Photo';
+import { PhotosViewGallary } from './PhotosViewGallary';
+import type { GalleryPhoto } from './PhotosViewGallary';
+import { placePhotosPage } from './styles/placePhotosPage';
+import { Touchable } from './Touchable';
+
+const COLUMNS = 3;
+const ROW_HEIGHT = screen.width / COLUMNS;
+
+/** Where in the grid the photo's row begins. */
+const top = (index: number) => Math.floor(index / COLUMNS) * ROW_HEIGHT;
+
+interface Props {
+  photos: PagedListNode<GalleryPhoto>;
+  /** Names the press in usage events. */
+  pressed: string;
+}
+
+/** Photos, three in a row. A tap opens them over the whole screen. */
+export function PhotosGrid({ photos, pressed }: Props) {
+  const grid = useRef<View>(null);
+
+  const open = useCallback(
+    (initialIndex: number) =>
+      grid.current?.measureInWindow((x, y, _width, height) => {
+        const list = photos.list.current;
+        if (!list) return;
+        /** How far the grid has to be scrolled for the photo's whole cell to show. */
+        const offsetFor = (index: number) =>
+          Math.min(Math.max(list.offset(), top(index) + ROW_HEIGHT - height), top(index));
+        nodeIndex.modal.openModalWithComponent(PhotosViewGallary, {
+          photos: photos.state.entries,
+          initialIndex,
+          // The photo goes back where its cell will be.
+          indexWillUpdate: index => list.scrollTo(offsetFor(index)),
+          getBaseOrigin: index => ({
+            x: x + (index % COLUMNS) * ROW_HEIGHT + hairline,
+            y: y + top(index) - offsetFor(index) + hairline,
+            width: photoCellSize,
+            height: photoCellSize,
+          }),
+        });
+      }),
+    [photos],
+  );
+  const cell = useCallback(
+    ({ uri }: GalleryPhoto, index: number) => (
+      <Touchable
+        aria-label={`사진 ${index + 1}`}
+        style={placePhotosPage.photo}
+        onPress={() => nodeIndex.actions.do(() => open(index), pressed)}
+      >
+        <Photo uri={uri} style={{ width: photoCellSize, height: photoCellSize }} />
+      </Touchable>
+    ),
+    [open, pressed],
+  );
+
+  return (
+    <View ref={grid} style={placePhotosPage.gallary} collapsable={false}>
+      <PagedList node={photos}>
+        {list => <List {...list} row={cell} columns={COLUMNS} rowHeight={ROW_HEIGHT} />}
+      </PagedList>
+    </View>
+  );
+}
