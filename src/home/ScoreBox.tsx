@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { expendedSearchItem } from '../ui/styles/expendedSearchItem';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
+import { formatScore } from '../util/ratings';
 import type { PlaceRecord } from '../util/records';
-
-const NO_SCORE = '–\u2005–';
 
 /** The service keeps places that have closed for good: people look for them, too. */
 export const isGone = ({ status }: Pick<PlaceRecord, 'status'>) =>
@@ -13,13 +12,10 @@ export const isGone = ({ status }: Pick<PlaceRecord, 'status'>) =>
 /** A place's average rating. */
 export function ScoreBox({ place }: { place: Pick<PlaceRecord, 'status' | 'ratingScore'> }) {
   const { ratingScore } = place;
-  const isRated = ratingScore > 0;
-  const fill = isGone(place) ? styles.gone : isRated ? styles.rated : styles.unrated;
+  const fill = isGone(place) ? styles.gone : ratingScore > 0 ? styles.rated : styles.unrated;
   return (
     <View style={[expendedSearchItem.ratingScoreBox, styles.box, fill]}>
-      <Text style={expendedSearchItem.ratingScore}>
-        {isRated ? ratingScore.toFixed(1) : NO_SCORE}
-      </Text>
+      <Text style={expendedSearchItem.ratingScore}>{formatScore(ratingScore)}</Text>
     </View>
   );
 }

@@ -1,30 +1,25 @@
 import { Pressable, StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { OldRating } from '../util/questions';
 import { fixFontWeight } from './fixFontWeight';
 import { Star } from './Star';
 import { Text } from './Text';
 import { color, typography } from './theme';
+import { verdicts } from './verdicts';
 
 export interface RatingCapsuleProps {
   /** Older posts carry one of four words instead of stars. */
   mode: string;
   rating: number | null;
-  ratingOld: string | null;
+  ratingOld: OldRating | null;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-const verdicts: Record<string, { text: string; color: string }> = {
-  recommend: { text: '추천해요', color: color.onRecommend },
-  good: { text: '좋아요', color: color.onGood },
-  deferred: { text: '평가보류', color: color.onDefer },
-  subpar: { text: '별로예요', color: color.onSubpar },
-};
-
 /** How a post rates its place or item. */
 export function RatingCapsule({ mode, rating, ratingOld, onPress, style }: RatingCapsuleProps) {
   const stars = mode === 'star' && rating !== null && rating > 0 ? rating.toFixed(1) : null;
-  const verdict = mode === 'old' ? verdicts[ratingOld ?? ''] : undefined;
+  const verdict = mode === 'old' && ratingOld ? verdicts[ratingOld] : undefined;
   return (
     <Pressable
       disabled={!onPress}

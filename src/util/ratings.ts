@@ -4,3 +4,6 @@ import type { Rating } from './records';
 export function isRated(rating: Partial<Rating> | null | undefined): boolean {
   return rating?.mode === 'old' ? Boolean(rating.ratingOld) : (rating?.rating ?? 0) > 0;
 }
+
+/** An average with one decimal; two dashes while nobody has rated. */
+export const formatScore = (score: number): string => (score > 0 ? score.toFixed(1) : '–\u2005–');
