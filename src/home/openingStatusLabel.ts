@@ -5,6 +5,8 @@ import type { PlaceRecord } from '../util/records';
 
 interface Label {
   text: string;
+  /** Where there is room for it. */
+  longText?: string;
   color: string;
 }
 
@@ -17,10 +19,10 @@ const days: Partial<Record<DayStatus, Label>> = {
 };
 
 const hours: Record<TimeStatus, Label> = {
-  not_yet_open: { text: '준비중', color: color.onBreak },
+  not_yet_open: { text: '준비중', longText: '영업준비중', color: color.onBreak },
   open: { text: '영업중', color: color.onOpen },
-  on_break: { text: '브레이크', color: color.onBreak },
-  closed: { text: '영업종료', color: color.onBreak },
+  on_break: { text: '브레이크', longText: '브레이크타임', color: color.onBreak },
+  closed: { text: '영업종료', longText: '금일 영업종료', color: color.onBreak },
   unknown: { text: '영업일', color: color.onOpen },
 };
 

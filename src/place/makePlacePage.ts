@@ -62,6 +62,10 @@ export const postOrders: { value: PostSortKey; label: string }[] = [
 /** What the page knows of its place; null while it knows nothing. */
 export const knownPlace = ({ place, preview }: State): KnownPlace | null => place ?? preview;
 
+/** Null while only a card on the map has told of the place, which knows no address or phone number. */
+export const wholePlace = (place: KnownPlace): PlaceRecord | null =>
+  place.countryNid === undefined ? null : (place as PlaceRecord);
+
 export type PlacePageNode = ReturnType<typeof makePlacePage>;
 
 const isPlace = (place: PlacePageProps['place']): place is KnownPlace =>

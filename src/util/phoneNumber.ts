@@ -35,3 +35,16 @@ export function formatPhoneNumberWithCountryCallingCode(
   const grouped = grouping && pattern ? number.replace(pattern, grouping.form) : number;
   return national ? grouped : `+${callingCode} ${grouped.replace(/^0/, '')}`;
 }
+
+/** What an iPhone asks about first, and what Android shows to be called. Null without a number. */
+export function dialledAddress(
+  { countryCallingCode, phoneNumber }: { countryCallingCode: string; phoneNumber: string },
+  ownCallingCode: string | null,
+  os: 'android' | 'ios',
+): string | null {
+  if (countryCallingCode === '' || phoneNumber === '') return null;
+  const scheme = os === 'ios' ? 'telprompt:' : 'tel:';
+  if (countryCallingCode === ownCallingCode) return `${scheme}${phoneNumber}`;
+  const blank = os === 'ios' ? '%20' : '';
+  return `${scheme}+${countryCallingCode}${blank}${phoneNumber.replace(/^0/, '')}`;
+}

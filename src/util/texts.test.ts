@@ -2,7 +2,7 @@ import { formatCostRange } from './costTexts';
 import { formatDateRelative, formatTime } from './dateTexts';
 import { alphabeticalKey } from './nameOrder';
 import { formatDistance, formatNumber } from './numberTexts';
-import { formatPhoneNumberWithCountryCallingCode } from './phoneNumber';
+import { dialledAddress, formatPhoneNumberWithCountryCallingCode } from './phoneNumber';
 
 test.each([
   ['82', '01012345678', '010-1234-5678', '+82 10-1234-5678'],
@@ -24,6 +24,18 @@ test.each([
 ])('phone number +%s %s', (callingCode, number, national, international) => {
   expect(formatPhoneNumberWithCountryCallingCode(callingCode, number, true)).toBe(national);
   expect(formatPhoneNumberWithCountryCallingCode(callingCode, number)).toBe(international);
+});
+
+test.each([
+  ['82', '0212345678', 'telprompt:0212345678', 'tel:0212345678'],
+  ['82', '15881234', 'telprompt:15881234', 'tel:15881234'],
+  ['66', '0816111111', 'telprompt:+66%20816111111', 'tel:+66816111111'],
+  ['1', '2125550123', 'telprompt:+1%202125550123', 'tel:+12125550123'],
+  ['82', '', null, null],
+])('a Korean phone dials +%s %s', (countryCallingCode, phoneNumber, ios, android) => {
+  const place = { countryCallingCode, phoneNumber };
+  expect(dialledAddress(place, '82', 'ios')).toBe(ios);
+  expect(dialledAddress(place, '82', 'android')).toBe(android);
 });
 
 const minute = 60;

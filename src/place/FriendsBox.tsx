@@ -1,0 +1,138 @@
+import { StyleSheet, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { fixFontWeight } from '../ui/fixFontWeight';
+import { hairline } from '../ui/measures';
+import { Photo } from '../ui/Photo';
+import { Star } from '../ui/Star';
+import { Text } from '../ui/Text';
+import { color, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import { verdicts } from '../ui/verdicts';
+import type { FriendRecord, PlacePageRecord, Rating } from '../util/records';
+
+interface Props {
+  place: Partial<
+    Pick<
+      PlacePageRecord,
+      | 'friendRatings'
+      | 'friendRatingsCount'
+      | 'friendsRatingScore'
+      | 'friendPins'
+      | 'friendPinsCount'
+    >
+  >;
+  /** Leads to all of them. */
+  show: (mode?: 'pins') => void;
+}
+
+/** Did anyone I trust like it? Ratings say more than pins. */
+export function FriendsBox({ place, show }: Props) {
+  const { friendRatings = [], friendRatingsCount = 0, friendsRatingScore = 0 } = place;
+  const { friendPins = [], friendPinsCount = 0 } = place;
+  const [rated] = friendRatings;
+  if (!rated) {
+    return (
+      <Friends
+        friends={friendPins}
+        count={friendPinsCount}
+        ofOne="님이 핀함"
+        ofMany="이 핀함"
+        press={() => show('pins')}
+      />
+    );
+  }
+  const average = { mode: 'star', rating: friendsRatingScore, ratingOld: null } as const;
+  return (
+    <Friends
+      friends={friendRatings}
+      count={friendRatingsCount}
+      ofOne="님의 평점"
+      ofMany="의 평균 평점"
+      rating={friendRatingsCount === 1 ? rated : average}
+      press={() => show()}
+    />
+  );
+}
+
+interface FriendsProps {
+  /** The first of them. */
+  friends: { user: Partial<FriendRecord> & { name: string } }[];
+  count: number;
+  /** What follows the name of a single friend, or the number of many. */
+  ofOne: string;
+  ofMany: string;
+  rating?: Rating;
+  press: () => void;
+}
+
+function Friends({ friends, count, ofOne, ofMany, rating, press }: FriendsProps) {
+  const viewer = useNode(nodeIndex.login, ({ user }) => user?.name ?? '');
+  const [first] = friends;
+  if (!first) return null;
+  return (
+    <Touchable style={styles.box} onPress={press}>
+      <View style={[styles.photos, { width: PHOTO + STEP * (friends.length - 1) }]}>
+        {friends.map(({ user }, index) => (
+          <Photo
+            key={index}
+            uri={user.profileImageThumbUrl ?? user.profileImageUrl ?? null}
+            style={[styles.photo, { left: STEP * index, zIndex: friends.length - index }]}
+          />
+        ))}
+      </View>
+      {count > 0 && (
+        <Text style={styles.text}>
+          {viewer}님의 친구{' '}
+          <Text style={styles.strong}>{count === 1 ? first.user.name : `${count}명`}</Text>
+          {count === 1 ? ofOne : ofMany}
+        </Text>
+      )}
+      {rating && <Score {...rating} />}
+    </Touchable>
+  );
+}
+
+function Score({ rating, ratingOld }: Rating) {
+  if (ratingOld) {
+    const { word, color: tint } = verdicts[ratingOld];
+    return <Text style={[styles.strong, { color: tint }]}>{word}</Text>;
+  }
+  return (
+    <View style={styles.score}>
+      <Star filled={1} size={16} />
+      <Text style={styles.scoreText}>{rating.toFixed(1)}</Text>
+    </View>
+  );
+}
+
+const PHOTO = 27;
+/** So far one face peeps out from under the other. */
+const STEP = 18;
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginBottom: 12,
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: color.gray150,
+  },
+  photos: { height: PHOTO },
+  photo: {
+    position: 'absolute',
+    width: PHOTO,
+    height: PHOTO,
+    borderRadius: PHOTO / 2,
+    borderWidth: hairline,
+    borderColor: color.gray400,
+    backgroundColor: color.gray200,
+  },
+  text: { ...typography.bodySecondary, flex: 1, color: color.gray800 },
+  strong: { ...typography.titleTertiary, ...fixFontWeight('700'), color: color.gray800 },
+  score: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  scoreText: { ...typography.titleSecondary, color: color.orange600 },
+});

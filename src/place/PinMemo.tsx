@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { fixFontWeight } from '../ui/fixFontWeight';
+import { Icon } from '../ui/Icon';
+import { Text } from '../ui/Text';
+import { color, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import { formatDateSimple } from '../util/dateTexts';
+import type { UserPin } from '../util/records';
+import type { PlacePageNode } from './makePlacePage';
+
+/** What the viewer noted for the next visit, or the invitation to do so. */
+export function PinMemo({ page, pin }: { page: PlacePageNode; pin: UserPin }) {
+  const { actions, routes } = nodeIndex;
+  const { memo, linkUrl, createdAt } = pin;
+  const { place_eid, place_gid } = page.keys;
+  const date = `${formatDateSimple(createdAt)} 핀함`;
+  const edit = (event: string) => () =>
+    actions.do(page.showEditPinPopup, event, { place_eid, place_gid });
+
+  if (memo === '' && linkUrl === '') {
+    return (
+      <Touchable style={styles.invitation} onPress={edit('link_pressed:add_memo')}>
+        <Text style={styles.date}>{date}</Text>
+        <Text style={styles.add}>메모/태그 추가</Text>
+      </Touchable>
+    );
+  }
+  return (
+    <View style={styles.box}>
+      <View style={styles.line}>
+        <Text style={styles.title}>메모</Text>
+        <Touchable style={styles.edit} hitSlop={8} onPress={edit('button_pressed:edit_memo')}>
+          <Text style={styles.editText}>수정</Text>
+        </Touchable>
+      </View>
+      {memo !== '' && <Text style={styles.memo}>{memo}</Text>}
+      <View style={styles.line}>
+        {linkUrl !== '' && (
+          <Touchable
+            role="link"
+            style={styles.link}
+            hitSlop={8}
+            onPress={() => void routes.showWebView(linkUrl, 'FloatFromBottom')}
+          >
+            <Icon name="action/link" size={20} color={color.gray700} />
+            <Text style={styles.linkText}>링크</Text>
+          </Touchable>
+        )}
+        <Text style={[styles.date, styles.right]}>{date}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  invitation: { flexDirection: 'row', gap: 8, paddingVertical: 8, marginBottom: 8 },
+  date: { ...typography.bodySecondary, color: color.gray700 },
+  add: { ...typography.titleTertiary, color: color.orange600 },
+  box: { gap: 8, marginBottom: 12, padding: 12, borderRadius: 8, backgroundColor: color.gray150 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { ...typography.titleTertiary, color: color.gray800 },
+  edit: {
+    paddingVertical: 2,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: color.gray400,
+  },
+  editText: { ...typography.bodyTertiary, color: color.gray800 },
+  memo: { ...typography.body, color: color.gray800 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  linkText: {
+    ...typography.bodySecondary,
+    ...fixFontWeight('500'),
+    color: color.gray800,
+    textDecorationLine: 'underline',
+  },
+  right: { marginLeft: 'auto' },
+});

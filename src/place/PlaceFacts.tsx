@@ -1,0 +1,125 @@
+import { StyleSheet, View } from 'react-native';
+import type { EventParams } from '../core/actionsNode';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { Icon } from '../ui/Icon';
+import { showMapApps } from '../ui/mapApps';
+import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
+import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import { formatCostRange } from '../util/costTexts';
+import { operationText } from './operationText';
+import { BusinessHours } from './BusinessHours';
+import { Fact } from './Fact';
+import { wholePlace } from './makePlacePage';
+import type { KnownPlace, PlacePageNode } from './makePlacePage';
+import { PlaceLinks } from './PlaceLinks';
+
+interface Props {
+  page: PlacePageNode;
+  place: KnownPlace;
+}
+
+/** Where it is, when it is open, what it costs and how it serves. */
+export function PlaceFacts({ page, place }: Props) {
+  const isLoaded = useNode(page, state => state.place !== null);
+  const whole = wholePlace(place);
+  const keys = { ...page.keys, place_eid: place.eid };
+  const operation = whole ? operationText(whole) : '';
+  const remark = whole?.remarks?.other ?? '';
+  return (
+    <>
+      <View style={styles.facts}>
+        <Address place={place} keys={keys} />
+        <BusinessHours place={place} />
+        <Cost place={place} />
+        {operation !== '' && (
+          <Fact icon="attribute/about_filled">
+            <Text style={placeMainInfoBlock.metaText}>{operation}</Text>
+          </Fact>
+        )}
+        {whole && <PlaceLinks place={whole} keys={keys} />}
+        {isLoaded && (
+          <Touchable role="link" style={styles.edit} hitSlop={8} onPress={page.showMoreOptions}>
+            <Text style={styles.editText}>정보 수정/신고</Text>
+          </Touchable>
+        )}
+      </View>
+      <View style={placeMainInfoBlock.placePageDivider} />
+      {remark.trim() !== '' && (
+        <>
+          <View style={styles.facts}>
+            <Fact icon="attribute/megaphone">
+              <Text style={placeMainInfoBlock.metaText}>{remark}</Text>
+            </Fact>
+          </View>
+          <View style={placeMainInfoBlock.placePageDivider} />
+        </>
+      )}
+    </>
+  );
+}
+
+interface AddressProps {
+  place: KnownPlace;
+  keys: EventParams;
+}
+
+/** A tap shows the place on a map, a long press the apps that lead there. */
+function Address({ place, keys }: AddressProps) {
+  const { actions, routes } = nodeIndex;
+  const whole = wholePlace(place);
+  const unsure = place.spaceUpdateReported
+    ? '주소'
+    : place.spaceNameUpdateReported
+      ? '건물명'
+      : null;
+  return (
+    <Touchable
+      disabled={!whole}
+      onPress={() => actions.do(() => routes.showPlaceMap(whole!), 'link_pressed:address', keys)}
+      onLongPress={() => actions.do(() => showMapApps(whole), 'link_long_pressed:address', keys)}
+    >
+      <Fact icon="attribute/address">
+        <Text style={placeMainInfoBlock.metaText}>
+          {whole?.customAddressText ?? place.shortAddressText}
+          {unsure !== null && (
+            <Text style={placeMainInfoBlock.typeConfirm}> ({unsure} 확인중)</Text>
+          )}
+        </Text>
+      </Fact>
+    </Touchable>
+  );
+}
+
+function Cost({ place: { icon, type, costRange } }: { place: KnownPlace }) {
+  const cost = formatCostRange(icon, type, costRange, true);
+  if (cost === null) return null;
+  return (
+    <Touchable pressedStyle={styles.pressed} onPress={nodeIndex.routes.showCostRatingInfo}>
+      <Fact icon="home/won">
+        <View style={styles.cost}>
+          <Text style={placeMainInfoBlock.metaText}>{cost}</Text>
+          <Icon name="home/information" size={18} color={color.gray500} />
+        </View>
+      </Fact>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  facts: {
+    paddingVertical: 8,
+    paddingHorizontal: size.pageHorizontalPadding,
+    backgroundColor: color.background,
+  },
+  pressed: { backgroundColor: color.gray200 },
+  cost: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  edit: { alignSelf: 'flex-end', paddingVertical: 8 },
+  editText: {
+    ...typography.bodySecondary,
+    color: color.gray700,
+    textDecorationLine: 'underline',
+  },
+});
