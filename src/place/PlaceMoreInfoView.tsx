@@ -1,14 +1,35 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
+import { screen } from '../platform/screen';
 import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
-import { color } from '../ui/theme';
+import { Icon } from '../ui/Icon';
+import { showMapApps } from '../ui/mapApps';
+import { contentWidth } from '../ui/measures';
+import { showNotice } from '../ui/notice';
+import { Photo } from '../ui/Photo';
+import { filter } from '../ui/styles/filter';
+import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
+import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import type { PlacePageRecord } from '../util/records';
+import { postOrders } from './makePlacePage';
 import type { PlacePageNode } from './makePlacePage';
+import { InfoBlock } from './InfoBlock';
+import { MenuBlock } from './MenuBlock';
+import { OutlinedButton } from './OutlinedButton';
+import { PhotoGalleryBlock } from './PhotoGalleryBlock';
+import { RatingSummary } from './RatingSummary';
 
 /** Menu, photos, map and ratings; until they have come, how the load goes. */
 export function PlaceMoreInfoView({ page }: { page: PlacePageNode }) {
-  const { loadingStatus, errorStatusMessage } = useNode(page);
-  if (loadingStatus === 'LOADED') return null;
+  const { loadingStatus, errorStatusMessage, place } = useNode(page);
+  // Outlasts a reload, which takes the menu away for a moment.
+  const [isMenuOpen, setMenuOpen] = useState(false);
+
   if (loadingStatus === 'LOADING') {
     return (
       <View style={styles.busy}>
@@ -16,12 +37,94 @@ export function PlaceMoreInfoView({ page }: { page: PlacePageNode }) {
       </View>
     );
   }
+  if (loadingStatus !== 'LOADED' || !place) {
+    return (
+      <ErrorViewHome
+        errorType={loadingStatus}
+        errorMessage={errorStatusMessage}
+        retry={() => void page.refresh()}
+      />
+    );
+  }
+  const { photosFood, photosInterior, photosExterior } = place;
+  const hasPhotos = photosFood.length + photosInterior.length + photosExterior.length > 0;
   return (
-    <ErrorViewHome
-      errorType={loadingStatus}
-      errorMessage={errorStatusMessage}
-      retry={() => void page.refresh()}
-    />
+    <>
+      <InfoBlock title="메뉴">
+        <MenuBlock {...place} isOpen={isMenuOpen} toggle={() => setMenuOpen(!isMenuOpen)} />
+      </InfoBlock>
+      <Divider />
+      {hasPhotos && (
+        <>
+          <InfoBlock title="사진" count={`${place.photosCount}개`}>
+            <PhotoGalleryBlock place={place} />
+          </InfoBlock>
+          <Divider />
+        </>
+      )}
+      <InfoBlock title="매장 위치">
+        <Whereabouts page={page} place={place} />
+      </InfoBlock>
+      <Divider />
+      <InfoBlock title="평가" count={`${place.ratingsCount}명`}>
+        <RatingSummary {...place} />
+      </InfoBlock>
+      <Divider />
+      <InfoBlock title="리뷰" count={`${place.postsCount}개`} control={<PostOrder page={page} />}>
+        {place.showManipulationWarningUntil && (
+          <WatchedNotice until={place.showManipulationWarningUntil} />
+        )}
+      </InfoBlock>
+    </>
+  );
+}
+
+const Divider = () => <View style={placeMainInfoBlock.placePageDivider} />;
+
+function Whereabouts({ page, place }: { page: PlacePageNode; place: PlacePageRecord }) {
+  const { actions, routes } = nodeIndex;
+  const showMap = () => routes.showPlaceMap(place);
+  return (
+    <>
+      <Touchable
+        aria-label="지도에서 보기"
+        onPress={() => actions.do(showMap, 'button_pressed:static_map', page.keys)}
+      >
+        <Photo uri={place.staticMapImage?.uri ?? null} style={styles.map} />
+      </Touchable>
+      <OutlinedButton text="길찾기" isAccented press={() => showMapApps(place)} />
+    </>
+  );
+}
+
+/** By which the reviews below are sorted. */
+function PostOrder({ page }: { page: PlacePageNode }) {
+  const sortKey = useNode(page, ({ postSortKey }) => postSortKey);
+  return (
+    <Touchable
+      style={[filter.filterCapsule, styles.order]}
+      pressedStyle={styles.pressed}
+      hitSlop={8}
+      onPress={page.showSelectSortKey}
+    >
+      <Text style={filter.filterText}>
+        {postOrders.find(({ value }) => value === sortKey)?.label}
+      </Text>
+      <Icon name="home/openfilter" size={18} color={color.gray700} />
+    </Touchable>
+  );
+}
+
+function WatchedNotice({ until }: { until: Date }) {
+  const day = `${until.getMonth() + 1}월 ${until.getDate()}일`;
+  const message = `이 메시지는 ${day}까지 게시되며, 실시간 모니터링 됩니다. 의심스런 리뷰는 블라인드 처리되며 비정상적인 평가 활동이 지속되는 경우 게시 기간은 연장될 수 있습니다.`;
+  return (
+    <Touchable style={styles.notice} onPress={() => showNotice('', message)}>
+      <Icon name="attribute/alert" size={20} color={color.onBreak} />
+      <Text style={styles.noticeText}>
+        비정상적인 평가 활동이 감지되어 모니터링 중인 장소입니다.
+      </Text>
+    </Touchable>
   );
 }
 
@@ -32,4 +135,21 @@ const styles = StyleSheet.create({
     height: 98,
     backgroundColor: color.background,
   },
+  map: {
+    width: contentWidth,
+    height: 0.6 * screen.width,
+    borderRadius: size.photoBorderRadius,
+    backgroundColor: color.gray200,
+  },
+  order: { gap: 2 },
+  pressed: { backgroundColor: color.gray200 },
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: color.orange050,
+  },
+  noticeText: { ...typography.bodySecondary, flex: 1, color: color.gray800 },
 });

@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
+import { Text } from '../ui/Text';
+import { formatNumber } from '../util/numberTexts';
+import type { MenuEntry, PlacePageRecord } from '../util/records';
+import { OutlinedButton } from './OutlinedButton';
+import { PhotosBoxMenu } from './PhotosBoxMenu';
+
+/** So many dishes show before somebody asks for more. */
+const FEW = 4;
+
+interface Props extends Pick<PlacePageRecord, 'menu' | 'photosMenu'> {
+  isOpen: boolean;
+  toggle: () => void;
+}
+
+/** What there is to eat, and at what price. */
+export function MenuBlock({ menu, photosMenu, isOpen, toggle }: Props) {
+  const hasMore = menu.length > FEW;
+  return (
+    <>
+      {menu.length + photosMenu.length === 0 && (
+        <Text style={placeMoreInfoBlock.emptyInfoText}>아직 메뉴 정보가 없어요.</Text>
+      )}
+      {(isOpen ? menu : menu.slice(0, FEW)).map(entry => (
+        <View key={entry.no} style={placeMoreInfoBlock.menuItem}>
+          <View style={placeMoreInfoBlock.menuTextContainer}>
+            <Text style={placeMoreInfoBlock.menuText}>{entry.name}</Text>
+          </View>
+          <Text style={placeMoreInfoBlock.priceText}>{priceText(entry)}</Text>
+        </View>
+      ))}
+      {hasMore && <OutlinedButton text={isOpen ? '접기' : '더보기'} press={toggle} />}
+      {photosMenu.length > 0 && <PhotosBoxMenu photos={photosMenu} />}
+    </>
+  );
+}
+
+function priceText({ priceType, price, fromPrice, toPrice }: MenuEntry): string {
+  switch (priceType) {
+    case 'single':
+      return `${formatNumber(price)}원`;
+    case 'range':
+      return `${formatNumber(fromPrice)}~${formatNumber(toPrice)}원`;
+    case 'varying':
+      return '변동';
+    default:
+      return '';
+  }
+}

@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
+import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
+import { Text } from '../ui/Text';
+import { color, size } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+
+interface Props {
+  text: string;
+  /** Leads somewhere else; the quiet ones only unfold what stands here. */
+  isAccented?: boolean;
+  press: () => void;
+}
+
+/** Stands at the end of a block, across its width. */
+export function OutlinedButton({ text, isAccented = false, press }: Props) {
+  return (
+    <Touchable
+      style={[
+        isAccented ? placeMainInfoBlock.reservationButton : placeMoreInfoBlock.moreButtonContainer,
+        styles.button,
+      ]}
+      pressedStyle={styles.pressed}
+      onPress={press}
+    >
+      <Text style={[placeMoreInfoBlock.moreButtonText, !isAccented && styles.quiet]}>{text}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { marginTop: 12, paddingVertical: size.componentVerticalPadding },
+  pressed: { backgroundColor: color.gray200 },
+  quiet: { color: color.gray700 },
+});

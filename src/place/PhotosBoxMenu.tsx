@@ -1,0 +1,71 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { photosBoxGap } from '../core/photosBox';
+import { screen } from '../platform/screen';
+import { Photo } from '../ui/Photo';
+import { PostPhotosView } from '../ui/PostPhotosView';
+import { Strip } from '../ui/Strip';
+import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
+import { Text } from '../ui/Text';
+import { color, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import { formatDateSimple } from '../util/dateTexts';
+import type { PlacePageRecord } from '../util/records';
+
+type MenuPhoto = PlacePageRecord['photosMenu'][number];
+
+/** Photos of the menu, in a row to push sideways. The viewer tells how old each is. */
+export function PhotosBoxMenu({ photos }: { photos: MenuPhoto[] }) {
+  const first = useRef<View>(null);
+
+  function open(initialIndex: number) {
+    first.current?.measureInWindow((x, y, width, height) => {
+      nodeIndex.modal.openModalWithComponent(PostPhotosView, {
+        post: null,
+        photos,
+        initialIndex,
+        place: null,
+        renderCaption: index => <TakenOn photo={photos[index]} />,
+        // What is further right comes in from the edge.
+        getBaseOrigin: index => ({
+          x: Math.min(x + (width + photosBoxGap) * index, screen.width),
+          y,
+          width,
+          height,
+        }),
+      });
+    });
+  }
+
+  return (
+    <Strip style={placeMoreInfoBlock.menuPhotosContainer} contentStyle={styles.photos}>
+      {photos.map(({ uri }, index) => (
+        <View key={uri} ref={index === 0 ? first : null} collapsable={false}>
+          <Touchable
+            aria-label={`메뉴 사진 ${index + 1}/${photos.length}`}
+            onPress={event =>
+              nodeIndex.actions.do(() => open(index), 'menu_photo:photo_pressed', {
+                photo_no: index + 1,
+                photos_count: photos.length,
+                event,
+              })
+            }
+          >
+            <Photo uri={uri} style={placeMoreInfoBlock.menuPhoto} />
+          </Touchable>
+        </View>
+      ))}
+    </Strip>
+  );
+}
+
+function TakenOn({ photo }: { photo: MenuPhoto | undefined }) {
+  const date = photo?.post?.createdAt;
+  return <Text style={styles.date}>{date && formatDateSimple(date)}</Text>;
+}
+
+const styles = StyleSheet.create({
+  photos: { gap: photosBoxGap },
+  date: { ...typography.body, color: color.background },
+});

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { screen } from '../platform/screen';
+import { RatingGraph } from '../ui/RatingGraph';
+import { RatingStars } from '../ui/RatingStars';
+import { Text } from '../ui/Text';
+import { color, typography } from '../ui/theme';
+import type { RatingBands } from '../util/records';
+
+/** How good people find a place or item, and how far they agree. */
+export function RatingSummary(props: RatingBands & { ratingScore: number }) {
+  const { ratingScore, recommendCount, goodCount, averageCount, subparCount } = props;
+  const bands = { recommendCount, goodCount, averageCount, subparCount };
+  return (
+    <>
+      <View style={styles.score}>
+        <RatingStars score={ratingScore} />
+        <Text style={styles.scoreText}>{ratingScore.toFixed(1)}</Text>
+      </View>
+      <RatingGraph screenWidth={screen.width} {...bands} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  score: { flexDirection: 'row', alignItems: 'center', marginBottom: 16 },
+  scoreText: { ...typography.titlePrimary, color: color.orange600 },
+});
