@@ -23,7 +23,7 @@ interface Props extends Omit<MapProperties, 'tracksUser' | 'tracksUserHeading' |
 
 /** A map behind a sheet. It gives way at half the speed, so that its middle stays in view. */
 export function MapLayer({ layer, sheet, isFocused, children, ...map }: Props) {
-  const { tracksUser, tracksUserHeading, isCrossVisible } = useNode(layer);
+  const { tracksUser, tracksUserHeading } = useNode(layer);
   const isPlaced = useNode(nodeIndex.map, ({ initialized }) => initialized);
   const { centerCoordinate, zoomLevel } = nodeIndex.map.state;
   const isCovered = useNode(sheet, ({ snapPoint }) => snapPoint === 'closed');
@@ -60,16 +60,22 @@ export function MapLayer({ layer, sheet, isFocused, children, ...map }: Props) {
             onCoordinateChange={moved}
             onCoordinateChangeComplete={rested}
           />
-          {isCrossVisible && (
-            <View style={styles.middle}>
-              <Icon name="map/map_pin_cross" size={10} color={color.gray900} />
-            </View>
-          )}
+          <MapCross layer={layer} />
           {children}
         </>
       )}
     </Animated.View>
   );
+}
+
+/** Marks the middle of a map that moves. */
+export function MapCross({ layer }: { layer: MapLayerNode }) {
+  const isVisible = useNode(layer, ({ isCrossVisible }) => isCrossVisible);
+  return isVisible ? (
+    <View style={styles.middle}>
+      <Icon name="map/map_pin_cross" size={10} color={color.gray900} />
+    </View>
+  ) : null;
 }
 
 interface LocationButtonProps {

@@ -2,7 +2,16 @@ import { apiClient } from '../core/apiClient';
 import { QueryError } from '../core/QueryError';
 import { convertPlace, convertPost, postOfPlace } from '../util/convertRecords';
 import type { PostSortKey } from '../util/questions';
-import type { PagePostRecord, PlacePageRecord, PostRecord } from '../util/records';
+import type {
+  PagePostRecord,
+  PlacePageRecord,
+  PostRecord,
+  Rating,
+  UserRecord,
+} from '../util/records';
+import type { GalleryPhoto } from '../ui/PhotosViewGallary';
+
+const NO_PLACE = '존재하지 않는 장소입니다';
 
 /** What the page of a place shows. */
 export interface PlaceWithPosts {
@@ -26,7 +35,7 @@ export async function loadPlace(
         key.gid,
         sortKey,
       ]));
-  if (!places.place) throw new QueryError('존재하지 않는 장소입니다');
+  if (!places.place) throw new QueryError(NO_PLACE);
   const { posts, ...received } = places.place;
   const place = convertPlace(received);
   return {
@@ -54,4 +63,107 @@ export async function loadPlacePosts(
         offset,
       ]));
   return (places.place?.posts ?? []).map(convertPost);
+}
+
+/** The viewer's own posts about the place, ten at a time. */
+export async function loadUserPosts(
+  placeEid: string,
+  last: PostRecord | undefined,
+): Promise<PostRecord[]> {
+  const { places } = await (last
+    ? apiClient.query([
+        'places {place(placeEid: ?) {userPosts(first: 10, after: ?) {POST_ROW_FIELDS}}}',
+        placeEid,
+        last.tid,
+      ])
+    : apiClient.query([
+        'places {place(placeEid: ?) {userPosts(first: 10) {tid POST_ROW_FIELDS}}}',
+        placeEid,
+      ]));
+  return (places.place?.userPosts ?? []).map(convertPost);
+}
+
+export type PhotoKind = 'all' | 'food' | 'interior' | 'exterior';
+
+export async function countPhotos(placeEid: string): Promise<Record<PhotoKind, number>> {
+  const { places } = await apiClient.query([
+    'places {place(placeEid: ?) {eid name photosCount photosCountFood photosCountInterior photosCountExterior }}',
+    placeEid,
+  ]);
+  const { place } = places;
+  if (!place) throw new QueryError(NO_PLACE);
+  return {
+    all: place.photosCount,
+    food: place.photosCountFood,
+    interior: place.photosCountInterior,
+    exterior: place.photosCountExterior,
+  };
+}
+
+const photoFields = {
+  all: 'photos',
+  food: 'photosFood',
+  interior: 'photosInterior',
+  exterior: 'photosExterior',
+} as const;
+
+const GALLERY =
+  'eid uri width height post{eid user {eid login name profileImageThumbUrl} photos {eid uri uriSmall width height} body rating}';
+
+/** 48 photos at a time. */
+export async function loadPhotos(
+  placeEid: string,
+  kind: PhotoKind,
+  last: GalleryPhoto | undefined,
+): Promise<GalleryPhoto[]> {
+  const field = photoFields[kind];
+  const { places } = await (last
+    ? apiClient.query([
+        `places {place(placeEid: ?) {eid name ${field}(first:48, after:?) {${GALLERY}}}}`,
+        placeEid,
+        last.eid,
+      ])
+    : apiClient.query([
+        `places {place(placeEid: ?) {eid name ${field}(first: 48) {${GALLERY}}}}`,
+        placeEid,
+      ]));
+  const { eid: _eid, name: _name, ...photos } = places.place ?? {};
+  return Object.values(photos).flat();
+}
+
+/** Somebody whom the viewer knows, with the rating or without one. */
+export interface Friend extends Partial<Rating> {
+  user: UserRecord;
+}
+
+/** Friends who rated the place, twenty at a time: those behind the first `offset`. */
+export async function loadFriendRatings(placeEid: string, offset: number) {
+  const { places } = await (offset > 0
+    ? apiClient.query([
+        'places {place(placeEid: ?, loadFriendRatings: true) {friendRatingsCount friendRatings(first: 20, offset: ?) {mode rating ratingOld user {USER_DEFAULT_FIELDS}}}}',
+        placeEid,
+        offset,
+      ])
+    : apiClient.query([
+        'places {place(placeEid: ?, loadFriendRatings: true) {friendRatingsCount friendRatings(first: 20) {mode rating ratingOld user {USER_DEFAULT_FIELDS}}}}',
+        placeEid,
+      ]));
+  const { friendRatingsCount = 0, friendRatings = [] } = places.place ?? {};
+  return { count: friendRatingsCount, friends: friendRatings };
+}
+
+/** The same for friends who pinned it. */
+export async function loadFriendPins(placeEid: string, offset: number) {
+  const { places } = await (offset > 0
+    ? apiClient.query([
+        'places {place(placeEid: ?, loadFriendPins: true) {friendPinsCount friendPins(first: 20, offset: ?) {user {USER_DEFAULT_FIELDS}}}}',
+        placeEid,
+        offset,
+      ])
+    : apiClient.query([
+        'places {place(placeEid: ?, loadFriendPins: true) {friendPinsCount friendPins(first: 20) {user {USER_DEFAULT_FIELDS}}}}',
+        placeEid,
+      ]));
+  const { friendPinsCount = 0, friendPins = [] } = places.place ?? {};
+  return { count: friendPinsCount, friends: friendPins };
 }

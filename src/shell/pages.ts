@@ -15,7 +15,11 @@ const composer = { staysUnderKeyboard: true, swipeBackDisabled: true };
  */
 const pages = {
   PlacePage: () => import('../place/PlacePage'),
-  PlaceMapPage: () => plain('PlaceMapPage', '장소 지도'),
+  PlacePhotosPage: () => import('../place/PlacePhotosPage'),
+  FriendRatingsOrPinsPage: () => import('../place/FriendRatingsOrPinsPage'),
+  PlaceUserPostsPage: () => import('../place/PlaceUserPostsPage'),
+  CostRatingInfoPage: () => import('../place/CostRatingInfoPage'),
+  PlaceMapPage: () => import('../place/PlaceMapPage'),
   GooglePlaceMapPage: () => plain('GooglePlaceMapPage', '구글 장소 지도'),
   NaverPlaceMapPage: () => plain('NaverPlaceMapPage', '네이버 장소 지도'),
   ItemPage: () => plain('ItemPage', '상품', reviewed),
