@@ -1,0 +1,61 @@
+import { server, settle } from '../core/testing';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { login } from '../core/loginNode';
+import { keyValueStore } from '../platform/keyValueStore';
+import { Text } from '../ui/Text';
+import { Root } from './Root';
+
+/** The gate that cannot be drawn. */
+let mockBroken = '';
+function mockGate(name: string) {
+  return () => {
+    if (mockBroken === name) throw new Error(`no ${name}`);
+    return <Text>{name}</Text>;
+  };
+}
+jest.mock('../platform/AnimationPlayer', () => ({ AnimationPlayer: mockGate('logo') }));
+jest.mock('./WelcomePage', () => ({ WelcomePage: mockGate('slides') }));
+jest.mock('./consentPages', () => {
+  if (mockBroken === 'file of terms') throw new Error('no file');
+  return { AcceptServiceTermsPage: mockGate('terms') };
+});
+jest.mock('./Application', () => ({ Application: mockGate('places') }));
+
+/** Up to what stands behind the logo. */
+async function start({ isNew = false, user = null as object | null } = {}) {
+  jest.spyOn(console, 'error').mockImplementation(() => {}); // React tells of each error too
+  login.setState({ splashAnimationDone: false, welcomePageShown: false });
+  if (isNew) await keyValueStore.clear();
+  else await keyValueStore.set('welcome_page_shown', 'true');
+  render(<Root />);
+  await act(settle);
+  const minimumAppVersion = { version: '1.0', build: 1 };
+  const answer = { login: { checkStatus: user }, minimumAppVersion, holidays: [] };
+  const newest = server.requests.at(-1)!; // React begins anew where something could not be drawn
+  server.requests = [];
+  await act(() => newest.answer(answer));
+  if (mockBroken !== 'logo') act(() => login.setState({ splashAnimationDone: true }));
+  await act(settle);
+}
+
+test.each([
+  ['logo', false],
+  ['slides', true],
+])('%s that cannot be drawn keep nobody out', async (gate, isNew) => {
+  mockBroken = gate;
+  await start({ isNew });
+  expect(screen.getByText('places')).toBeTruthy();
+});
+
+test.each([
+  ['file of terms', 'terms', { eid: 'u1', serviceTermsAccepted: false }],
+  ['terms', 'terms', { eid: 'u1', serviceTermsAccepted: false }],
+  ['places', 'places', null],
+])('without %s the user can try again', async (missing, gate, user) => {
+  mockBroken = missing;
+  await start({ user });
+  mockBroken = '';
+  fireEvent.press(screen.getByText('다시 시도'));
+  await act(settle);
+  expect(screen.getByText(gate)).toBeTruthy();
+});
