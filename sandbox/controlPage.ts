@@ -64,8 +64,8 @@ const script = `
         active && pinsCount < 20000 ? '핀 2만 개로' : null, () => post('pinPlaces', { userEid: eid }))), '');
     fill('loggedIn', loggedIn.map(({ eid, name, login }) =>
       row(element('b', name), '@' + login, '로그인 끝내기', () => post('endLogins', { userEid: eid }))), '로그인한 사용자가 없습니다.');
-    fill('examples', examples.map(({ gid, name, about }) =>
-      row(element('b', name), about + ' · /p/' + gid, '열기', () => post('sendToPhone', { kind: 'link', url: 'https://nuvico.kr/p/' + gid }))), '');
+    fill('examples', examples.map(({ path, name, about }) =>
+      row(element('b', name), about + ' · ' + path, '열기', () => post('sendToPhone', { kind: 'link', url: 'https://nuvico.kr' + path }))), '');
     $('phones').textContent = phones > 0 ? '연결된 미리보기 ' + phones + '개' : '연결된 미리보기가 없습니다. 앱을 먼저 열어 주세요.';
     for (const input of document.querySelectorAll('[data-trouble]')) {
       const value = trouble[input.dataset.trouble];
@@ -132,11 +132,12 @@ export const controlPage = `<!doctype html>
       <label><span>이 글자가 든 요청만<small>위의 세 가지에 적용됩니다. 비우면 모두.</small></span><input type="text" data-trouble="only" placeholder="likePost" size="12"></label>
       ${trouble('loseLoginAnswer', '다음 로그인 응답 잃어버리기', '서버에서는 로그인되지만 앱은 답을 못 받습니다.')}
       ${trouble('loseSignupAnswer', '다음 가입 응답 잃어버리기', '계정은 생기지만 앱은 답을 못 받습니다.')}
+      ${trouble('refuseNext', '다음 변경 거절하기', '좋아요, 댓글, 삭제, 신고, 팔로우, 핀 해제, 저장 해제')}
       ${trouble('appTooOld', '너무 오래된 앱', '최소 빌드 번호가 높아져 업데이트를 요구합니다.')}
     </section>
     <section>
-      <h2>볼만한 장소</h2>
-      <p>장소 페이지가 보여 줄 수 있는 모든 것. 열려 있는 미리보기에서 열립니다.</p>
+      <h2>볼만한 곳</h2>
+      <p>장소와 리뷰가 보여 줄 수 있는 모든 것. 열려 있는 미리보기에서 열립니다.</p>
       <ul id="examples"></ul>
     </section>
     <section>

@@ -1,6 +1,6 @@
 import type { ServerResponse } from 'node:http';
 import type { Confirmations } from './confirmations';
-import { examplePlaces } from './data/examples';
+import { blindedPost, examplePlaces } from './data/examples';
 import { createTestUsers } from './data/users';
 import { pinEverywhere } from './data/manyPins';
 import type { Sessions } from './sessions';
@@ -87,7 +87,10 @@ export function createControls({
           active: user.account === 'active',
           pinsCount: world.pins.of(user.eid).size,
         })),
-        examples: examplePlaces.map(({ gid, name, about }) => ({ gid, name, about })),
+        examples: [
+          ...examplePlaces.map(({ gid, name, about }) => ({ path: `/p/${gid}`, name, about })),
+          blindedPost,
+        ],
         messages: confirmations.sent.slice(0, 10),
       };
     },

@@ -18,6 +18,7 @@ import {
 } from 'graphql';
 import { ServiceError, type Asker } from './asker';
 import { resolvers } from './resolvers';
+import { refuse } from './trouble';
 
 type Host = Asker['host'];
 export type Answer = { data: unknown } | { error: { type: string; message: string } };
@@ -111,6 +112,8 @@ function resolveField(source: unknown, args: object, asker: Asker, info: GraphQL
       checkValues(argument, (args as Record<string, unknown>)[argument.name], schema);
     }
   }
+  const refusal = refuse(asker.trouble, fieldName);
+  if (refusal !== undefined) return refusal;
   const resolver = resolvers[parentType.name]?.[fieldName] as
     | ((...a: [unknown, object, Asker]) => unknown)
     | undefined;

@@ -91,6 +91,7 @@ export const postResolvers: Resolvers = {
         args.postEid !== undefined
           ? world.posts.find(args.postEid)
           : (world.posts.by(user?.eid ?? '').find(({ no }) => no === args.postNo) ?? null);
+      if (post?.blinded) return { status: 'BLINDED', post: null };
       return { status: post === null ? 'NOT_FOUND' : 'NORMAL', post };
     },
     postInfo(_: unknown, { postEid }: InPost, { world }: Asker) {

@@ -11,6 +11,8 @@ export type Trouble = {
   /** The next login or sign-up is done, but the connection breaks before the phone hears of it. */
   loseLoginAnswer: boolean;
   loseSignupAnswer: boolean;
+  /** The service does not do the next change of those in `refusals`, and says so in its answer. */
+  refuseNext: boolean;
   /** The service asks for a newer app. */
   appTooOld: boolean;
 };
@@ -22,8 +24,35 @@ export const noTrouble: Trouble = {
   only: '',
   loseLoginAnswer: false,
   loseSignupAnswer: false,
+  refuseNext: false,
   appTooOld: false,
 };
+
+const counts = { likesCount: 0, commentsCount: 0 };
+const follows = { followeesCount: 0, followersCount: 0 };
+
+/** How the service answers, by the change, when it has not done it. */
+const refusals: Record<string, unknown> = {
+  likePost: { liked: false, ...counts },
+  unlikePost: { liked: true, ...counts },
+  likeComment: { liked: false, likesCount: 0 },
+  unlikeComment: { liked: true, likesCount: 0 },
+  createComment: { comment: null, ...counts },
+  updateComment: { comment: null, ...counts },
+  deleteComment: { deleted: false, ...counts },
+  deletePost: false,
+  report: false,
+  follow: { success: false, ...follows },
+  unpin: false,
+  unsave: false,
+};
+
+/** The answer to a change that the service refuses; undefined when it does what it was asked. */
+export function refuse(trouble: Trouble, change: string): unknown {
+  if (!trouble.refuseNext || !(change in refusals)) return undefined;
+  trouble.refuseNext = false;
+  return refusals[change];
+}
 
 const overtakenFor = 1500;
 let answersSent = 0;

@@ -92,6 +92,13 @@ export const examplePlaces: Example[] = [
   },
 ];
 
+/** The oldest review of the famous place. */
+export const blindedPost = {
+  path: '/post/po5499',
+  name: '가려진 리뷰',
+  about: '서비스가 임시로 블라인드한 리뷰',
+};
+
 function open({ gid, name, branch = '', subtype = '백반', place }: Example, world: World) {
   const kind = placeKinds.find(known => known.subtype === subtype)!;
   // Far from where the app starts, so that its first lists stay as they are.
@@ -139,6 +146,7 @@ function makeFamous(place: StoredPlace, world: World): void {
     posts.push(post);
   }
   for (const post of posts.toReversed()) rateAsIn(post, place, world);
+  posts.at(-1)!.blinded = true;
   world.posts.addPast(posts);
   for (const eid of friends.slice(0, friendsOfFamous)) {
     const at = new Date(world.startedAt.getTime() - random.int(1, 300) * day);

@@ -49,6 +49,8 @@ export type StoredPost = Rating & {
   /** Oldest first. */
   comments: StoredComment[];
   createdAt: Date;
+  /** Hidden by the service for now. */
+  blinded?: boolean;
 };
 
 const newestFirst = (a: StoredPost, b: StoredPost) => b.createdAt.getTime() - a.createdAt.getTime();

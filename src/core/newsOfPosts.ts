@@ -1,17 +1,14 @@
 import type { PostRecord } from '../util/records';
-import { itemNews, placeNews, postNews } from './news';
+import { itemNews, placeNews, postNews, together } from './news';
 import { updateItemInPosts, updatePlaceInPosts, updatePostInPosts } from './postLists';
 
 /** Whatever is new about posts and their places and items, for `upToDate` and for whoever holds some. */
 export function newsOfPosts<Post extends PostRecord>(
   change: (update: (posts: Post[]) => Post[]) => void,
 ): () => void {
-  const stops = [
+  return together(
     postNews.hear(news => change(posts => updatePostInPosts(posts, news))),
     placeNews.hear(news => change(posts => updatePlaceInPosts(posts, news))),
     itemNews.hear(news => change(posts => updateItemInPosts(posts, news))),
-  ];
-  return () => {
-    for (const stop of stops) stop();
-  };
+  );
 }

@@ -4,6 +4,7 @@ import type {
   PlaceRecord,
   PostPageRecord,
   PostRecord,
+  UserPageRecord,
   UserRating,
 } from '../util/records';
 
@@ -12,6 +13,8 @@ type News<Thing> = Partial<Thing> & { eid: string; userRating?: UserRating | nul
 
 export type PlaceNews = News<PlaceRecord>;
 export type ItemNews = News<ItemRecord>;
+/** How the viewer stands to a user, or what that user tells of himself. */
+export type UserNews = Partial<UserPageRecord> & { eid: string };
 export type PostNews = Partial<PostPageRecord> & { eid: string };
 /** One that its author has deleted names its place or item. */
 export type RemovedPost = { eid: string; deletedFrom?: string | undefined };

@@ -1,6 +1,7 @@
 import { apiClient } from './apiClient';
 import { startQuestion } from './lateAnswers';
 import { login } from './loginNode';
+import { userNews } from './news';
 
 /** What the viewer does about other users; a part of the `login` node. */
 export const userOperations = {
@@ -12,7 +13,9 @@ export const userOperations = {
       userEid,
     ]);
     const { success, followeesCount, followersCount } = users.follow;
-    if (isWanted()) login.updateUser({ followeesCount, followersCount });
+    if (!isWanted()) return success;
+    login.updateUser({ followeesCount, followersCount });
+    if (success) userNews.tell({ eid: userEid, followed: true });
     return success;
   },
 
@@ -23,7 +26,9 @@ export const userOperations = {
       userEid,
     ]);
     const { followeesCount, followersCount } = users.unfollow;
-    if (isWanted()) login.updateUser({ followeesCount, followersCount });
+    if (!isWanted()) return true;
+    login.updateUser({ followeesCount, followersCount });
+    userNews.tell({ eid: userEid, followed: false });
     return true;
   },
 

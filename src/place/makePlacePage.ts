@@ -3,13 +3,14 @@ import { makeMutable } from 'react-native-reanimated';
 import { createNode } from '../core/createNode';
 import { showFailureAlert } from '../core/failureAlert';
 import { newestQuestion } from '../core/lateAnswers';
-import { placeNews, postNews, postRemoved } from '../core/news';
+import { placeNews, postNews, postRemoved, together } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { updatePlaceInPosts, updatePostInPosts, withoutPost } from '../core/postLists';
 import type { PlaceNews, RemovedPost } from '../core/postLists';
 import { failureOf } from '../core/QueryError';
 import { upToDate } from '../core/upToDate';
 import type { NewsOf } from '../core/upToDate';
+import { scrollToTop } from '../ui/List';
 import type { ListHandle } from '../ui/List';
 import { afterSlide } from '../ui/afterSlide';
 import type { GestureHandle } from '../ui/Navigator';
@@ -94,18 +95,14 @@ function withoutRemovedPost(held: PlaceWithPosts, { eid, deletedFrom }: RemovedP
   return { place, posts };
 }
 
-const newsOfPlace: NewsOf<PlaceWithPosts> = change => {
-  const stops = [
+const newsOfPlace: NewsOf<PlaceWithPosts> = change =>
+  together(
     placeNews.hear(news => change(held => withPlaceNews(held, news))),
     postNews.hear(news =>
       change(held => ({ ...held, posts: updatePostInPosts(held.posts, news) })),
     ),
     postRemoved.hear(post => change(held => withoutRemovedPost(held, post))),
-  ];
-  return () => {
-    for (const stop of stops) stop();
-  };
-};
+  );
 
 const noGesture = (): GestureHandle => ({ current: undefined });
 
@@ -140,28 +137,26 @@ export function makePlacePage(props: PlacePageProps) {
     starRating: noGesture(),
     /** By which the posts on show are sorted. */
     sortedBy: state.postSortKey,
-    stopHearing: [] as (() => void)[],
+    stopHearing: () => {},
 
     componentDidMount() {
       actions.log('page_loaded', keys);
-      this.stopHearing = [
+      this.stopHearing = together(
         placeNews.hear(this.updatePreview),
         newsOfPlace(update => {
           const { place, posts } = this.state;
           if (place) this.setState(update({ place, posts }));
         }),
-      ];
+      );
       routes.pushWaitForRef(this.starRating);
       void this.refresh();
     },
     componentWillUnmount() {
-      for (const stop of this.stopHearing) stop();
+      this.stopHearing();
       routes.popWaitForRef(this.starRating);
     },
     scrollUp(): boolean {
-      const isScrolled = (this.list.current?.offset() ?? 0) > 0;
-      if (isScrolled) this.list.current?.scrollTo(0, true);
-      return isScrolled;
+      return scrollToTop(this.list.current);
     },
 
     /** A finger has pushed another photo in, or let the same one slide back. */

@@ -16,6 +16,7 @@ import type { CommentRecord, PostPageRecord } from '../util/records';
 import { confirmDeletion, isLoggedIn } from './postActions';
 import { createComment, deleteComment, REFUSED, updateComment } from './postQueries';
 import type { Counts } from './postQueries';
+import { reportOfComment } from './reports';
 
 interface State {
   post: PostPageRecord | null;
@@ -143,7 +144,10 @@ export function makeComments(page: Page) {
       const edit = { label: '수정', run: () => routes.showEditComment({ comment, update, keys }) };
       const report = {
         label: '신고하기',
-        run: () => post && isLoggedIn() && routes.showReportComment(post, comment),
+        run: () =>
+          post &&
+          isLoggedIn() &&
+          routes.showReportComment({ report: reportOfComment(post, comment) }),
       };
       const deletion = { label: '삭제', run: confirm };
       const isOwn = viewer === comment.user.login;

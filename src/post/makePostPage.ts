@@ -2,7 +2,7 @@ import { createRef } from 'react';
 import type { TextInput } from 'react-native';
 import { createNode } from '../core/createNode';
 import { newestQuestion } from '../core/lateAnswers';
-import { commentNews, postNews, postRemoved } from '../core/news';
+import { commentNews, postNews, postRemoved, together } from '../core/news';
 import { newsOfPosts } from '../core/newsOfPosts';
 import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
@@ -12,6 +12,7 @@ import { openKeyboard } from '../platform/keyboard';
 import { os } from '../platform/os';
 import { isOnTop } from '../shell/isOnTop';
 import { afterSlide } from '../ui/afterSlide';
+import { scrollToTop } from '../ui/List';
 import type { ListHandle } from '../ui/List';
 import { Navigator } from '../ui/Navigator';
 import { showNotice } from '../ui/notice';
@@ -48,8 +49,8 @@ export const knownPost = ({ post, preview }: State): PostRecord | null => post ?
 
 export type PostPageNode = ReturnType<typeof makePostPage>;
 
-const newsOfPost: NewsOf<PostPageRecord> = change => {
-  const stops = [
+const newsOfPost: NewsOf<PostPageRecord> = change =>
+  together(
     newsOfPosts<PostPageRecord>(update => change(post => update([post])[0]!)),
     commentNews.hear(news =>
       change(post => ({
@@ -59,11 +60,7 @@ const newsOfPost: NewsOf<PostPageRecord> = change => {
         ),
       })),
     ),
-  ];
-  return () => {
-    for (const stop of stops) stop();
-  };
-};
+  );
 
 export function makePostPage(props: PostPageProps) {
   const { postEid, userLogin = '', postNo = 0, action } = props;
@@ -89,11 +86,11 @@ export function makePostPage(props: PostPageProps) {
     keyboardRise: 0,
     hasShownComments: false,
     commentInput: createRef<TextInput>(),
-    stopHearing: [] as (() => void)[],
+    stopHearing: () => {},
 
     componentDidMount() {
       actions.log('page_loaded', keys);
-      this.stopHearing = [
+      this.stopHearing = together(
         newsOfPost(update => {
           const { post } = this.state;
           if (post) this.setState({ post: update(post) });
@@ -102,17 +99,15 @@ export function makePostPage(props: PostPageProps) {
           const { post, preview } = this.state;
           if (!post && preview) this.setState({ preview: update([preview])[0]! });
         }),
-      ];
+      );
       void this.loadPost();
     },
     componentWillUnmount() {
-      for (const stop of this.stopHearing) stop();
+      this.stopHearing();
       routes.restoreTabbarOnAndroid();
     },
     scrollUp(): boolean {
-      const isScrolled = (this.list.current?.offset() ?? 0) > 0;
-      if (isScrolled) this.list.current?.scrollTo(0, true);
-      return isScrolled;
+      return scrollToTop(this.list.current);
     },
 
     retry(): void {

@@ -13,6 +13,7 @@ import { showNotice } from '../ui/notice';
 import { ProcessingFlash } from '../ui/ProcessingFlash';
 import type { PostRecord } from '../util/records';
 import { deletePost as removePost } from './postQueries';
+import { reportOfPost } from './reports';
 
 /** From where the viewer acts on a post, for usage events. */
 export interface From {
@@ -70,7 +71,12 @@ export function showPostActions(post: PostRecord, from: From, removed?: () => vo
         }),
     },
   ];
-  const others = [{ label: '신고하기', run: () => isLoggedIn() && routes.showReportPost(post) }];
+  const others = [
+    {
+      label: '신고하기',
+      run: () => isLoggedIn() && routes.showReportPost({ report: reportOfPost(post) }),
+    },
+  ];
   const isOwn = login.state.user?.login === post.user.login;
   const choices = isOwn ? own : others;
   const options = choices.map(({ label }) => label);

@@ -1,8 +1,9 @@
 import { apiClient } from '../core/apiClient';
 import { QueryError } from '../core/QueryError';
-import { convertPost, withDates } from '../util/convertRecords';
+import { convertListedUser, convertPost, withDates } from '../util/convertRecords';
 import type { PostStatus } from '../util/questions';
-import type { CommentRecord, PostPageRecord } from '../util/records';
+import type { CommentRecord, ListedUserRecord, PostPageRecord } from '../util/records';
+import type { Report } from './reports';
 
 /** Links know a post by its author and his count, all else by `eid`. */
 export type PostKey = { postEid: string } | { userLogin: string; postNo: number };
@@ -123,4 +124,29 @@ export async function deleteComment(postEid: string, commentEid: string): Promis
   const { deleted, ...counts } = timeline.deleteComment;
   if (!deleted) throw new QueryError(REFUSED);
   return counts;
+}
+
+/** All of them come at once. */
+export async function loadLikers(postEid: string): Promise<ListedUserRecord[]> {
+  const { timeline } = await apiClient.query([
+    'timeline {likes(postEid: ?) {USER_DEFAULT_FIELDS followed}}',
+    postEid,
+  ]);
+  return timeline.likes.map(convertListedUser);
+}
+
+/** Gives back whether the service has taken the report. */
+export async function sendReport(
+  { target, sourceEid }: Pick<Report, 'target' | 'sourceEid'>,
+  type: string,
+  data: object,
+): Promise<boolean> {
+  const { reports } = await apiClient.query([
+    'reports {report(target: ?, sourceEid: ?, type: ?, data: ?)}',
+    target,
+    sourceEid,
+    type,
+    JSON.stringify(data),
+  ]);
+  return reports.report;
 }

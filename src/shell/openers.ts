@@ -8,7 +8,6 @@ import { composeMail } from '../platform/mail';
 import type { ChosenZone } from '../home/makeSelectSmallZonePage';
 import { webAddress } from '../ui/webAddress';
 import type {
-  CommentRecord,
   ItemRecord,
   MapPlaceRecord,
   PlaceRecord,
@@ -163,11 +162,11 @@ const rootPageOpeners = {
     openOverTabs('EditPostPage', 'FloatFromBottom', { postEid, ...extra });
   },
 
-  showReportPost(post: PostRecord): void {
-    openOverTabs('ReportPostPage', 'FloatFromBottom', { post });
+  showReportPost(props: PropsOf<'ReportPostPage'>): void {
+    openOverTabs('ReportPostPage', 'FloatFromBottom', props);
   },
-  showReportComment(post: PostRecord, comment: CommentRecord): void {
-    openOverTabs('ReportCommentPage', 'FloatFromBottom', { post, comment });
+  showReportComment(props: PropsOf<'ReportCommentPage'>): void {
+    openOverTabs('ReportCommentPage', 'FloatFromBottom', props);
   },
   showEditComment(props: PropsOf<'EditCommentPage'>): void {
     openOverTabs('EditCommentPage', 'FloatFromBottom', props);

@@ -1,0 +1,180 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test';
+
+const VIEWER = '01000000001';
+const FAMOUS = 'https://nuvico.kr/p/famous';
+
+const button = (page: Page, name: string | RegExp, exact = true) =>
+  page.getByRole('button', { name, exact });
+/** The last one with this name lies on top. */
+const press = (page: Page, name: string | RegExp) => button(page, name).last().click();
+
+/** The first review in the list of the famous place that somebody else has written. */
+const reviewOf = (page: Page, login: string) =>
+  page
+    .getByRole('article')
+    .filter({ hasText: `@${login}` })
+    .first();
+
+async function closeAlert(page: Page) {
+  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
+  await page.getByText('확인', { exact: true }).last().click();
+}
+
+test.beforeEach(({ expectErrors }) => expectErrors(/status of 500/));
+
+for (const os of ['android', 'ios'] as const) {
+  test(`${os}: the heart follows every press, in the list and on the page`, async ({
+    openApp,
+    sandbox,
+  }) => {
+    // Otherwise the second like would ask for stars in the store.
+    const asked = { reviewRequestedOs: os, reviewRequestedAppVersion: '1.0.0' };
+    Object.assign(sandbox.world.users.get('u1')!, asked);
+    const page = await openApp({ os, user: VIEWER, link: FAMOUS });
+    const row = reviewOf(page, 'some.one');
+    const heart = row.getByRole('button', { name: /^좋아요/ });
+    await heart.scrollIntoViewIfNeeded();
+    const count = Number(/\d+/.exec((await heart.getAttribute('aria-label'))!));
+
+    sandbox.setTrouble({ delay: 1000, only: 'ikePost' });
+    await heart.click();
+    await expect(heart).toHaveAccessibleName(`좋아요 취소, ${count + 1}명`);
+    await heart.click();
+    await expect(heart).toHaveAccessibleName(`좋아요, ${count}명`);
+    await row.getByRole('button', { name: /^댓글/ }).click();
+    await press(page, '좋아요');
+    await expect(page.getByText(`좋아요 ${count + 1}명`)).toBeVisible();
+    await page.waitForTimeout(2500); // until the server has heard of all three
+    await expect(page.getByText(`좋아요 ${count + 1}명`)).toBeVisible();
+
+    sandbox.setTrouble({ delay: 0, answers: 'error' });
+    await press(page, '좋아요 취소');
+    await expect(page.getByText('에러가 발생했습니다.')).toBeVisible();
+    await closeAlert(page);
+    await expect(page.getByText(`좋아요 ${count + 1}명`)).toBeVisible();
+    await press(page, '뒤로');
+    await expect(heart).toHaveAccessibleName(`좋아요 취소, ${count + 1}명`);
+  });
+
+  test(`${os}: a comment is written, answered, changed and deleted`, async ({
+    openApp,
+    sandbox,
+  }) => {
+    const page = await openApp({ os, user: VIEWER, link: 'https://nuvico.kr/post/po5001' });
+    const field = page.getByRole('textbox', { name: '댓글' });
+    const comment = (text: string) => page.getByRole('article').filter({ hasText: text });
+    await expect(page.getByText('답글 달기').first()).toBeVisible();
+
+    // Each step is refused first: what was typed stays.
+    await field.fill('국물이 진해요');
+    sandbox.setTrouble({ refuseNext: true });
+    await press(page, '전송');
+    await expect(page.getByText('댓글을 달 수 없는 리뷰입니다.')).toBeVisible();
+    await closeAlert(page);
+    await expect(field).toHaveValue('국물이 진해요');
+    await press(page, '전송');
+    await expect(comment('국물이 진해요')).toBeVisible();
+    await expect(field).toHaveValue('');
+
+    await page.getByRole('article').first().getByText('답글 달기').click();
+    await expect(field).toHaveValue(/^@[\w.]+ /);
+
+    await comment('국물이 진해요').getByText('국물이 진해요').click();
+    await page.getByText('수정', { exact: true }).click();
+    const editor = page.getByRole('textbox', { name: '댓글' }).last();
+    await editor.fill('국물이 아주 진해요');
+    sandbox.setTrouble({ refuseNext: true });
+    await press(page, '완료');
+    await closeAlert(page);
+    await expect(editor).toHaveValue('국물이 아주 진해요');
+    await press(page, '완료');
+    await expect(comment('국물이 아주 진해요')).toBeVisible();
+
+    sandbox.setTrouble({ refuseNext: true });
+    for (const isLeft of [true, false]) {
+      await comment('국물이 아주 진해요').getByText('국물이 아주 진해요').click();
+      await page.getByText('삭제', { exact: true }).click();
+      await page.getByRole('alertdialog').getByText('삭제', { exact: true }).click();
+      if (isLeft) await closeAlert(page);
+      await expect(comment('국물이 아주 진해요')).toHaveCount(isLeft ? 1 : 0);
+    }
+  });
+
+  test(`${os}: a reported review is hidden until it is wanted again`, async ({
+    openApp,
+    sandbox,
+  }) => {
+    const page = await openApp({ os, user: VIEWER, link: FAMOUS });
+    await reviewOf(page, 'some.one').getByRole('button', { name: '더 보기' }).click();
+    await page.getByText('신고하기', { exact: true }).click();
+    await page.getByText('남에게 피해를 주거나 유해한 내용이 포함돼 있습니다.').click();
+    await page.getByText('선택하세요').click();
+    await press(page, '완료');
+    await expect(button(page, '타인에 대한 비방')).toBeVisible();
+    await page.getByRole('textbox', { name: '상세 내용' }).fill('이웃 가게 이야기예요');
+    sandbox.setTrouble({ refuseNext: true });
+    await press(page, '보내기');
+    await closeAlert(page);
+    await press(page, '보내기');
+    await expect(page.getByText('신고되었습니다')).toBeVisible();
+    await closeAlert(page);
+    await page.getByText('내가 신고한 리뷰 입니다.').waitFor();
+    await press(page, '보기');
+    await expect(reviewOf(page, 'some.one')).toBeVisible();
+  });
+
+  test(`${os}: an own review goes only when the server has deleted it`, async ({
+    openApp,
+    sandbox,
+  }) => {
+    const page = await openApp({ os, user: VIEWER, link: FAMOUS });
+    const own = reviewOf(page, 'haneul_eats');
+    await own.getByText('기대가 커서').click();
+    await expect(page.getByText('좋아요 1명')).toBeVisible();
+    for (const trouble of [
+      { refuseNext: true },
+      { answers: 'error', only: 'deletePost' },
+      {},
+    ] as const) {
+      sandbox.setTrouble({ answers: 'normal', only: '', ...trouble });
+      await press(page, '더 보기');
+      await page.getByText('리뷰 삭제').click();
+      await page.getByText('삭제', { exact: true }).click();
+      if ('refuseNext' in trouble || 'answers' in trouble) {
+        await closeAlert(page);
+        await expect(page.getByText('좋아요 1명')).toBeVisible();
+      }
+    }
+    await expect(page.getByText('좋아요 1명')).toHaveCount(0);
+    await expect(page.getByText('기대가 커서')).toHaveCount(0);
+  });
+}
+
+test('a blinded review says so and leaves', async ({ openApp }) => {
+  const page = await openApp({ link: 'https://nuvico.kr/post/po5499' });
+  await expect(page.getByText('임시적으로 블라인드 조치된 리뷰입니다.')).toBeVisible();
+  await closeAlert(page);
+  await expect(button(page, '뒤로')).toHaveCount(0);
+});
+
+test('without a login, every button of a review asks for one', async ({ openApp }) => {
+  const page = await openApp({ link: FAMOUS });
+  const row = reviewOf(page, 'some.one');
+  const needsLogin = async () => {
+    await expect(page.getByText(/로그인이 필요한 기능입니다/)).toBeVisible();
+    await page.getByText('취소', { exact: true }).last().click();
+  };
+  await row.getByRole('button', { name: /^좋아요/ }).click();
+  await needsLogin();
+  await row.getByRole('button', { name: '핀하기' }).click();
+  await needsLogin();
+  await row.getByRole('button', { name: '더 보기' }).click();
+  await page.getByText('신고하기', { exact: true }).click();
+  await needsLogin();
+  await row.getByRole('button', { name: /^댓글/ }).click();
+  await page.getByRole('textbox', { name: '댓글' }).fill('안녕하세요');
+  await press(page, '전송');
+  await needsLogin();
+  await expect(page.getByRole('textbox', { name: '댓글' })).toHaveValue('안녕하세요');
+});

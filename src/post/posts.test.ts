@@ -1,0 +1,96 @@
+import { server } from '../core/testing';
+import { sampleComment, samplePost, sampleUser } from '../../sandbox/samples';
+import { postNews } from '../core/news';
+import { nodeIndex } from '../core/nodeIndex';
+import { showAlert } from '../platform/alert';
+import type { LoginUserRecord } from '../util/records';
+import { mentionsOf } from './comments';
+import { postHearts } from './likes';
+import { makePostPage } from './makePostPage';
+import { reportOfComment, reportOfPost } from './reports';
+import type { Report } from './reports';
+
+const comment = (login: string, body: string) =>
+  sampleComment({ eid: `c-${login}`, user: sampleUser({ login }), body });
+
+test.each([
+  ['lee', '맛있겠다', 'kim', '@lee '],
+  ['lee', '@park @kim 같이 가요 @park', 'kim', '@lee @park '],
+  ['kim', '혼잣말', 'kim', ' '],
+  ['lee', '@kim 어때요', undefined, '@lee @kim '],
+])('an answer to %s, who wrote "%s", begins for %s with "%s"', (login, body, viewer, text) => {
+  expect(mentionsOf(comment(login, body), viewer)).toBe(text);
+});
+
+/** As it arrives. */
+const sent = ({ about }: Report) => JSON.parse(JSON.stringify(about)) as object;
+
+test('the service sees what was reported, and from its own page the whole conversation', () => {
+  const post = samplePost({ type: 'none', place: null, comments: [comment('lee', '별로')] });
+  const { comments: _, ...listed } = post;
+  expect(sent(reportOfPost(listed))).toEqual(
+    expect.objectContaining({ postSourceEid: '', postPhotoUris: [], postComments: {} }),
+  );
+  expect(sent(reportOfComment(post, comment('park', '왜요')))).toMatchObject({
+    postCreatedAt: '2024-03-07T12:00:00.000Z',
+    postComments: [{ userLogin: 'lee' }],
+    commentBody: '왜요',
+  });
+  expect(reportOfPost(post).reasons.map(({ type }) => type)).toEqual(['spam', 'harmful', 'other']);
+});
+
+const answer = (name: string, likesCount: number) =>
+  server.take(name).answer({
+    timeline: { [name]: { liked: name === 'likePost', likesCount, commentsCount: 0 } },
+  });
+
+describe('hearts', () => {
+  const post = samplePost({ eid: 'a', liked: false, likesCount: 3 });
+  const shown = () => postHearts.choices.of('a', post);
+  const told: unknown[] = [];
+  postNews.hear(news => told.push(news));
+  beforeEach(() => {
+    told.length = 0;
+    nodeIndex.login.setState({ user: { eid: 'u1' } as LoginUserRecord });
+  });
+
+  test('three quick presses are two requests, one after the other', async () => {
+    for (const likesCount of [4, 3, 4]) {
+      void postHearts.toggle(post);
+      expect(shown()).toEqual({ liked: likesCount === 4, likesCount });
+    }
+    expect(server.waiting()).toBe(1);
+    await answer('likePost', 9);
+    expect(shown().likesCount).toBe(4); // the last press has no answer yet
+    await answer('likePost', 10);
+    expect(told.at(-1)).toEqual({ eid: 'a', liked: true, likesCount: 10 });
+    expect(server.waiting()).toBe(0);
+  });
+
+  const refused = { timeline: { likePost: { liked: false, likesCount: 3 } } };
+  test.each([
+    ['refused', () => server.take('likePost').answer(refused), '좋아요를 할 수 없는 리뷰입니다.'],
+    ['lost', () => server.take('likePost').end('error'), '에러가 발생했습니다.'],
+  ])('a heart that is %s turns back and says so', async (_, end, message) => {
+    void postHearts.toggle(post);
+    await end();
+    expect(shown()).toMatchObject({ liked: false, likesCount: 3 });
+    expect(jest.mocked(showAlert).mock.lastCall?.[1]).toBe(message);
+  });
+});
+
+test('a post page keeps what was typed and liked while it loads', async () => {
+  const page = makePostPage({ postEid: 'a' });
+  page.componentDidMount();
+  page.updateCommentInput('맛있겠다');
+  const asked = server.take('post(postEid');
+  postNews.tell({ eid: 'a', likesCount: 8 });
+  const post = samplePost({ eid: 'a', likesCount: 7 });
+  await asked.answer({ timeline: { post: { status: 'NORMAL', post } } });
+  expect(page.state).toMatchObject({
+    loadingStatus: 'LOADED',
+    post: { likesCount: 8 },
+    commentInputText: '맛있겠다',
+  });
+  page.componentWillUnmount();
+});

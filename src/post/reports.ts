@@ -1,0 +1,149 @@
+import type { EventParams } from '../core/actionsNode';
+import { postNews } from '../core/news';
+import type { ReportTarget } from '../util/questions';
+import type { CommentRecord, PostPageRecord, PostRecord } from '../util/records';
+
+/** Something that can be reported, with all that the service's staff see beside the reporter's words. */
+export interface Report {
+  target: ReportTarget;
+  sourceEid: string;
+  question: string;
+  reasons: Reason[];
+  about: object;
+  /** For usage events. */
+  keys: EventParams;
+  reportedEvent: [name: string, keys: EventParams];
+  /** Follows once the service has taken the report. */
+  taken?: () => void;
+}
+
+export interface Reason {
+  type: string;
+  text: string;
+  /** As it stands alone, once it was chosen. */
+  label: string;
+}
+
+/** Finer reasons, for what does harm. */
+export const harms = [
+  { value: 'slander', label: '타인에 대한 비방' },
+  { value: 'displeasure', label: '불쾌감 또는 공포감 유발' },
+  { value: 'privacy', label: '개인 정보 포함' },
+  { value: 'etc', label: '기타' },
+];
+
+const spam = (text: string) => ({ type: 'spam', text, label: '스팸 또는 관련 없는 내용' });
+const harmful = {
+  type: 'harmful',
+  text: '남에게 피해를 주거나 유해한 내용이 포함돼 있습니다.',
+  label: '남에게 피해를 주거나 유해한 내용',
+};
+const other = { type: 'other', text: '기타', label: '기타' };
+const plain = (type: string, label: string) => ({ type, text: `${label}입니다.`, label });
+const falsehood = (whom: string) => ({
+  type: 'falsehood',
+  text: `허위 사실 또는 ${whom} 악의적으로 비방하는 내용이 포함돼 있습니다.`,
+  label: '허위 사실 또는 악의적으로 비방하는 내용',
+});
+const explanation = (role: string) => ({
+  type: 'explanation',
+  text: `${role}로서 리뷰에 해명 혹은 설명을 보충하고 싶습니다.`,
+  label: '리뷰에 해명 혹은 설명을 보충',
+});
+
+/** By what the post is about. */
+const postReasons: Record<PostRecord['type'], Reason[]> = {
+  place: [
+    spam('스팸 또는 해당 장소와 관련 없는 내용입니다.'),
+    harmful,
+    plain('owner', '업장 관계자의 글'),
+    plain('not_visited', '방문하지 않고 평가한 리뷰'),
+    falsehood('업장을'),
+    explanation('업장 관계자'),
+    other,
+  ],
+  item: [
+    spam('스팸 또는 해당 상품과 관련 없는 내용입니다.'),
+    harmful,
+    plain('owner', '상품 메이커/판매자의 글'),
+    plain('not_visited', '구매하지 않고 평가한 리뷰'),
+    falsehood('메이커/판매자를'),
+    explanation('메이커/판매자'),
+    other,
+  ],
+  none: [spam('스팸성 내용입니다.'), harmful, other],
+};
+
+const commentSpam = spam('스팸 또는 해당 글과 관련 없는 내용입니다.');
+const commentReasons: Record<PostRecord['type'], Reason[]> = {
+  place: [commentSpam, harmful, plain('owner', '업장 관계자의 댓글'), falsehood('업장을'), other],
+  item: [
+    commentSpam,
+    harmful,
+    plain('owner', '상품 메이커/판매자의 댓글'),
+    falsehood('메이커/판매자를'),
+    other,
+  ],
+  none: [commentSpam, harmful, other],
+};
+
+const snapshot = ({ eid, user, body, createdAt }: CommentRecord) => ({
+  commentEid: eid,
+  userEid: user.eid,
+  userLogin: user.login,
+  userName: user.name,
+  userProfileImageUrl: user.profileImageUrl,
+  body,
+  createdAt,
+});
+
+const aboutPost = ({ eid, user, body, type, place, item, rating, photos }: PostRecord) => ({
+  postBody: body,
+  postEid: eid,
+  postUserEid: user.eid,
+  postUserLogin: user.login,
+  postUserName: user.name,
+  postUserProfileImageUrl: user.profileImageUrl,
+  postType: type,
+  postSourceEid: (type === 'place' ? place?.eid : type === 'item' ? item?.eid : '') ?? '',
+  postRating: rating,
+  postPhotoUris: photos.map(({ uri }) => uri),
+});
+
+/** Once it is reported, the post is hidden from the reporter. */
+export const reportOfPost = (post: PostRecord & Partial<PostPageRecord>): Report => ({
+  target: 'post',
+  sourceEid: post.eid,
+  question: '이 글의 어떤 점이 문제인가요?',
+  reasons: postReasons[post.type],
+  about: {
+    ...aboutPost(post),
+    postCommentsCount: post.commentsCount,
+    postComments: post.comments?.map(snapshot) ?? {}, // only its own page knows them
+    postCreatedAt: post.createdAt,
+  },
+  keys: { post_eid: post.eid },
+  reportedEvent: ['post_reported', { post_eid: post.eid }],
+  taken: () => postNews.tell({ eid: post.eid, hidden: true }),
+});
+
+export const reportOfComment = (post: PostPageRecord, comment: CommentRecord): Report => ({
+  target: 'comment',
+  sourceEid: comment.eid,
+  question: '이 댓글의 어떤 점이 문제인가요?',
+  reasons: commentReasons[post.type],
+  about: {
+    ...aboutPost(post),
+    postComments: post.comments.map(snapshot),
+    postCreatedAt: post.createdAt,
+    commentEid: comment.eid,
+    commentBody: comment.body,
+    commentUserEid: comment.user.eid,
+    commentUserLogin: comment.user.login,
+    commentUserName: comment.user.name,
+    commentUserProfileImageUrl: comment.user.profileImageUrl,
+    commentCreatedAt: comment.createdAt,
+  },
+  keys: { post_eid: post.eid, comment_eid: comment.eid },
+  reportedEvent: ['comment_reported', { comment_eid: comment.eid }],
+});

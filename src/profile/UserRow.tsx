@@ -1,0 +1,109 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { Icon } from '../ui/Icon';
+import { hairline } from '../ui/measures';
+import { Photo } from '../ui/Photo';
+import { userBlock } from '../ui/styles/userBlock';
+import { Text } from '../ui/Text';
+import { color, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import type { ListedUserRecord } from '../util/records';
+
+type Press = (user: ListedUserRecord) => void;
+
+interface Props {
+  user: ListedUserRecord & { muted?: boolean; blocked?: boolean };
+  /** What the button at the right changes; without it, whether the viewer follows the user. */
+  mode?: 'mute' | 'block';
+  onPress: Press;
+  /** Begins to follow, mute or block. */
+  start: Press;
+  /** Ends it. */
+  end: Press;
+}
+
+/** A user in a list. Hand over stable functions: then one changed user redraws one row. */
+export const UserRow = memo(function UserRow({ user, mode, onPress, start, end }: Props) {
+  const { eid, name, login, profileImageThumbUrl, introductionText } = user;
+  const isViewer = useNode(nodeIndex.login, ({ user: viewer }) => viewer?.eid === eid);
+  return (
+    <View style={userBlock.outerContainer}>
+      <Touchable style={styles.user} onPress={() => onPress(user)}>
+        <Photo
+          uri={profileImageThumbUrl}
+          style={[userBlock.profileImage, userBlock.profileImageTouchableHighlght]}
+        />
+        <View style={userBlock.innerContainer}>
+          <Text numberOfLines={1} style={userBlock.name}>
+            {name}
+          </Text>
+          <Text numberOfLines={1} style={userBlock.login}>
+            @{login}
+          </Text>
+          {introductionText !== '' && (
+            <Text numberOfLines={3} style={userBlock.introduction}>
+              {introductionText}
+            </Text>
+          )}
+        </View>
+      </Touchable>
+      {!isViewer && <Action user={user} mode={mode} start={start} end={end} />}
+    </View>
+  );
+});
+
+function Action({
+  user,
+  mode,
+  start,
+  end,
+}: Omit<Props, 'onPress' | 'mode'> & { mode: Props['mode'] | undefined }) {
+  const { muted = false, blocked = false, followed } = user;
+  if (mode === 'mute') {
+    return (
+      <Touchable
+        aria-label={muted ? '숨기기 취소' : '숨기기'}
+        hitSlop={8}
+        onPress={() => (muted ? end(user) : start(user))}
+      >
+        <Icon name="action/mute" size={24} color={muted ? color.orange500 : color.gray500} />
+      </Touchable>
+    );
+  }
+  const isOn = mode === 'block' ? blocked : followed;
+  const { label, pill, text } = looks[mode ?? 'follow'][isOn ? 'on' : 'off'];
+  return (
+    <Touchable
+      style={[userBlock.followButton, pill]}
+      onPress={() => (isOn ? end(user) : start(user))}
+    >
+      <Text allowFontScaling={false} style={[typography.titleSecondary, { color: text }]}>
+        {label}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  user: { flex: 1, flexDirection: 'row', marginRight: 8 },
+  filled: { backgroundColor: color.orange500 },
+  outlined: { borderWidth: 1, borderColor: color.gray400, backgroundColor: color.background },
+  warning: {
+    borderWidth: hairline,
+    borderColor: color.onDelete,
+    backgroundColor: color.background,
+  },
+});
+
+const looks = {
+  follow: {
+    on: { label: '팔로잉', pill: styles.outlined, text: color.gray700 },
+    off: { label: '팔로우', pill: styles.filled, text: color.background },
+  },
+  block: {
+    on: { label: '차단됨', pill: styles.warning, text: color.onDelete },
+    off: { label: '차단', pill: styles.outlined, text: color.gray700 },
+  },
+};

@@ -1,0 +1,57 @@
+import { showFailureAlert } from '../core/failureAlert';
+import { startQuestion } from '../core/lateAnswers';
+import { nodeIndex } from '../core/nodeIndex';
+import { showActionSheetWithOptions } from '../ui/actionSheet';
+import { showNotice } from '../ui/notice';
+import { ProcessingFlash } from '../ui/ProcessingFlash';
+
+// What the buttons of a list of users do. The lists hear of it as news.
+
+/** Nothing else can be touched until the server has answered. */
+async function change(act: () => Promise<void>): Promise<void> {
+  const isWanted = startQuestion();
+  const closeFlash = nodeIndex.modal.openModalWithComponent(ProcessingFlash, {});
+  try {
+    await act();
+  } catch (error) {
+    if (isWanted()) showFailureAlert(error);
+  } finally {
+    closeFlash();
+  }
+}
+
+export async function follow(user_eid: string): Promise<void> {
+  const { actions, login, routes, timeline } = nodeIndex;
+  actions.log('user_row:follow_button_pressed');
+  if (!login.state.user) {
+    routes.showLoginAlert();
+    return;
+  }
+  await change(async () => {
+    if (await login.follow(user_eid)) {
+      actions.log('user_followed', { user_eid });
+      timeline.fetchFollowingsPosts();
+    } else {
+      actions.log('user_follow_failed', { user_eid });
+      showNotice('', '팔로우는 최대 1,500명까지만 가능합니다.');
+    }
+  });
+}
+
+export function confirmUnfollow({ eid: user_eid, name }: { eid: string; name: string }): void {
+  const { actions, login, timeline } = nodeIndex;
+  const option = '팔로우 취소';
+  actions.log('user_row:unfollow_button_pressed');
+  actions.log('action_sheet_displayed:unfollow', { user_eid });
+  showActionSheetWithOptions(
+    { title: name, options: [option], destructiveButtonIndex: 0 },
+    index => {
+      if (index !== 0) return;
+      actions.log('action_sheet_option_selected:unfollow', { option, user_eid });
+      void change(async () => {
+        await login.unfollow(user_eid);
+        timeline.fetchFollowingsPosts();
+      });
+    },
+  );
+}
