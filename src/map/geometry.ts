@@ -34,6 +34,11 @@ export function toLatitude(y: number): number {
   return (Math.atan(Math.sinh((0.5 - y) * 2 * Math.PI)) * 180) / Math.PI;
 }
 
+export const positionOf = ({ latitude, longitude }: Coordinate): Point => ({
+  x: toX(longitude),
+  y: toY(latitude),
+});
+
 /** What the screen shows of the world: a rectangle, turned with the map. */
 export interface View {
   x: number;

@@ -1,5 +1,5 @@
 import { BLOCK, chance, crossing, isBuildable, streetKind } from '../basemap';
-import { pointsAround, toScreen, toX, toY } from '../geometry';
+import { pointsAround, positionOf, toScreen } from '../geometry';
 import type { Camera, Point, Size } from '../geometry';
 import { greens, neighbourhoods, rivers, towns } from '../landscape';
 
@@ -65,7 +65,7 @@ function streetNames(middle: Point, reach: number, zoom: number): Name[] {
 function namesAt(camera: Camera, size: Size): Name[] {
   const { zoom } = camera;
   const around = pointsAround(zoom);
-  const middle = { x: toX(camera.longitude), y: toY(camera.latitude) };
+  const middle = positionOf(camera);
   const reach = Math.hypot(size.width, size.height) / 2 / around;
   const names: Name[] = [];
   if (zoom < 11.3) {
