@@ -113,9 +113,9 @@ test('whoever moves the map can search again there', async ({ openApp, sandbox, 
   await expect(row(page, 1)).not.toHaveText(first!);
 });
 
-/** A pin may lie below another one, where a finger would first have to zoom in. */
+/** A dot may lie below a better pin, where a finger would first have to zoom in. */
 async function tapPin(pin: Locator) {
-  const rank = Number(await pin.textContent());
+  const rank = Number.parseInt((await pin.getAttribute('aria-label'))!, 10);
   await pin.dispatchEvent('click');
   return rank;
 }

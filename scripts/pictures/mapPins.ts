@@ -31,6 +31,11 @@ const stack = (front: string, behind: string) =>
 export const mapPins = {
   search: pin(shape(orange, '#fff')),
   search_selected: pin(shape(dark, '#fff')),
+  search_dot: svg(
+    20,
+    20,
+    `<circle cx="10" cy="11" r="8.4" opacity=".18"/><circle cx="10" cy="10" r="7" fill="${orange}" stroke="#fff" stroke-width="2.5"/>`,
+  ),
   pinned: pin(shape('#fff', orange) + symbol('keep', orange)),
   pinned_selected: pin(shape(orange, '#fff') + symbol('keep', '#fff')),
   rated: pin(shape('#fff', gold) + symbol('star', gold)),

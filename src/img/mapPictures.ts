@@ -22,6 +22,13 @@ const pictures = {
     ...large,
     numberColor: lightOrange,
   },
+  // A place that has no room for its pin.
+  searchDot: {
+    image: require('./map/search_dot.png'),
+    width: 17,
+    height: 17,
+    anchor: { x: 0.5, y: 0.5 },
+  },
   pinned: { image: require('./map/pinned.png'), ...small },
   pinnedSelected: { image: require('./map/pinned_selected.png'), ...large },
   rated: { image: require('./map/rated.png'), ...small },

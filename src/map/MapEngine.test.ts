@@ -151,7 +151,12 @@ describe('pinned places', () => {
 
 const found = (no: number, spaceId: number) => ({
   no,
-  place: samplePlace({ eid: `p${no}`, spaceId, name: `${no}번집` }),
+  place: samplePlace({
+    eid: `p${no}`,
+    spaceId,
+    name: `${no}번집`,
+    location: movedBy(30 * spaceId),
+  }),
 });
 
 test('a search pin shows the best rank in its building, and takes no taps while a list loads', () => {
@@ -176,4 +181,27 @@ test('a search pin shows the best rank in its building, and takes no taps while 
   });
   engine.markTapped(first!.key);
   expect(tapped).toHaveBeenCalledTimes(1);
+});
+
+test('a place without room is a dot, which a thumb hits beside it and which grows when chosen', () => {
+  const tapped = jest.fn();
+  const ground = jest.fn();
+  const { engine, marks } = startMap({
+    mode: 'search_places',
+    onSearchPinTapped: tapped,
+    onCoordinateTapped: ground,
+  });
+  engine.setSearchedPlaces([found(1, 4), found(2, 5), found(3, 3)]);
+  const pictures = () => marks().map(({ picture }) => picture);
+  expect(pictures()).toEqual(['search', 'searchDot', 'searchDot']);
+
+  engine.groundTapped(movedBy(150, 24));
+  expect(ground).toHaveBeenCalledTimes(1);
+  engine.groundTapped(movedBy(146, 18));
+  expect(tapped).toHaveBeenCalledWith(engine.getSearchPin(found(2, 5).place));
+  expect(pictures()).toEqual(['searchDot', 'searchSelected', 'searchDot']);
+
+  engine.clearPinSelectionOnMapView();
+  engine.cameraMoved({ ...FIRST, zoom: 15.5 }, true);
+  expect(pictures()).toEqual(['search', 'search', 'search']);
 });

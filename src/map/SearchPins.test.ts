@@ -1,0 +1,83 @@
+import { createRandom } from '../../sandbox/data/random';
+import { samplePlace } from '../../sandbox/samples';
+import { mapPictures } from '../img/mapPictures';
+import { positionOf, toScreen } from './geometry';
+import type { Camera, Point } from './geometry';
+import type { Mark } from './Mark';
+import { SearchPins } from './SearchPins';
+
+const MIDDLE = { latitude: 37.5, longitude: 127 };
+const ZOOMS = [13, 13.7, 14.4, 15, 16.2, 17.5, 19];
+
+/** As many as the list can hold, most of them close together. */
+const random = createRandom(3);
+const spread = () => (random.next() + random.next() - 1) * 0.01;
+const found = Array.from({ length: 120 }, (_, index) => ({
+  no: index + 1,
+  place: samplePlace({
+    eid: `p${index + 1}`,
+    spaceId: index + 1,
+    location: { latitude: MIDDLE.latitude + spread(), longitude: MIDDLE.longitude + spread() },
+  }),
+}));
+
+interface Drawn {
+  mark: Mark;
+  tip: Point;
+  /** The middle of the picture, where its number stands. */
+  middle: Point;
+  radius: number;
+}
+
+function drawn(mark: Mark, camera: Camera): Drawn {
+  const { width, height, anchor } = mapPictures[mark.picture];
+  const tip = toScreen(camera, { width: 390, height: 700 }, positionOf(mark));
+  const middle = { x: tip.x, y: tip.y + (0.5 - anchor.y) * height };
+  return { mark, tip, middle, radius: width * 0.44 };
+}
+
+/** Whether a number of two digits would be cut. */
+function coversNumber(upper: Drawn, { middle }: Drawn): boolean {
+  const beside = Math.max(0, Math.abs(upper.middle.x - middle.x) - 8);
+  const above = Math.max(0, Math.abs(upper.middle.y - middle.y) - 5);
+  const isOnTip = Math.abs(upper.tip.x - middle.x) < 8 && Math.abs(upper.tip.y - middle.y) < 5;
+  return isOnTip || Math.hypot(beside, above) < upper.radius;
+}
+
+const isPin = ({ text }: Mark) => text !== '';
+
+test.each(ZOOMS)('at zoom %d all numbers can be read, and the better place lies on top', zoom => {
+  const pins = new SearchPins(found);
+  for (const selected of [null, found[0]!.place, found[40]!.place]) {
+    for (const heading of [0, 75, 200]) {
+      const marks = pins
+        .marks(zoom, selected)
+        .map(mark => drawn(mark, { ...MIDDLE, zoom, heading }));
+      const covered = marks.filter(
+        lower =>
+          isPin(lower.mark) &&
+          marks.some(upper => upper.mark.level > lower.mark.level && coversNumber(upper, lower)),
+      );
+      expect(covered.map(({ mark }) => mark.name)).toEqual([]);
+    }
+  }
+  const levels = pins.marks(zoom, null).map(({ level }) => level);
+  expect(levels).toEqual([...levels].sort((a, b) => b - a));
+});
+
+test('who zooms in sees dots become pins, never the other way round', () => {
+  const pins = new SearchPins(found);
+  let before: string[] = [];
+  for (const zoom of ZOOMS) {
+    expect(pins.needsNewMarks(zoom)).toBe(zoom !== ZOOMS[0]);
+    const now = pins
+      .marks(zoom, null)
+      .filter(isPin)
+      .map(({ key }) => key);
+    expect(now).toEqual(expect.arrayContaining(before));
+    expect(now.length).toBeGreaterThan(before.length);
+    expect(pins.needsNewMarks(zoom)).toBe(false);
+    before = now;
+  }
+  expect(before.length).toBeGreaterThan(100);
+});
