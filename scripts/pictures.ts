@@ -63,6 +63,16 @@ function copyEmojis(): void {
   writeFileSync('public/fonts/emoji.css', rules.join('\n'));
 }
 
+/** A strip to be stretched over a screen: so dense from top to bottom. */
+function makeShade(color: string, densities: number[]): Buffer {
+  const stops = densities.map(
+    (density, index) =>
+      `<stop offset="${index / (densities.length - 1)}" stop-color="${color}" stop-opacity="${density}"/>`,
+  );
+  const gradient = `<linearGradient id="a" x2="0" y2="1">${stops.join('')}</linearGradient>`;
+  return render(svg(4, 64, `${gradient}<path d="M0 0h4v64H0z" fill="url(#a)"/>`), 4);
+}
+
 async function main(): Promise<void> {
   save('img/icons.ts', makeIconTable());
   save('img/logoOutlines.ts', makeLogoOutlines());
@@ -78,8 +88,8 @@ async function main(): Promise<void> {
   for (const { file, width, picture } of appIcons) {
     save(`img/app/${file}.png`, await toPng(picture, width));
   }
-  const shade = `<linearGradient id="a" x2="0" y2="1"><stop stop-opacity=".45"/><stop offset="1" stop-opacity="0"/></linearGradient><path d="M0 0h4v64H0z" fill="url(#a)"/>`;
-  save('img/bg_gradient.png', render(svg(4, 64, shade), 4));
+  save('img/bg_gradient.png', makeShade('#000', [0.45, 0]));
+  save('img/veil.png', makeShade('#fff', [0.93, 0.93, 0.88, 0.5, 0.16, 0]));
 
   // Last, as the app shows the others.
   const screenshots = await takeScreenshots();

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { Image, StyleSheet, TextInput, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { dismissKeyboard, onKeyboardChange } from '../platform/keyboard';
@@ -48,6 +48,7 @@ export function HomeSearchBar() {
 
   return (
     <View style={[styles.band, isSearching && styles.white]}>
+      {!isSearching && <ClockVeil />}
       <View style={[mapFloatingView.searchBar, isSearching ? styles.outlined : styles.floating]}>
         {isSearching || showsResults ? (
           <Touchable
@@ -87,6 +88,15 @@ export function HomeSearchBar() {
   );
 }
 
+/** Street names and pins would run into the time and the battery. */
+function ClockVeil() {
+  return (
+    <View style={styles.veil}>
+      <Image source={require('../img/veil.png')} resizeMode="stretch" style={styles.veilPicture} />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   band: {
     position: 'absolute',
@@ -98,6 +108,8 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   white: { backgroundColor: color.background },
+  veil: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  veilPicture: { width: '100%', height: '100%' },
   floating: elevation.elevation4,
   outlined: { borderWidth: 1, borderColor: color.gray300 },
   pressed: { backgroundColor: color.gray200 },
