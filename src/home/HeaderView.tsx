@@ -1,7 +1,10 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { keyValueStore } from '../platform/keyValueStore';
+import { contentWidth } from '../ui/measures';
 import { home as homeStyles } from '../ui/styles/home';
 import { Text } from '../ui/Text';
 import { color, size } from '../ui/theme';
@@ -53,6 +56,7 @@ function ListSwitch() {
 
   return (
     <View role="tablist" style={styles.switch}>
+      {mode !== 'search_autocomplete' && <Thumb isRight={mode === 'pinned_places'} />}
       <Segment
         text={showsFound ? '검색 결과' : '베스트 맛집'}
         isSelected={mode === 'main'}
@@ -67,6 +71,15 @@ function ListSwitch() {
   );
 }
 
+/** The white field under the chosen list's name. */
+function Thumb({ isRight }: { isRight: boolean }) {
+  const goal = isRight ? SEGMENT_WIDTH : 0;
+  const place = useSharedValue(goal);
+  useEffect(() => place.set(withTiming(goal, { duration: 200 })), [place, goal]);
+  const sliding = useAnimatedStyle(() => ({ transform: [{ translateX: place.get() }] }));
+  return <Animated.View style={[styles.thumb, sliding]} />;
+}
+
 interface SegmentProps {
   text: string;
   isSelected: boolean;
@@ -79,7 +92,7 @@ function Segment({ text, isSelected, onPress }: SegmentProps) {
       role="tab"
       aria-selected={isSelected}
       disabled={isSelected}
-      style={[styles.segment, isSelected && styles.selected]}
+      style={styles.segment}
       onPress={onPress}
     >
       <Text
@@ -94,18 +107,30 @@ function Segment({ text, isSelected, onPress }: SegmentProps) {
   );
 }
 
+const SWITCH_PADDING = 3;
+const SEGMENT_WIDTH = contentWidth / 2 - SWITCH_PADDING;
+
 const styles = StyleSheet.create({
   switch: {
     flexDirection: 'row',
     height: 44,
     marginTop: 8,
     marginHorizontal: size.pageHorizontalPadding,
-    padding: 3,
+    padding: SWITCH_PADDING,
     borderRadius: 14,
     backgroundColor: color.gray200,
   },
-  segment: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 11 },
-  selected: { backgroundColor: color.background, boxShadow: '0 1px 3px rgba(0, 0, 0, 0.12)' },
+  thumb: {
+    position: 'absolute',
+    top: SWITCH_PADDING,
+    bottom: SWITCH_PADDING,
+    left: SWITCH_PADDING,
+    width: SEGMENT_WIDTH,
+    borderRadius: 11,
+    backgroundColor: color.background,
+    boxShadow: '0 1px 3px rgba(0, 0, 0, 0.12)',
+  },
+  segment: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   other: { color: color.gray700 },
   chips: { alignItems: 'center', paddingHorizontal: size.pageHorizontalPadding - 4 },
 });
