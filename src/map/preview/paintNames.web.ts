@@ -7,7 +7,7 @@ const FONT = 'Pretendard, "Noto Sans KR", "Noto Sans CJK KR", sans-serif';
 
 const styles = {
   town: { font: `700 14px ${FONT}`, color: '#5a544b' },
-  neighbourhood: { font: `600 13px ${FONT}`, color: '#6d665c' },
+  neighbourhood: { font: `700 14px ${FONT}`, color: '#5a544b' },
   green: { font: `600 11px ${FONT}`, color: '#5d8d4c' },
   river: { font: `600 12px ${FONT}`, color: '#5a95b8' },
   street: { font: `500 10.5px ${FONT}`, color: '#8f887d' },
@@ -100,14 +100,39 @@ function readable(angle: number): number {
   return most - ((((most - angle) % Math.PI) + Math.PI) % Math.PI);
 }
 
-/** Writes the names that have room. */
+/** Around the middle of a part of the screen. */
+export interface Box extends Point {
+  halfWidth: number;
+  halfHeight: number;
+}
+
+const isFree = (box: Box, taken: readonly Box[]) =>
+  taken.every(
+    other =>
+      Math.abs(other.x - box.x) >= other.halfWidth + box.halfWidth ||
+      Math.abs(other.y - box.y) >= other.halfHeight + box.halfHeight,
+  );
+
+const way = (far: number, angle: number): Point => ({
+  x: far * Math.cos(angle),
+  y: far * Math.sin(angle),
+});
+
+/** Where a name may go when pins lie on its place: an area's to all sides, a street's along the street. */
+const waysAround = [0, 20, 40, 60, 80].flatMap(far =>
+  [2, 6, 0, 4, 1, 3, 5, 7].map(eighth => way(far, (eighth * Math.PI) / 4)),
+);
+const waysAlong = (angle: number) => [0, 35, -35, 70, -70].map(far => way(far, angle));
+
+/** Writes the names that have room beside the pins and each other. */
 export function paintNames(
   context: CanvasRenderingContext2D,
   camera: Camera,
   size: Size,
   pixelRatio: number,
+  pins: readonly Box[],
 ): void {
-  const taken: { x: number; y: number; halfWidth: number; halfHeight: number }[] = [];
+  const written: Box[] = [];
   context.textAlign = 'center';
   context.textBaseline = 'middle';
   context.lineJoin = 'round';
@@ -122,15 +147,13 @@ export function paintNames(
     const length = context.measureText(text).width + 10;
     const halfWidth = (Math.abs(Math.cos(angle)) * length + Math.abs(Math.sin(angle)) * 18) / 2;
     const halfHeight = (Math.abs(Math.sin(angle)) * length + Math.abs(Math.cos(angle)) * 18) / 2;
-    const isTaken = taken.some(
-      other =>
-        Math.abs(other.x - x) < other.halfWidth + halfWidth &&
-        Math.abs(other.y - y) < other.halfHeight + halfHeight,
-    );
-    if (isTaken) continue;
-    taken.push({ x, y, halfWidth, halfHeight });
+    const box = (along ? waysAlong(angle) : waysAround)
+      .map(({ x: right, y: down }) => ({ x: x + right, y: y + down, halfWidth, halfHeight }))
+      .find(place => isFree(place, pins));
+    if (!box || !isFree(box, written)) continue;
+    written.push(box);
     const [cosine, sine] = [Math.cos(angle) * pixelRatio, Math.sin(angle) * pixelRatio];
-    context.setTransform(cosine, sine, -sine, cosine, x * pixelRatio, y * pixelRatio);
+    context.setTransform(cosine, sine, -sine, cosine, box.x * pixelRatio, box.y * pixelRatio);
     context.strokeText(text, 0, 0);
     context.fillStyle = color;
     context.fillText(text, 0, 0);

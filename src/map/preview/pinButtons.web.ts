@@ -4,6 +4,7 @@ import { element } from '../../platform/preview/dom';
 import { positionOf } from '../geometry';
 import type { Point } from '../geometry';
 import type { Mark } from '../Mark';
+import type { Box } from './paintNames';
 
 interface Pin {
   mark: Mark;
@@ -46,11 +47,19 @@ export function createPinButtons(tapped: (key: string) => void) {
       for (const button of layer.querySelectorAll('[hidden]')) button.remove();
     },
 
-    place(toScreen: (position: Point) => Point) {
-      for (const { position, button } of pins.values()) {
+    /** Gives back what they cover. */
+    place(toScreen: (position: Point) => Point): Box[] {
+      return [...pins.values()].map(({ mark, position, button }) => {
         const { x, y } = toScreen(position);
         button.style.transform = `translate(${x}px, ${y}px)`;
-      }
+        const { width, height, anchor } = mapPictures[mark.picture];
+        return {
+          x: x + (0.5 - anchor.x) * width,
+          y: y + (0.5 - anchor.y) * height,
+          halfWidth: width * 0.4, // its picture has a bare edge
+          halfHeight: height * 0.4,
+        };
+      });
     },
   };
 }
