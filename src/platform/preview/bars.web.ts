@@ -1,9 +1,20 @@
 import { os } from '../os';
 import { addStyles, element, symbol, systemFont } from './dom';
-import { homeIndicatorHeight, navigationBarHeight, statusBarHeight } from './phoneMetrics';
+import {
+  hasHomeButton,
+  homeIndicatorHeight,
+  navigationBarHeight,
+  statusBarHeight,
+} from './phoneMetrics';
 
 const bottomBarHeight = homeIndicatorHeight + navigationBarHeight;
 const ios = os === 'ios';
+
+const statusText = hasHomeButton
+  ? 'padding: 0 6px 0 8px; font-size: 12px;'
+  : ios
+    ? 'padding: 10px 26px 0 38px; font-size: 17px; font-weight: 600; letter-spacing: -.2px;'
+    : 'padding: 0 14px 0 18px;';
 
 const styles = `
 .__expo_fast_refresh { display: none; } /* it would lie on the first tab */
@@ -12,13 +23,9 @@ const styles = `
 .phone-status { top: 0; height: ${statusBarHeight}px; display: flex; align-items: center;
   justify-content: space-between; box-sizing: border-box; color: var(--status-bar-color, #000);
   background: var(--status-bar-background, transparent); transition: color .2s, opacity .2s;
-  opacity: var(--status-bar-opacity, 1); ${
-    ios
-      ? 'padding: 10px 26px 0 38px; font-size: 17px; font-weight: 600; letter-spacing: -.2px;'
-      : 'padding: 0 14px 0 18px;'
-  } }
+  opacity: var(--status-bar-opacity, 1); ${statusText} }
 .phone-status-icons { display: flex; align-items: center; gap: ${ios ? 6 : 5}px; }
-.phone-bottom { bottom: 0; height: ${bottomBarHeight}px; }
+.phone-bottom { bottom: 0; height: ${bottomBarHeight}px; overflow: hidden; }
 .phone-bottom::after { content: ''; position: absolute; left: 50%; transform: translateX(-50%);
   border-radius: 3px; ${
     ios

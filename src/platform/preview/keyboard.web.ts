@@ -1,6 +1,11 @@
 import { os } from '../os';
 import { addStyles, element, symbol, systemFont } from './dom';
-import { homeIndicatorHeight, keyboardHeight, navigationBarHeight } from './phoneMetrics';
+import {
+  hasHomeButton,
+  homeIndicatorHeight,
+  keyboardHeight,
+  navigationBarHeight,
+} from './phoneMetrics';
 import { keyboard } from './textFields';
 import type { TextField } from './textFields';
 
@@ -12,7 +17,7 @@ const colors = ios
 addStyles(`
 .phone-keyboard { position: fixed; inset: auto 0 0; z-index: 1900; user-select: none;
   height: ${keyboardHeight + navigationBarHeight}px; box-sizing: border-box; display: flex; flex-direction: column;
-  padding: 0 3px ${homeIndicatorHeight + navigationBarHeight + (ios ? 10 : 4)}px; background: ${colors.ground}; color: #000;
+  padding: 0 3px ${homeIndicatorHeight + navigationBarHeight + (ios && !hasHomeButton ? 10 : 4)}px; background: ${colors.ground}; color: #000;
   font: ${ios ? 23 : 21}px ${systemFont}; touch-action: none;
   animation: phone-keyboard .25s cubic-bezier(.2, .8, .3, 1); }
 .phone-keyboard-words { flex: 1; display: flex; align-items: center; justify-content: center;
