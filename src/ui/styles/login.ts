@@ -1,9 +1,14 @@
 import { StyleSheet } from 'react-native';
+import { screen } from '../../platform/screen';
 import { color, size, typography } from '../theme';
 import { navigation } from './navigation';
 import { table } from './table';
 
 const inputBox = { borderRadius: size.buttonBorderRadius, backgroundColor: color.gray200 };
+
+/** Around what a page says first. The keyboard of a small phone leaves no room for more. */
+export const guideMargin =
+  screen.height < 700 ? size.componentVerticalPadding : size.cardVerticalPadding;
 
 /** Signing up, logging in, and the account pages that ask for a number or a password. */
 export const login = StyleSheet.create({
@@ -16,7 +21,7 @@ export const login = StyleSheet.create({
   guidingTextContainer: {
     alignItems: 'center',
     justifyContent: 'center',
-    paddingVertical: size.cardVerticalPadding,
+    paddingVertical: guideMargin,
     paddingHorizontal: size.pageHorizontalPadding,
   },
   guidingText: { ...typography.headingSecondary, textAlign: 'center' },
