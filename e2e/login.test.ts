@@ -64,6 +64,26 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
+test('the number that the phone suggests counts, also with a figure corrected in its middle', async ({
+  openApp,
+}) => {
+  const page = await openApp();
+  await askForNumber(page, '+82 10-0900-0001');
+  await expect(page.getByText('미가입 전화번호')).toBeVisible();
+  await closeAlert(page);
+
+  const field = page.getByRole('textbox', { name: '전화번호' });
+  await field.press('End');
+  for (let count = 0; count < '00-0001'.length; count += 1) await field.press('ArrowLeft');
+  await field.press('Backspace');
+  await field.pressSequentially('0');
+  await expect(field).toHaveValue('010-0000-0001');
+  await page.getByRole('button', { name: '다음' }).click();
+  await confirm(page, '0000');
+  await openMe(page);
+  await expect(page.getByText('김하늘')).toBeVisible();
+});
+
 test('a login counts though its answer got lost', async ({ openApp, sandbox, expectErrors }) => {
   expectErrors(/ERR_EMPTY_RESPONSE/);
   sandbox.setTrouble({ loseLoginAnswer: true });

@@ -57,6 +57,7 @@ export function MobileNumberView({ page, hint, next, keepsKeyboard = false, chil
           placeholder={hint}
           countryNid={countryCallingCode === '82' ? 'korea' : null}
           autoFocus
+          defaultValue={mobileNumber}
           onChangeText={page.updateMobileNumber}
           style={login.phoneNumberInput}
         />

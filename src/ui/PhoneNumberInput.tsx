@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { TextInput } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
-import { withHyphens } from './phoneNumberHyphens';
+import { withHyphens, withHyphensAsTyped, withoutHyphens } from './phoneNumberHyphens';
 
 type Props = {
-  /** Told the number without hyphens: after every change, and once at the start. */
+  /** Told the number without hyphens: after every change, and at the start unless it has none. */
   onChangeText: (text: string) => void;
-  /** Another value takes the place of what was typed. */
+  /** The owner's number, which may be another than the typed one; without it the field keeps its own. */
   defaultValue?: string | null | undefined;
   /** Korean numbers are written with hyphens. */
   countryNid?: string | null | undefined;
@@ -15,37 +15,33 @@ type Props = {
   style?: StyleProp<TextStyle>;
 };
 
-const withoutHyphens = (text: string) => text.replaceAll('-', '');
-
 const examples: Record<string, string> = { korea: '02-123-4567', us: '(212) 123-4567' };
 
 export function PhoneNumberInput(props: Props) {
   const { onChangeText, defaultValue, countryNid, placeholder, autoFocus, style } = props;
   const hint = placeholder ?? examples[countryNid ?? ''] ?? '전화번호 입력';
-  const [given, setGiven] = useState(defaultValue ?? '');
-  const [phoneNumberFormatted, setPhoneNumberFormatted] = useState(() => format(given));
-  if (given !== (defaultValue ?? '')) {
-    setGiven(defaultValue ?? '');
-    setPhoneNumberFormatted(format(defaultValue ?? ''));
-  }
-  const report = useEffectEvent((text: string) => onChangeText(withoutHyphens(text)));
-  useEffect(() => report(given), [given]);
+  const isKorean = countryNid === 'korea';
+  const format = (number: string) => (isKorean ? withHyphens(number) : number);
 
-  function format(text: string) {
-    const digits = withoutHyphens(text);
-    return countryNid === 'korea' ? withHyphens(digits) : digits;
-  }
+  const given = withoutHyphens(defaultValue ?? '');
+  const [text, setText] = useState(() => format(given));
+  if (defaultValue !== undefined && withoutHyphens(text) !== given) setText(format(given));
+  const report = useEffectEvent(onChangeText);
+  useEffect(() => {
+    if (given !== defaultValue) report(given);
+  }, [given, defaultValue]);
 
-  function change(text: string) {
-    setPhoneNumberFormatted(format(text));
-    onChangeText(withoutHyphens(text));
+  function change(typed: string) {
+    setText(isKorean ? withHyphensAsTyped(text, typed) : withoutHyphens(typed));
+    onChangeText(withoutHyphens(typed));
   }
 
   return (
     <TextInput
       aria-label={hint}
-      value={phoneNumberFormatted}
+      value={text}
       onChangeText={change}
+      onBlur={() => setText(format(withoutHyphens(text)))}
       placeholder={hint}
       placeholderTextColor="#C7C7CD"
       keyboardType="phone-pad"

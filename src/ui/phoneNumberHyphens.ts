@@ -17,3 +17,18 @@ export function withHyphens(digits: string): string {
   }
   return digits;
 }
+
+export const withoutHyphens = (text: string) => text.replaceAll('-', '');
+
+/**
+ * The same while somebody types. Where they put a figure in before the last one, or take one out, the
+ * hyphens stay: moving them would send the cursor to the end.
+ */
+export function withHyphensAsTyped(before: string, typed: string): string {
+  const [shorter, longer] = before.length < typed.length ? [before, typed] : [typed, before];
+  const isCorrection =
+    longer.length - shorter.length === 1 &&
+    !longer.startsWith(shorter) &&
+    longer.at(-1) === shorter.at(-1);
+  return isCorrection ? typed : withHyphens(withoutHyphens(typed));
+}

@@ -1,3 +1,5 @@
+import { countryNidCallingCodeMappings } from './countryMappings';
+
 const rest = String.raw`(\d{3,4})(\d{4})`;
 
 /** How each country groups its national numbers; the first pattern that fits the number counts. */
@@ -47,4 +49,21 @@ export function dialledAddress(
   if (countryCallingCode === ownCallingCode) return `${scheme}${phoneNumber}`;
   const blank = os === 'ios' ? '%20' : '';
   return `${scheme}+${countryCallingCode}${blank}${phoneNumber.replace(/^0/, '')}`;
+}
+
+/**
+ * What a user means who types a number, pastes it or takes what the phone suggests: with a country of its
+ * own, "+82 10-1234-5678", it counts whatever country was chosen.
+ */
+export function readMobileNumber(text: string, chosenCallingCode: string) {
+  const typed = text.replace(/[^\d+]/g, '');
+  const ownCallingCode = Object.values(countryNidCallingCodeMappings).find(
+    code => typed.startsWith(`+${code}`) && typed.length > code.length + 1,
+  );
+  const countryCallingCode = ownCallingCode ?? chosenCallingCode;
+  const number = ownCallingCode ? typed.slice(ownCallingCode.length + 1) : typed;
+  // Koreans leave out the 0 behind their calling code, which some phones write without its "+".
+  const mobileNumber =
+    countryCallingCode === '82' ? number.replace(/^(82)?0?(?=1\d{8,9}$)/, '0') : number;
+  return { countryCallingCode, mobileNumber };
 }

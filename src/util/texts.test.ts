@@ -2,7 +2,11 @@ import { formatCostRange } from './costTexts';
 import { formatDateRelative, formatTime } from './dateTexts';
 import { alphabeticalKey } from './nameOrder';
 import { formatDistance, formatNumber } from './numberTexts';
-import { dialledAddress, formatPhoneNumberWithCountryCallingCode } from './phoneNumber';
+import {
+  dialledAddress,
+  formatPhoneNumberWithCountryCallingCode,
+  readMobileNumber,
+} from './phoneNumber';
 
 test.each([
   ['82', '01012345678', '010-1234-5678', '+82 10-1234-5678'],
@@ -36,6 +40,31 @@ test.each([
   const place = { countryCallingCode, phoneNumber };
   expect(dialledAddress(place, '82', 'ios')).toBe(ios);
   expect(dialledAddress(place, '82', 'android')).toBe(android);
+});
+
+test.each([
+  ['010-0000-0001', '82', '82', '01000000001'],
+  ['+82 10-0000-0001', '82', '82', '01000000001'],
+  ['+82 (0)10 0000 0001', '82', '82', '01000000001'],
+  ['+821000000001', '1', '82', '01000000001'],
+  ['\u202d+82 10-0000-0001\u202c', '81', '82', '01000000001'], // as copied from an iPhone's contacts
+  ['821000000001', '82', '82', '01000000001'],
+  ['10 0000 0001', '82', '82', '01000000001'],
+  ['011-123-4567', '82', '82', '0111234567'],
+  ['02-821-1234', '82', '82', '028211234'],
+  ['+1 (212) 555-0123', '82', '1', '2125550123'],
+  ['212.555.0123', '1', '1', '2125550123'],
+  ['+852 6123 4567', '82', '852', '61234567'],
+  ['090-1234-5678', '81', '81', '09012345678'],
+  ['+999 12', '82', '82', '+99912'],
+])('"%s" with +%s chosen is +%s %s, pasted or typed', (text, chosen, code, number) => {
+  const phone = { countryCallingCode: code, mobileNumber: number };
+  expect(readMobileNumber(text, chosen)).toEqual(phone);
+  let typed = { countryCallingCode: chosen, mobileNumber: '' };
+  for (const figure of text) {
+    typed = readMobileNumber(typed.mobileNumber + figure, typed.countryCallingCode);
+  }
+  expect(typed).toEqual(phone);
 });
 
 const minute = 60;
