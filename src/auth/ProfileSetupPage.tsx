@@ -46,16 +46,21 @@ function openSignupComplete() {
 
 export function makeProfileSetupPage(user: NewUser) {
   const { actions, login, routes } = nodeIndex;
+  const { answers } = user;
   return createNode({
     state: {
-      profilePhoto: null as LibraryPhotoRecord | null,
-      introduction: '',
+      profilePhoto: answers.profilePhoto,
+      introduction: answers.introduction,
       /** Stays true once the account is made. */
       buttonPressed: false,
     },
 
     componentDidMount() {
       actions.log('page_loaded');
+    },
+    componentWillUnmount() {
+      answers.profilePhoto = this.state.profilePhoto;
+      answers.introduction = this.state.introduction;
     },
 
     updateIntroduction(text: string) {
@@ -137,7 +142,7 @@ type PageNode = ReturnType<typeof makeProfileSetupPage>;
 
 /** The last step of signing up: a photo and an introduction, if the new user likes, and the account. */
 function ProfileSetupView({ page, ...user }: NewUser & { page: PageNode }) {
-  const { login, name, gender, birthDate } = user;
+  const { login, name, gender, birthDate, answers } = user;
   const signup = () =>
     nodeIndex.actions.do(page.signup, 'button_pressed:next', {
       login,
@@ -161,6 +166,7 @@ function ProfileSetupView({ page, ...user }: NewUser & { page: PageNode }) {
       <TextInput
         aria-label="자기소개"
         placeholder="자기소개를 입력하세요"
+        defaultValue={answers.introduction}
         placeholderTextColor={color.gray600}
         onChangeText={page.updateIntroduction}
         multiline

@@ -36,12 +36,17 @@ function yearsAgo(years: number): CalendarDate {
 
 export function makeSetGenderAndBirthPage(user: NamedUser) {
   const { actions, modal, routes } = nodeIndex;
+  const { answers } = user;
   return createNode({
-    state: { gender: null as Gender | null, birthDate: null as CalendarDate | null },
+    state: { gender: answers.gender, birthDate: answers.birthDate },
 
     componentDidMount() {
       actions.log('page_loaded');
       dismissKeyboard();
+    },
+    componentWillUnmount() {
+      answers.gender = this.state.gender;
+      answers.birthDate = this.state.birthDate;
     },
 
     showSelectGender() {

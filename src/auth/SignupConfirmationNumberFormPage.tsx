@@ -7,8 +7,11 @@ import { makeConfirmationNumberForm } from './makeConfirmationNumberForm';
 import type { ConfirmationNumberForm } from './makeConfirmationNumberForm';
 import { showSignupFailure } from './requestFailure';
 import { SetNamePage } from './SetNamePage';
+import type { SignupAnswers } from './SignupAnswers';
 
-export function makeSignupConfirmationNumberFormPage(phone: MobileNumber) {
+type Props = MobileNumber & { answers: SignupAnswers };
+
+export function makeSignupConfirmationNumberFormPage({ answers, ...phone }: Props) {
   const { actions, routes } = nodeIndex;
   return makeConfirmationNumberForm({
     async check(confirmationNumber) {
@@ -18,7 +21,7 @@ export function makeSignupConfirmationNumberFormPage(phone: MobileNumber) {
     },
     goOn(confirmationNumber) {
       const { countryCallingCode, mobileNumber } = phone;
-      const props = { countryCallingCode, mobileNumber, confirmationNumber };
+      const props = { countryCallingCode, mobileNumber, confirmationNumber, answers };
       routes.rootRoute(SetNamePage, 'PushFromRight', props);
     },
     showFailure: showSignupFailure,
@@ -35,7 +38,7 @@ export function makeSignupConfirmationNumberFormPage(phone: MobileNumber) {
 function SignupConfirmationNumberFormView({
   page,
   ...phone
-}: MobileNumber & { page: ConfirmationNumberForm }) {
+}: Props & { page: ConfirmationNumberForm }) {
   return (
     <ConfirmationNumberView
       page={page}
