@@ -44,7 +44,15 @@ const screens = {
     at: { latitude: 37.5445, longitude: 127.0557 },
     open: page => page.getByRole('tab', { name: '내가 핀한' }).tap(),
   },
-  place: { open: page => page.getByText(/^1\. /).first().tap() },
+  reviews: {
+    async open(page) {
+      await page.getByText(/^1\. /).first().tap();
+      const order = page.getByRole('button', { name: '최신순' });
+      await order.scrollIntoViewIfNeeded();
+      await page.mouse.move(195, 500);
+      await page.mouse.wheel(0, (await order.boundingBox())!.y - 122);
+    },
+  },
 } satisfies Record<string, Screen>;
 
 export type Screenshots = Record<keyof typeof screens, Record<System, Buffer>>;

@@ -7,7 +7,7 @@ const slides = [
   { screen: 'home', ios: 1749, android: 1605 },
   { screen: 'brunch', ios: 1674, android: 1530 },
   { screen: 'pins', ios: 1746, android: 1602 },
-  { screen: 'place', ios: 1749, android: 1605 },
+  { screen: 'reviews', ios: 1749, android: 1605 },
 ] as const;
 
 /** Two pixels a point are sharp enough for a picture seen once, and half the size. */
