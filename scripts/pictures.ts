@@ -90,6 +90,8 @@ async function main(): Promise<void> {
   }
   save('img/bg_gradient.png', makeShade('#000', [0.45, 0]));
   save('img/veil.png', makeShade('#fff', [0.93, 0.93, 0.88, 0.5, 0.16, 0]));
+  // In the colour of the welcome page, `gray100`.
+  save('img/onboarding/mist.png', makeShade('#FBFAF9', [0, 0.35, 0.8, 1]));
 
   // Last, as the app shows the others.
   const screenshots = await takeScreenshots();
