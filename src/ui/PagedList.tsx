@@ -23,11 +23,13 @@ export function PagedList<Entry>({ node, empty, children }: Props<Entry>) {
   if (loadingStatus === 'LOADED') return empty ?? null;
   if (loadingStatus === 'LOADING') return <Busy />;
   return (
-    <ErrorViewHome
-      errorType={loadingStatus}
-      errorMessage={errorMessage}
-      retry={() => void node.fetch()}
-    />
+    <View style={styles.failed}>
+      <ErrorViewHome
+        errorType={loadingStatus}
+        errorMessage={errorMessage}
+        retry={() => void node.fetch()}
+      />
+    </View>
   );
 }
 
@@ -41,5 +43,6 @@ export function Busy() {
 }
 
 const styles = StyleSheet.create({
+  failed: { flex: 1, backgroundColor: color.background },
   busy: { alignItems: 'center', justifyContent: 'center', height: 80 },
 });

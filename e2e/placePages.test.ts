@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { drag } from './finger';
+import { expect, test } from './test';
+
+const famous = { user: '01000000001', link: 'https://nuvico.kr/p/famous' };
+const MIDDLE = { x: 195, y: 400 };
+
+const cell = (page: Page, no: number) =>
+  page.getByRole('button', { name: `사진 ${no}`, exact: true });
+const turnPage = (page: Page, way: -1 | 1) =>
+  drag(page, MIDDLE, { ...MIDDLE, x: MIDDLE.x - 150 * way }, { flick: true });
+
+/** Where a photo was when it was last seen. */
+const lastSeen = (page: Page, name: string) =>
+  page.evaluate(
+    label =>
+      new Promise<DOMRect | null>(resolve => {
+        let last: DOMRect | null = null;
+        const look = () => {
+          const photo = document.querySelector(`[aria-label="${label}"]`);
+          if (!photo) resolve(last);
+          else {
+            last = photo.getBoundingClientRect();
+            requestAnimationFrame(look);
+          }
+        };
+        look();
+      }),
+    name,
+  );
+
+for (const os of ['android', 'ios'] as const) {
+  test(`${os}: photos by kind go back to their place in the grid`, async ({ openApp }) => {
+    const page = await openApp({ ...famous, os, still: false });
+    await page.getByRole('button', { name: '음식 사진' }).tap();
+    await expect(page.getByRole('tab', { name: '음식 136' })).toHaveAttribute(
+      'aria-selected',
+      'true',
+    );
+
+    // The grid follows the viewer to a row that was below the screen.
+    await cell(page, 14).tap();
+    const photo = (no: number) => page.getByRole('img', { name: `사진 ${no}/48` });
+    await expect.poll(async () => (await photo(14).boundingBox())?.width).toBe(390);
+    for (const no of [15, 16, 17, 18, 19]) {
+      await turnPage(page, 1);
+      await expect.poll(async () => (await photo(no).boundingBox())?.x).toBe(0);
+    }
+    const closing = lastSeen(page, '사진 19/48');
+    await page.getByRole('button', { name: '닫기' }).last().tap();
+    const end = (await closing)!;
+    const home = (await cell(page, 19).boundingBox())!;
+    expect(end.x + end.width / 2).toBeCloseTo(home.x + home.width / 2, -1);
+    expect(end.y + end.height / 2).toBeCloseTo(home.y + home.height / 2, -1);
+    await expect(cell(page, 19)).toBeInViewport({ ratio: 1 });
+
+    // The photo of the front belongs to nobody's review.
+    await page.getByRole('tab', { name: '외부 21' }).tap();
+    await cell(page, 21).tap();
+    await expect(page.getByRole('img', { name: '사진 21/21' })).toBeVisible();
+    await expect(page.getByText(/^\S+님의 리뷰$/)).toBeHidden();
+    await page.getByRole('button', { name: '닫기' }).last().tap();
+  });
+
+  test(`${os}: friends, the map and one's own reviews lie behind a place`, async ({ openApp }) => {
+    const page = await openApp({ ...famous, os });
+    await page.getByText('25명의 평균 평점').tap();
+    await expect(page.getByText('최근 평가순')).toBeVisible();
+    const rows = page.getByRole('button', { name: /\d\.\d$/ });
+    await expect(rows.first()).toBeVisible();
+    for (let turn = 0; turn < 3; turn += 1)
+      await drag(page, { x: 195, y: 700 }, { x: 195, y: 100 });
+    await expect.poll(async () => new Set(await rows.allTextContents()).size).toBeGreaterThan(5);
+    await page.getByRole('tab', { name: '핀한 친구' }).tap();
+    await expect(page.getByText('최근 핀순')).toBeVisible();
+    await page.getByRole('button', { name: '뒤로' }).last().tap();
+
+    await page.getByText('님의 리뷰 11개 보기').tap();
+    await expect(page.getByRole('heading', { name: '김하늘님의 리뷰' })).toBeVisible();
+    await expect(page.getByRole('article').first()).toBeVisible();
+    await page.getByRole('button', { name: '뒤로' }).last().tap();
+
+    await page.getByRole('button', { name: /^부산 해운대구/ }).tap();
+    const pin = page.locator('.map-pin').last();
+    const { x, y } = (await pin.boundingBox())!;
+    await drag(page, { x: 195, y: 500 }, { x: 150, y: 400 });
+    await expect.poll(async () => (await pin.boundingBox())!.y).toBeLessThan(y - 50);
+    await page.getByRole('button', { name: '장소 위치' }).tap();
+    await expect.poll(async () => Math.round((await pin.boundingBox())!.y - y)).toBe(0);
+    expect((await pin.boundingBox())!.x).toBeCloseTo(x, 0);
+    await page.getByRole('button', { name: '지도앱 열기' }).tap();
+    await expect(page.getByText('카카오맵')).toBeVisible();
+  });
+}
