@@ -1,5 +1,6 @@
 import { makeChoices } from '../core/choices';
 import { showFailureAlert } from '../core/failureAlert';
+import { startQuestion } from '../core/lateAnswers';
 import { commentNews, postNews, success } from '../core/news';
 import { failureOf } from '../core/QueryError';
 import { useNode } from '../core/useNode';
@@ -30,9 +31,10 @@ function makeHearts(
       const likesCount = shown.likesCount + (liked ? 1 : -1);
       try {
         await choices.choose(eid, { liked, likesCount }, saidLast, async () => {
+          const isWanted = startQuestion();
           const { likesCount: count } = await send(eid, liked);
           const likes = { liked, likesCount: count };
-          answered({ eid, ...likes });
+          if (isWanted()) answered({ eid, ...likes });
           return likes;
         });
       } catch (error) {

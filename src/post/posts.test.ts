@@ -2,6 +2,7 @@ import { server } from '../core/testing';
 import { sampleComment, samplePost, sampleUser } from '../../sandbox/samples';
 import { postNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
+import { resetNodes } from '../core/resetNodes';
 import { showAlert } from '../platform/alert';
 import type { LoginUserRecord } from '../util/records';
 import { mentionsOf } from './comments';
@@ -76,6 +77,13 @@ describe('hearts', () => {
     await end();
     expect(shown()).toMatchObject({ liked: false, likesCount: 3 });
     expect(jest.mocked(showAlert).mock.lastCall?.[1]).toBe(message);
+  });
+
+  test('whoever logs out meanwhile leaves no heart behind', async () => {
+    void postHearts.toggle(post);
+    resetNodes();
+    await answer('likePost', 4);
+    expect(told).toEqual([]);
   });
 });
 
