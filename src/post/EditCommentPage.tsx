@@ -30,7 +30,7 @@ function makeEditCommentPage({ comment, update, keys }: Props) {
     input: createRef<TextInput>(),
 
     componentDidMount() {
-      actions.log('page_loaded', { ...keys, comment_eid: comment.eid });
+      actions.log('page_loaded', { post_eid: keys.post_eid, comment_eid: comment.eid });
       Navigator.runAfterAnimations(() => openKeyboard(this.input.current));
     },
 

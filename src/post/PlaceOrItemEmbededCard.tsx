@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { GestureResponderEvent } from 'react-native';
 import type { IconName } from '../img/icons';
 import { itemIconImages } from '../img/itemTypePictures';
 import { placeIconImages } from '../img/placeTypePictures';
@@ -25,7 +26,7 @@ interface Props {
   /** Shown where there is no place. */
   item?: CardItem | null;
   button?: CardButton | undefined;
-  onPress?: (() => void) | undefined;
+  onPress?: ((event: GestureResponderEvent) => void) | undefined;
 }
 
 /** The place or item that a review is about. */

@@ -102,10 +102,11 @@ function PostBlock({ page, post }: { page: PostPageNode; post: PostRecord }) {
         { ...keys, place_eid: place.eid },
       );
     } else if (item) {
-      actions.do(() => routes.showItemPage(item.eid, item), 'post_page:item_pressed', {
-        ...keys,
-        item_eid: item.eid,
-      });
+      actions.do(
+        () => routes.showItemPage(item.eid, item, { postEid: eid }),
+        'post_page:item_pressed',
+        { ...keys, item_eid: item.eid },
+      );
     }
   }
 

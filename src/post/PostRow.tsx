@@ -49,19 +49,20 @@ export const PostRow = memo(function PostRow({ post, parentPageUserEid }: Props)
       event,
     });
 
-  function openPlaceOrItem() {
+  function openPlaceOrItem(event: GestureResponderEvent) {
     const { actions, routes } = nodeIndex;
     if (place) {
       actions.do(
         () => routes.showPlacePage(place.eid, place, { postEid: eid }),
         'post_row:place_link_pressed',
-        { place_eid: place.eid, post_eid: eid },
+        { place_eid: place.eid, post_eid: eid, event },
       );
     } else if (item) {
-      actions.do(() => routes.showItemPage(item.eid, item), 'post_row:item_link_pressed', {
-        item_eid: item.eid,
-        post_eid: eid,
-      });
+      actions.do(
+        () => routes.showItemPage(item.eid, item, { postEid: eid }),
+        'post_row:item_link_pressed',
+        { item_eid: item.eid, post_eid: eid, event },
+      );
     }
   }
 

@@ -139,9 +139,11 @@ export function makePostPage(props: PostPageProps) {
       this.setState({ loadingStatus: 'LOADING' });
       try {
         const key = postEid === undefined ? { userLogin, postNo } : { postEid };
-        const post = await upToDate(afterSlide(loadPost(key)), newsOfPost);
+        const answer = loadPost(key, status => {
+          if (isWanted()) actions.log('data_loaded:post', { ...keys, status });
+        });
+        const post = await upToDate(afterSlide(answer), newsOfPost);
         if (!isWanted()) return;
-        actions.log('data_loaded:post', { ...keys, status: 'NORMAL' });
         this.setState({ loadingStatus: 'LOADED', post });
         postNews.tell(post);
         if (action === 'comments') this.focusCommentInput();

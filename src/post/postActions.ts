@@ -61,7 +61,11 @@ export function showPostActions(post: PostRecord, from: From, removed?: () => vo
     {
       label: '리뷰 수정',
       run: () =>
-        actions.do(() => routes.showEditPost(post.eid), `${name}:edit_option_selected`, keys),
+        actions.do(
+          () => routes.showEditPost(post.eid),
+          `${name}:edit_option_selected`,
+          name === 'post_row' ? { post_eid: post.eid } : keys,
+        ),
     },
     {
       label: '리뷰 삭제',
@@ -107,6 +111,7 @@ async function deletePost(
       showNotice('리뷰 삭제', '에러가 발생했습니다.');
       return;
     }
+    actions.log('post_page:post_deleted', { post_eid: eid });
     actions.log('post_deleted', keys);
     removed?.();
     const deletedFrom = place?.eid ?? item?.eid;

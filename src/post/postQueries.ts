@@ -16,7 +16,11 @@ const unavailable: Partial<Record<PostStatus, string>> = {
   NOT_FOUND: '삭제되었거나 존재하지 않는 리뷰입니다.',
 };
 
-export async function loadPost(key: PostKey): Promise<PostPageRecord> {
+/** `answered` hears the status also of a post that may not be seen. */
+export async function loadPost(
+  key: PostKey,
+  answered: (status: PostStatus) => void,
+): Promise<PostPageRecord> {
   const { timeline } = await ('postEid' in key
     ? apiClient.query(['timeline {post(postEid: ?) {status post {POST_PAGE_FIELDS}}}', key.postEid])
     : apiClient.query([
@@ -25,6 +29,7 @@ export async function loadPost(key: PostKey): Promise<PostPageRecord> {
         key.postNo,
       ]));
   const { status, post } = timeline.post;
+  answered(status);
   if (status === 'NORMAL' && post) return convertPost(post);
   throw new QueryError(UNAVAILABLE, unavailable[status] ?? '조회할 수 없는 리뷰입니다.');
 }
