@@ -128,7 +128,7 @@ export function makePostPage(props: PostPageProps) {
       const by = rise - this.keyboardRise;
       this.keyboardRise = rise;
       const list = this.list.current;
-      if (by <= 0 || !list) return;
+      if (by <= 0 || !list || !isOnTop(this)) return; // it may be another page's keyboard
       if (action === 'comments' && !this.hasShownComments) list.scrollToEnd();
       else list.scrollTo(list.offset() + by, true);
       this.hasShownComments = true;
@@ -146,7 +146,7 @@ export function makePostPage(props: PostPageProps) {
         if (!isWanted()) return;
         this.setState({ loadingStatus: 'LOADED', post });
         postNews.tell(post);
-        if (action === 'comments') this.focusCommentInput();
+        if (action === 'comments' && isOnTop(this)) this.focusCommentInput();
       } catch (error) {
         if (!isWanted()) return;
         const { type, message } = failureOf(error);
