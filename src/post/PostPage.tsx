@@ -20,7 +20,7 @@ import { commentBlock } from '../ui/styles/commentBlock';
 import { feedbackBlock } from '../ui/styles/feedbackBlock';
 import { postBlock } from '../ui/styles/postBlock';
 import { Text } from '../ui/Text';
-import { color, typography } from '../ui/theme';
+import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { useKeyboardRise } from '../ui/useKeyboardRise';
 import { formatDateTimeSimple } from '../util/dateTexts';
@@ -111,7 +111,7 @@ function PostBlock({ page, post }: { page: PostPageNode; post: PostRecord }) {
   }
 
   return (
-    <View style={postBlock.postPageOuterContainer}>
+    <View style={[postBlock.postPageOuterContainer, styles.block]}>
       <View style={postBlock.profileContainer}>
         <Touchable
           style={[postBlock.postPageUserHeader, styles.author]}
@@ -218,7 +218,7 @@ function Feedback({ page, post }: { page: PostPageNode; post: PostRecord }) {
 }
 
 function CommentInput({ page }: { page: PostPageNode }) {
-  const { commentInputText, isFetching } = useNode(page);
+  const { post, commentInputText, isFetching } = useNode(page);
   return (
     <View style={styles.inputBar}>
       <View style={commentBlock.commentInput}>
@@ -238,7 +238,7 @@ function CommentInput({ page }: { page: PostPageNode }) {
       </View>
       <MiniButton
         title="전송"
-        active={commentInputText.trim() !== '' && !isFetching}
+        active={post !== null && commentInputText.trim() !== '' && !isFetching}
         style={commentBlock.commentButtonPosition}
         onPress={() => void page.comment()}
       />
@@ -253,6 +253,7 @@ const styles = StyleSheet.create({
   content: { flex: 1, overflow: 'hidden' },
   busy: { alignItems: 'center', justifyContent: 'center', height: 98 },
   commentsBusy: { height: 50 },
+  block: { marginBottom: size.blockVerticalMargin },
   author: { flex: 1 },
   names: { flex: 1 },
   inputBar: { ...commentBlock.commentInputOuterContainer, position: 'relative' },

@@ -118,19 +118,23 @@ function HiddenPost({ post: { eid } }: { post: PostRecord }) {
 
 function Author({ post, isOnOwnPage }: { post: PostRecord; isOnOwnPage: boolean }) {
   const { user, mode, rating, ratingOld, createdAt } = post;
-  const open = (pressed_part: string) => (event: GestureResponderEvent) =>
+  const open = (pressed_part: string) => (event: GestureResponderEvent) => {
+    if (isOnOwnPage) return;
     nodeIndex.actions.do(
       () => nodeIndex.routes.showUserPage(user.eid, { user }),
       'post_row:user_pressed',
       { pressed_part, user_eid: user.eid, post_eid: post.eid, event },
     );
+  };
+  // Nor does a tap there open the review.
+  const still = isOnOwnPage && { pressedStyle: null };
   return (
     <View style={[postBlock.profileContainer, styles.author]}>
-      <Touchable aria-label={user.name} disabled={isOnOwnPage} onPress={open('profile_image')}>
+      <Touchable aria-label={user.name} {...still} onPress={open('profile_image')}>
         <Photo uri={user.profileImageThumbUrl} style={postBlock.profileImage} />
       </Touchable>
       <Touchable
-        disabled={isOnOwnPage}
+        {...still}
         style={[postBlock.postRowProfileTextContainer, styles.names]}
         onPress={open('name')}
       >
@@ -184,6 +188,7 @@ function Feedback({ post, from }: { post: PostRecord; from: From }) {
       <Touchable
         aria-label={liked ? `좋아요 취소, ${likesCount}명` : `좋아요, ${likesCount}명`}
         style={styles.button}
+        hitSlop={{ right: 16 }} // the heart is pressed most: its neighbour gives way
         onPress={event =>
           actions.do(() => void postHearts.toggle(post), 'post_row:like_button_pressed', {
             liked,
@@ -202,6 +207,7 @@ function Feedback({ post, from }: { post: PostRecord; from: From }) {
       <Touchable
         aria-label={`댓글 ${commentsCount}개`}
         style={styles.button}
+        hitSlop={{ left: -16 }}
         onPress={event =>
           actions.do(
             () => routes.showPostPage(eid, post, { action: 'comments' }),

@@ -127,6 +127,7 @@ function ReportDetailView({
             placeholder="신고할 내용을 입력하세요."
             placeholderTextColor={color.gray500}
             autoCorrect={false}
+            enablesReturnKeyAutomatically
             multiline
             lineBreakStrategyIOS="hangul-word"
             textAlignVertical="top"

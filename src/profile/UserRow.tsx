@@ -87,7 +87,8 @@ function Action({
 }
 
 const styles = StyleSheet.create({
-  user: { flex: 1, flexDirection: 'row', marginRight: 8 },
+  // Reaches the edges of the row.
+  user: { flex: 1, flexDirection: 'row', marginVertical: -12, marginRight: 8, paddingVertical: 12 },
   filled: { backgroundColor: color.orange500 },
   outlined: { borderWidth: 1, borderColor: color.gray400, backgroundColor: color.background },
   warning: {
