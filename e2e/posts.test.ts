@@ -1,13 +1,23 @@
 import type { Page } from '@playwright/test';
+import type { OpenOptions } from './openApp';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
-const FAMOUS = 'https://nuvico.kr/p/famous';
 
 const button = (page: Page, name: string | RegExp, exact = true) =>
   page.getByRole('button', { name, exact });
 /** The last one with this name lies on top. */
 const press = (page: Page, name: string | RegExp) => button(page, name).last().click();
+
+/** Goes down to the reviews of the famous place: a list holds only what lies near the screen. */
+async function openReviews(
+  openApp: (options: OpenOptions) => Promise<Page>,
+  options: OpenOptions = {},
+): Promise<Page> {
+  const page = await openApp({ ...options, link: 'https://nuvico.kr/p/famous' });
+  await page.getByRole('article').first().scrollIntoViewIfNeeded();
+  return page;
+}
 
 /** The first review in the list of the famous place that somebody else has written. */
 const reviewOf = (page: Page, login: string) =>
@@ -31,7 +41,7 @@ for (const os of ['android', 'ios'] as const) {
     // Otherwise the second like would ask for stars in the store.
     const asked = { reviewRequestedOs: os, reviewRequestedAppVersion: '1.0.0' };
     Object.assign(sandbox.world.users.get('u1')!, asked);
-    const page = await openApp({ os, user: VIEWER, link: FAMOUS });
+    const page = await openReviews(openApp, { os, user: VIEWER });
     const row = reviewOf(page, 'some.one');
     const heart = row.getByRole('button', { name: /^좋아요/ });
     await heart.scrollIntoViewIfNeeded();
@@ -105,7 +115,7 @@ for (const os of ['android', 'ios'] as const) {
     openApp,
     sandbox,
   }) => {
-    const page = await openApp({ os, user: VIEWER, link: FAMOUS });
+    const page = await openReviews(openApp, { os, user: VIEWER });
     await reviewOf(page, 'some.one').getByRole('button', { name: '더 보기' }).click();
     await page.getByText('신고하기', { exact: true }).click();
     await page.getByText('남에게 피해를 주거나 유해한 내용이 포함돼 있습니다.').click();
@@ -128,7 +138,7 @@ for (const os of ['android', 'ios'] as const) {
     openApp,
     sandbox,
   }) => {
-    const page = await openApp({ os, user: VIEWER, link: FAMOUS });
+    const page = await openReviews(openApp, { os, user: VIEWER });
     const own = reviewOf(page, 'haneul_eats');
     await own.getByText('기대가 커서').click();
     await expect(page.getByText('좋아요 1명')).toBeVisible();
@@ -151,6 +161,26 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
+test('a comment that was written after the login has ended is kept', async ({
+  openApp,
+  sandbox,
+}) => {
+  const page = await openApp({ user: VIEWER, link: 'https://nuvico.kr/post/po5001' });
+  const field = page.getByRole('textbox', { name: '댓글' });
+  await expect(page.getByText('답글 달기').first()).toBeVisible();
+  await field.fill('국물이 진해요');
+  sandbox.endLogins();
+  await press(page, '전송');
+  await expect(page.getByText('앱에서 로그아웃 되었습니다.')).toBeVisible();
+  await page.waitForTimeout(600);
+  await page.getByText('취소', { exact: true }).last().click();
+  await expect(field).toHaveValue('국물이 진해요');
+  await press(page, '전송');
+  await page.waitForTimeout(600);
+  await page.getByText('로그인하기', { exact: true }).click();
+  await expect(page.getByText('전화번호로 회원가입')).toBeVisible();
+});
+
 test('a blinded review says so and leaves', async ({ openApp }) => {
   const page = await openApp({ link: 'https://nuvico.kr/post/po5499' });
   await expect(page.getByText('임시적으로 블라인드 조치된 리뷰입니다.')).toBeVisible();
@@ -159,7 +189,7 @@ test('a blinded review says so and leaves', async ({ openApp }) => {
 });
 
 test('without a login, every button of a review asks for one', async ({ openApp }) => {
-  const page = await openApp({ link: FAMOUS });
+  const page = await openReviews(openApp);
   const row = reviewOf(page, 'some.one');
   const needsLogin = async () => {
     await expect(page.getByText(/로그인이 필요한 기능입니다/)).toBeVisible();
