@@ -6,6 +6,7 @@ import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { dismissKeyboard } from '../platform/keyboard';
+import { os } from '../platform/os';
 import { isOnTop } from '../shell/isOnTop';
 import { FieldsScrollView } from '../ui/FieldsScrollView';
 import { Icon } from '../ui/Icon';
@@ -101,7 +102,11 @@ function ReportDetailView({
         submitButtonEnabled={!isSending}
         onPressSubmitText={() => void page.submit()}
       />
-      <FieldsScrollView style={{ marginBottom: rise }} keyboardShouldPersistTaps="handled">
+      <FieldsScrollView
+        style={{ marginBottom: rise }}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode={os === 'ios' ? 'on-drag' : 'none'}
+      >
         <Text style={table.sectionTitleText}>신고 유형</Text>
         <View style={[table.sectionBlock, styles.row]}>
           <Text style={table.plainText}>{reason.label}</Text>
