@@ -10,6 +10,7 @@ import { failureOf } from '../core/QueryError';
 import { sending } from '../core/sending';
 import { dismissKeyboard, openKeyboard } from '../platform/keyboard';
 import { showActionSheetWithOptions } from '../ui/actionSheet';
+import type { ListHandle } from '../ui/List';
 import { showNotice } from '../ui/notice';
 import { lexPostBody } from '../util/postBody';
 import type { CommentRecord, PostPageRecord } from '../util/records';
@@ -29,6 +30,7 @@ interface Page extends NodeBase<State> {
   readonly state: State;
   keys: EventParams;
   commentInput: RefObject<TextInput | null>;
+  list: RefObject<ListHandle | null>;
 }
 
 /** An answer begins with all who have talked so far, its reader's own name left out. */
@@ -114,6 +116,7 @@ export function makeComments(page: Page) {
         if (!isWanted()) return;
         const { comment, ...counts } = answer;
         tell(comments => [...comments, comment], counts);
+        requestAnimationFrame(() => page.list.current?.scrollToEnd());
         // Whoever has typed on meanwhile keeps the text and the keyboard.
         if (page.state.commentInputText === text) {
           page.setState({ commentInputText: '' });
