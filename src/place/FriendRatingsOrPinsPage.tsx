@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
+import { Face } from '../ui/Face';
 import { Icon } from '../ui/Icon';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { List } from '../ui/List';
 import { hairline, headerTop } from '../ui/measures';
 import { PagedList } from '../ui/PagedList';
-import { Photo } from '../ui/Photo';
 import { RatingCapsule } from '../ui/RatingCapsule';
 import { userBlock } from '../ui/styles/userBlock';
 import { Text } from '../ui/Text';
@@ -110,7 +110,7 @@ const FriendRow = memo(function FriendRow({ friend }: { friend: Friend }) {
       pressedStyle={styles.rowPressed}
       onPress={() => actions.do(show, 'user_row:user_pressed')}
     >
-      <Photo uri={user.profileImageThumbUrl} style={userBlock.profileImage} />
+      <Face uri={user.profileImageThumbUrl} style={userBlock.profileImage} />
       <Text numberOfLines={1} style={[userBlock.name, styles.name]}>
         {user.name}
       </Text>

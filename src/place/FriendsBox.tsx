@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
+import { Face } from '../ui/Face';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { hairline } from '../ui/measures';
-import { Photo } from '../ui/Photo';
 import { Star } from '../ui/Star';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
@@ -74,7 +74,7 @@ function Friends({ friends, count, ofOne, ofMany, rating, press }: FriendsProps)
     <Touchable style={styles.box} onPress={press}>
       <View style={[styles.photos, { width: PHOTO + STEP * (friends.length - 1) }]}>
         {friends.map(({ user }, index) => (
-          <Photo
+          <Face
             key={index}
             uri={user.profileImageThumbUrl ?? user.profileImageUrl ?? null}
             style={[styles.photo, { left: STEP * index, zIndex: friends.length - index }]}

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
+import { Face } from '../ui/Face';
 import { Icon } from '../ui/Icon';
-import { Photo } from '../ui/Photo';
 import { formatCommentBody } from '../ui/PressableText';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { commentBlock } from '../ui/styles/commentBlock';
@@ -46,7 +46,7 @@ export const CommentRow = memo(function CommentRow({
           )
         }
       >
-        <Photo uri={user.profileImageThumbUrl} style={postBlock.profileImage} />
+        <Face uri={user.profileImageThumbUrl} style={postBlock.profileImage} />
       </Touchable>
       <View style={[commentBlock.commentTextContainer, styles.texts]}>
         <Text numberOfLines={1} style={[commentBlock.name, styles.name]}>

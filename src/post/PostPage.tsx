@@ -8,11 +8,11 @@ import { os } from '../platform/os';
 import { screen } from '../platform/screen';
 import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
 import { ErrorView } from '../ui/ErrorView';
+import { Face } from '../ui/Face';
 import { Icon } from '../ui/Icon';
 import { List } from '../ui/List';
 import { MiniButton } from '../ui/MiniButton';
 import { NavigationHeader } from '../ui/NavigationHeader';
-import { Photo } from '../ui/Photo';
 import { PhotosBox } from '../ui/PhotosBox';
 import { formatPostBody } from '../ui/PressableText';
 import { RatingCapsule } from '../ui/RatingCapsule';
@@ -122,7 +122,7 @@ function PostBlock({ page, post }: { page: PostPageNode; post: PostRecord }) {
             })
           }
         >
-          <Photo uri={user.profileImageThumbUrl} style={postBlock.profileImage} />
+          <Face uri={user.profileImageThumbUrl} style={postBlock.profileImage} />
           <View style={[postBlock.profileTextContainer, styles.names]}>
             <Text numberOfLines={1} style={postBlock.userName}>
               {user.name}

@@ -4,8 +4,8 @@ import type { GestureResponderEvent } from 'react-native';
 import { postNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { os } from '../platform/os';
+import { Face } from '../ui/Face';
 import { Icon } from '../ui/Icon';
-import { Photo } from '../ui/Photo';
 import { PhotosBox } from '../ui/PhotosBox';
 import { formatPreviewPostBody } from '../ui/PressableText';
 import { RatingCapsule } from '../ui/RatingCapsule';
@@ -131,7 +131,7 @@ function Author({ post, isOnOwnPage }: { post: PostRecord; isOnOwnPage: boolean 
   return (
     <View style={[postBlock.profileContainer, styles.author]}>
       <Touchable aria-label={user.name} {...still} onPress={open('profile_image')}>
-        <Photo uri={user.profileImageThumbUrl} style={postBlock.profileImage} />
+        <Face uri={user.profileImageThumbUrl} style={postBlock.profileImage} />
       </Touchable>
       <Touchable
         {...still}

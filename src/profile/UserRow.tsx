@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
+import { Face } from '../ui/Face';
 import { Icon } from '../ui/Icon';
 import { hairline } from '../ui/measures';
-import { Photo } from '../ui/Photo';
 import { userBlock } from '../ui/styles/userBlock';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
@@ -31,7 +31,7 @@ export const UserRow = memo(function UserRow({ user, mode, onPress, start, end }
   return (
     <View style={userBlock.outerContainer}>
       <Touchable style={styles.user} onPress={() => onPress(user)}>
-        <Photo
+        <Face
           uri={profileImageThumbUrl}
           style={[userBlock.profileImage, userBlock.profileImageTouchableHighlght]}
         />

@@ -6,9 +6,9 @@ import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import type { IconName } from '../img/icons';
 import { fixFontWeight } from '../ui/fixFontWeight';
+import { Face } from '../ui/Face';
 import { Icon } from '../ui/Icon';
 import { hairline } from '../ui/measures';
-import { Photo } from '../ui/Photo';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import type { TabName } from './tabs';
@@ -145,13 +145,7 @@ function Portrait({ uri, isSelected }: { uri: string | null; isSelected: boolean
   const border = { borderColor: isSelected ? color.background : color.gray400 };
   return (
     <View style={isSelected && styles.frame}>
-      <View style={[styles.portrait, border]}>
-        {uri ? (
-          <Photo uri={uri} style={styles.photo} />
-        ) : (
-          <Icon name="attribute/user_profile_default" size={26} color="#BBBBBB" />
-        )}
-      </View>
+      <Face uri={uri} style={[styles.portrait, border]} />
     </View>
   );
 }
@@ -210,14 +204,10 @@ const styles = StyleSheet.create({
     borderColor: color.orange500,
   },
   portrait: {
-    alignItems: 'center',
-    justifyContent: 'center',
     width: 32,
     height: 32,
     borderRadius: 16,
     borderWidth: hairline,
     backgroundColor: color.gray200,
-    overflow: 'hidden',
   },
-  photo: { width: 32, height: 32 },
 });
