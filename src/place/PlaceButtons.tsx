@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
@@ -21,10 +22,16 @@ interface Props {
 export function PlaceButtons({ page, place }: Props) {
   const { actions } = nodeIndex;
   const isLoaded = useNode(page, state => state.place !== null);
+  const [isPinning, setPinning] = useState(false);
   const keys = { ...page.keys, place_eid: place.eid };
   const whole = wholePlace(place);
   const press = (event: string, action: () => void) => () => actions.do(action, event, keys);
   const isBookable = place.bookingType === 'bookable' || place.bookingType === 'booking_only';
+
+  function pin() {
+    setPinning(true);
+    void page.pin(place.eid).finally(() => setPinning(false));
+  }
   return (
     <View style={styles.row}>
       {place.userPin ? (
@@ -38,7 +45,7 @@ export function PlaceButtons({ page, place }: Props) {
         <ActionButton
           label="핀하기"
           icon="action/pin"
-          press={press('button:pin', () => void page.pin(place.eid))}
+          press={isPinning ? null : press('button:pin', pin)}
         />
       )}
       <ActionButton
