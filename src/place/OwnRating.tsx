@@ -44,7 +44,7 @@ export function OwnRating({ page, place }: Props) {
         {userRating?.ratingOld && (
           <View style={styles.line}>
             <Text style={styles.text}>
-              정확한 기록을 위해 새 평점으로 평가해 주세요 (이전 평가:{' '}
+              정확한 기록을 위해 새 평점으로 평가해 주세요 {'(이전\u00a0평가:\u00a0'}
               <Text style={styles.word}>{verdicts[userRating.ratingOld].word}</Text>)
             </Text>
           </View>
