@@ -1,11 +1,13 @@
-import { nodeIndex } from '../core/nodeIndex';
+import { actions } from '../core/actionsNode';
 import { onUrl } from '../platform/links';
 import { onPushTapped } from '../platform/push';
+import type { Referrer } from './openers';
+import { routes } from './routesNode';
 
 type Event = 'opened_via_url' | 'opened_via_push_notification';
 
 let canOpenPages = false;
-/** What opens the link that came last while no page could open. */
+/** What opens the page that waits for the application: of the link that came last meanwhile. */
 let waiting: (() => void) | null = null;
 
 /** A link in another app or a notification can be tapped at any time, also during the start. */
@@ -24,8 +26,8 @@ export function listenForLinks(): () => void {
 /** Opens the link's page, as soon as the application stands. */
 export function followLink(url: string, event: Event, details?: { type: string }): void {
   const open = () => {
-    nodeIndex.actions.log(event, { ...details, url });
-    nodeIndex.routes.openUrl(url);
+    actions.log(event, { ...details, url });
+    routes.openUrl(url);
   };
   if (canOpenPages) open();
   else waiting = open;
@@ -38,6 +40,19 @@ export function openWaitingLink(): boolean {
   waiting = null;
   open?.();
   return open !== null;
+}
+
+/**
+ * Called when a guest becomes a user, before the pages of the guest go: the one that a link has opened
+ * last comes back with the next application.
+ */
+export function keepLinkedPage(): void {
+  const pages = Object.values(routes.state.navigators ?? {}).flatMap(tab => tab.getCurrentRoutes());
+  const page = pages.findLast(({ passProps }) => {
+    const { referrer } = passProps as { referrer?: Referrer };
+    return referrer?.type === 'external_link';
+  });
+  if (page) waiting ??= () => routes.route(page.component, 'PushFromRight', page.passProps);
 }
 
 /** Called when the application is taken down: links wait for the next one. */

@@ -18,7 +18,12 @@ test.each([
   ['nuvik:///place/Ab3/some-name/more', 'showPlacePageWithGid', 'Ab3', null, nuvik],
   ['https://nuvico.kr/item/Ab3/name', 'showItemPageWithGid', 'Ab3', null, https],
   ['https://nuvico.kr/i/Ab3', 'showItemPageWithGid', 'Ab3', null, https],
-  ['https://nuvico.kr/posts/tag/%EA%B5%AD%EC%88%98', 'showTaggedPosts', '국수'],
+  [
+    'https://nuvico.kr/posts/tag/%EA%B5%AD%EC%88%98',
+    'showTaggedPosts',
+    '국수',
+    { referrer: https },
+  ],
   ['https://nuvico.kr/zone/Z1?zone_season_masters', 'showZonePageWithGid', 'Z1', season, https],
   [
     'https://nuvico.kr/zone/Z1/%EC%84%B1%EC%88%98',
@@ -37,7 +42,7 @@ test.each([
     'K9',
     https,
   ],
-  ['https://nuvico.kr/post/E7', 'showPostPage', 'E7'],
+  ['https://nuvico.kr/post/E7', 'showPostPage', 'E7', null, { referrer: https }],
   ['https://nuvico.kr/some.one/posts/12', 'showPostPageWithUserLoginAndNo', 'some.one', 12, https],
   ['https://nuvico.kr/some_one', 'showUserPageWithLogin', 'some_one', https],
   ['kakao1f://kakaolink?type=place&placeGid=Ab3', 'showPlacePageWithGid', 'Ab3', null, kakao],

@@ -20,7 +20,7 @@ const paths: LinkTable = [
   [/^\/p\/([0-9a-zA-Z]+)$/, openPlace],
   [/^\/item\/([0-9a-zA-Z]+)(?:\/[^/]*)?$/, openItem],
   [/^\/i\/([0-9a-zA-Z]+)$/, openItem],
-  [/^\/posts\/tag\/([^/]+)$/, ([tag]) => routes.showTaggedPosts(tag!)],
+  [/^\/posts\/tag\/([^/]+)$/, ([tag], { referrer }) => routes.showTaggedPosts(tag!, { referrer })],
   [
     /^\/zone\/([0-9a-zA-Z]+)(?:\/([^/]*))?$/,
     ([gid, name = ''], { referrer, parameters }) => {
@@ -37,7 +37,10 @@ const paths: LinkTable = [
     ([country, zoneGid, keywordGid], { referrer }) =>
       routes.showZoneRankingPage(country!, zoneGid!, keywordGid!, referrer),
   ],
-  [/^\/post\/([0-9a-zA-Z]+)$/, ([eid]) => routes.showPostPage(eid!)],
+  [
+    /^\/post\/([0-9a-zA-Z]+)$/,
+    ([eid], { referrer }) => routes.showPostPage(eid!, null, { referrer }),
+  ],
   [/^\/([0-9a-zA-Z_.]+)\/posts\/(\d+)$/, openPostOfUser],
   [/^\/([0-9a-zA-Z_.]+)$/, openUser],
 ];
