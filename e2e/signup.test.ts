@@ -1,36 +1,72 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
+import { drag } from './finger';
 import { expect, test } from './test';
 
 const NAME = '국물한그릇';
 
 const next = (page: Page) => page.getByRole('button', { name: '다음' }).last().click();
+const back = (page: Page) => page.getByRole('button', { name: '뒤로' }).last().click();
 
-/** From the me tab to the last step. */
-async function fillIn(page: Page, sandbox: Sandbox) {
-  await page.getByRole('tab', { name: '내 정보' }).click();
-  await page.getByRole('button', { name: '전화번호로 회원가입' }).click();
-  await page.getByRole('textbox', { name: '전화번호' }).fill('01055556666');
+async function backAndOn(page: Page, formerPage: string) {
+  await back(page);
+  await page.getByRole('heading', { name: formerPage }).waitFor();
+  await next(page);
+}
+
+async function askForNumber(page: Page) {
   await next(page);
   await page.getByText('모두 동의').click();
   await page.getByRole('button', { name: '동의하기' }).click();
+  await page.getByRole('textbox', { name: '인증번호' }).waitFor();
+}
 
-  const field = page.getByRole('textbox', { name: '인증번호' });
-  await field.waitFor();
-  await field.fill(sandbox.confirmations.sent[0]!.number);
+/** Leaves a page that has no button for it. */
+const leave = {
+  android: async (page: Page) => {
+    await page.goBack(); // puts the keyboard away
+    await page.goBack();
+  },
+  ios: (page: Page) => drag(page, { x: 5, y: 400 }, { x: 300, y: 400 }),
+};
+
+/** From the me tab to the last step; on a phone that `turnsBack` one page back and on again at each. */
+async function fillIn(page: Page, sandbox: Sandbox, turnsBack?: keyof typeof leave) {
+  await page.route('**/sandbox/events', route => route.fulfill({ status: 204 })); // no SMS fills in anything
+  await page.getByRole('tab', { name: '내 정보' }).click();
+  await page.getByRole('button', { name: '전화번호로 회원가입' }).click();
+  await page.getByRole('textbox', { name: '전화번호' }).fill('01055556666');
+  await askForNumber(page);
+  if (turnsBack) {
+    await back(page);
+    await page.getByText('확인', { exact: true }).click();
+    await askForNumber(page);
+  }
+
+  await page.getByRole('textbox', { name: '인증번호' }).fill(sandbox.confirmations.sent[0]!.number);
   await next(page);
 
   await page.getByRole('textbox', { name: 'ID' }).fill('haneul_eats'); // somebody else's
   await expect(page.getByText('이미 사용중인 아이디입니다.')).toBeVisible();
   await page.getByRole('textbox', { name: 'ID' }).fill('one_bowl');
   await page.getByRole('textbox', { name: '닉네임' }).fill(NAME);
-  await expect(page.getByRole('img', { name: '사용할 수 있음' })).toHaveCount(2);
+  const valid = page.getByRole('img', { name: '사용할 수 있음' });
+  await expect(valid).toHaveCount(2);
+  if (turnsBack) {
+    await leave[turnsBack](page);
+    await expect(valid).toHaveCount(0);
+    await next(page);
+  }
   await next(page);
 
   await page.getByRole('button', { name: '성별' }).click();
   await page.getByRole('button', { name: '완료' }).click();
   await page.getByRole('button', { name: '생년월일' }).click();
   await page.getByRole('button', { name: '완료' }).click();
+  if (turnsBack) {
+    await backAndOn(page, '계정을 만드세요');
+    await page.waitForTimeout(1000); // sooner, the next press would count as the second of two taps
+  }
   await next(page);
 }
 
@@ -43,17 +79,21 @@ async function start(page: Page) {
 const signUp = (page: Page) => page.getByRole('button', { name: '회원가입', exact: true }).click();
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: a new user signs up with a photo, and stays logged in`, async ({
+  test(`${os}: whoever goes one page back at every step loses nothing, and stays logged in`, async ({
     openApp,
     sandbox,
   }) => {
-    const page = await openApp({ os });
-    await fillIn(page, sandbox);
+    const place = [...sandbox.world.places.values()][0]!;
+    const page = await openApp({ os, link: `https://nuvico.kr/p/${place.gid}` });
+    await expect(page.getByText(place.name).first()).toBeVisible();
+    await fillIn(page, sandbox, os);
     await page.getByRole('button', { name: '프로필 사진 선택' }).click();
     await page.getByRole('button', { name: '사진', exact: true }).first().click();
     await page.getByRole('textbox', { name: '자기소개' }).fill('줄은 30분까지만 섭니다.');
+    await backAndOn(page, '기본 정보를 입력하세요');
     await signUp(page);
     await start(page);
+    await expect(page.getByText(place.name).first()).toBeVisible(); // still the link's page
 
     const user = [...sandbox.world.users.values()].at(-1)!;
     expect(user).toMatchObject({ name: NAME, introduction: '줄은 30분까지만 섭니다.' });
