@@ -9,12 +9,18 @@ import { settings } from '../platform/settings';
 import { share } from '../platform/share';
 import { showActionSheetWithOptions } from '../ui/actionSheet';
 import type { PostSortKey } from '../util/questions';
-import type { KeywordRecord, PlacePageRecord, PostRecord, UserRating } from '../util/records';
+import type {
+  KeywordRecord,
+  MapPlaceRecord,
+  PlacePageRecord,
+  PostRecord,
+  UserRating,
+} from '../util/records';
 import { offerCorrections } from './corrections';
 
 interface State {
   place: PlacePageRecord | null;
-  preview: { eid: string; gid?: string } | null;
+  preview: (MapPlaceRecord & { gid?: string }) | null;
   posts: PostRecord[];
   postSortKey: PostSortKey;
 }
@@ -148,12 +154,12 @@ export function makePlaceActions(page: Page) {
     },
 
     showEditPinPopup(): void {
-      const { place } = page.state;
+      const place = page.state.place ?? page.state.preview;
       if (place && isLoggedIn()) modal.openModalWithComponent(EditPinPopup, { place, updatePin });
     },
 
     confirmUnpin(): void {
-      const { place } = page.state;
+      const place = page.state.place ?? page.state.preview;
       if (!place) return;
       const request = { options: ['핀 삭제하기'], destructiveButtonIndex: 0 };
       showActionSheetWithOptions(request, index => {
