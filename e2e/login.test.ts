@@ -85,7 +85,7 @@ test('the number that the phone suggests counts, also with a figure corrected in
 });
 
 test('a login counts though its answer got lost', async ({ openApp, sandbox, expectErrors }) => {
-  expectErrors(/ERR_EMPTY_RESPONSE/);
+  expectErrors(/ERR_CONTENT_LENGTH_MISMATCH/);
   sandbox.setTrouble({ loseLoginAnswer: true });
   const page = await openApp();
   await logIn(page, HANEUL);

@@ -108,7 +108,7 @@ for (const os of ['android', 'ios'] as const) {
     sandbox,
     expectErrors,
   }) => {
-    expectErrors(/ERR_EMPTY_RESPONSE/);
+    expectErrors(/ERR_CONTENT_LENGTH_MISMATCH/);
     const page = await openApp({ os });
     await fillIn(page, sandbox);
     sandbox.setTrouble({ loseSignupAnswer: true });

@@ -78,7 +78,7 @@ test('a sign-up number is good until it has made the account', async () => {
   expect(await phone.ask(check)).toEqual(good(true));
 
   sandbox.setTrouble({ loseSignupAnswer: true });
-  await expect(phone.upload('signup', form)).rejects.toThrow('fetch failed');
+  await expect(phone.upload('signup', form)).rejects.toThrow('terminated');
   expect(
     await phone.ask('login {checkStatus(advertisingId: null) {login introduction birthDate}}'),
   ).toEqual({

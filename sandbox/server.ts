@@ -103,8 +103,13 @@ export async function startSandbox(
       return;
     }
     const done = await work();
-    if (losesAnswer(trouble, text)) request.socket.destroy();
-    else sendJson(response, done);
+    if (!losesAnswer(trouble, text)) {
+      sendJson(response, done);
+      return;
+    }
+    // After its first byte: without one, a browser would send the request again by itself.
+    response.writeHead(200, { 'Content-Length': 100 });
+    response.write('{', () => request.socket.destroy());
   }
 
   async function answerGraphql(

@@ -11,8 +11,12 @@ export type Trouble = {
   /** The next login or sign-up is done, but the connection breaks before the phone hears of it. */
   loseLoginAnswer: boolean;
   loseSignupAnswer: boolean;
+  /** The next review is taken, but the phone never hears of it. */
+  losePostAnswer: boolean;
   /** The service does not do the next change of those in `refusals`, and says so in its answer. */
   refuseNext: boolean;
+  /** The next review sent with its photos is refused with this code; "" takes it. */
+  refusePost: string;
   /** The service asks for a newer app. */
   appTooOld: boolean;
 };
@@ -24,7 +28,9 @@ export const noTrouble: Trouble = {
   only: '',
   loseLoginAnswer: false,
   loseSignupAnswer: false,
+  losePostAnswer: false,
   refuseNext: false,
+  refusePost: '',
   appTooOld: false,
 };
 
@@ -76,6 +82,8 @@ export function losesAnswer(trouble: Trouble, request: string): boolean {
   for (const [key, marks] of [
     ['loseLoginAnswer', 'checkConfirmationNumber('],
     ['loseSignupAnswer', '/graphql/signup'],
+    ['losePostAnswer', '/graphql/create_post'],
+    ['losePostAnswer', '/graphql/update_post'],
   ] as const) {
     if (trouble[key] && request.includes(marks)) {
       trouble[key] = false;

@@ -140,9 +140,18 @@ async function postAnswer(asker: Asker, { eid }: StoredPost, newlyRated: boolean
   };
 }
 
+/** The code with which the sandbox was told to refuse the next review. */
+function nextRefusal({ trouble }: Asker): UploadResult | null {
+  const code = trouble.refusePost;
+  trouble.refusePost = '';
+  return code === '' ? null : refused(code);
+}
+
 async function createPost(asker: Asker, form: Form): Promise<UploadResult> {
   const { world, viewer } = asker;
   if (viewer === null) return refused('unknown');
+  const refusal = nextRefusal(asker);
+  if (refusal) return refusal;
   const subject = subjectOf(asker, form);
   if (subject === undefined) return refused('place_or_item_not_found');
   const eid = world.newEid('po');
@@ -169,6 +178,8 @@ async function updatePost(asker: Asker, form: Form): Promise<UploadResult> {
   const { world, viewer } = asker;
   const post = world.posts.find(textOf(form, 'post_eid'));
   if (post === null || post.userEid !== viewer?.eid) return refused('unknown');
+  const refusal = nextRefusal(asker);
+  if (refusal) return refusal;
   const subject = subjectOf(asker, form);
   if (subject === undefined) return refused('place_or_item_not_found');
 
