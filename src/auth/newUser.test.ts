@@ -2,6 +2,7 @@ import { server, settle } from '../core/testing';
 import { modal } from '../core/modalNode';
 import { showAlert } from '../platform/alert';
 import { resizeAndCropImage } from '../platform/photoResizing';
+import { takenNow } from '../platform/takenNow';
 import { startStacks } from '../shell/testStacks';
 import { makeProfileSetupPage } from './ProfileSetupPage';
 import { makeSetGenderAndBirthPage } from './SetGenderAndBirthPage';
@@ -183,7 +184,7 @@ describe('the new account', () => {
   test('is not asked for with a photo that cannot be cut', async () => {
     const page = open(stacks, makeProfileSetupPage(newUser));
     const image = { uri: 'ph://1', width: 4000, height: 3000 };
-    page.setState({ profilePhoto: { identifier: 'ph://1', image } });
+    page.setState({ profilePhoto: takenNow(image) });
     jest.mocked(resizeAndCropImage).mockRejectedValueOnce(new Error()).mockResolvedValue('cut.jpg');
     void page.signup();
     await settle();

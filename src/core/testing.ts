@@ -56,7 +56,12 @@ jest.mock('../platform/photoAlbums', () => ({
   mayReadPhotos: jest.fn(),
 }));
 jest.mock('../platform/photoLibrary', () => ({ saveToCameraRoll: jest.fn() }));
-jest.mock('../platform/photoResizing', () => ({ resizeAndCropImage: jest.fn() }));
+jest.mock('../platform/photoResizing', () => ({
+  resizeAndCropImage: jest.fn(),
+  resizeImages: jest.fn(() => Promise.resolve([])),
+  removeImageForTag: jest.fn(),
+}));
+jest.mock('../platform/morePhotos', () => ({ getPhotoViaMore: jest.fn() }));
 jest.mock('../platform/camera', () => ({ requestCameraPermission: jest.fn() }));
 
 /** One request, for the test to answer when and how it likes. */

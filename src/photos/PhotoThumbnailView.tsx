@@ -1,23 +1,44 @@
 import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { Photo } from '../ui/Photo';
 import { writePostPage } from '../ui/styles/writePostPage';
+import { Text } from '../ui/Text';
 import { Touchable } from '../ui/Touchable';
 
 interface Props {
   photo: LibraryPhotoRecord;
   select: (photo: LibraryPhotoRecord) => void;
+  /** Its number among the chosen ones, from 1; 0 for none. */
+  no?: number;
 }
 
 /** A photo of the phone, in the grid to choose from. */
-export const PhotoThumbnailView = memo(function PhotoThumbnailView({ photo, select }: Props) {
+export const PhotoThumbnailView = memo(function PhotoThumbnailView({
+  photo,
+  select,
+  no = 0,
+}: Props) {
   return (
     <Touchable
-      aria-label="사진"
+      aria-label={photo.mediaType === 'video' ? '동영상' : '사진'}
+      aria-selected={no > 0}
       style={writePostPage.gallaryImageTouchableHighlight}
       onPress={() => select(photo)}
     >
-      <Photo uri={photo.image.uri} style={writePostPage.gallaryImage} />
+      <Photo
+        uri={photo.image.uri}
+        style={[writePostPage.gallaryImage, photo.mediaType !== 'image' && styles.unusable]}
+      />
+      {no > 0 && (
+        <View style={writePostPage.imageSelectedBubble}>
+          <Text allowFontScaling={false} style={writePostPage.imageSelectedBubbleText}>
+            {no}
+          </Text>
+        </View>
+      )}
     </Touchable>
   );
 });
+
+const styles = StyleSheet.create({ unusable: { opacity: 0.5 } });

@@ -6,6 +6,7 @@ import { NotAllowedError } from '../platform/NotAllowedError';
 import { getAlbumPhotos, getAlbums, getAllPhotos, mayReadPhotos } from '../platform/photoAlbums';
 import type { PhotosPage, PhotosQuery } from '../platform/photoAlbums';
 import { saveToCameraRoll } from '../platform/photoLibrary';
+import { takenNow } from '../platform/takenNow';
 import { startStacks } from '../shell/testStacks';
 import { makeCameraPage } from './CameraPage';
 import { makeSelectPhotoPage } from './SelectPhotoPage';
@@ -28,10 +29,7 @@ beforeEach(async () => {
 
 const alertTitle = () => jest.mocked(showAlert).mock.lastCall?.[0];
 
-const photo = (no: number | string) => ({
-  identifier: String(no),
-  image: { uri: String(no), width: 4, height: 3 },
-});
+const photo = (no: number | string) => takenNow({ uri: String(no), width: 4, height: 3 });
 
 /** A phone with 27 photos. */
 const library = ({ first, after }: PhotosQuery): Promise<PhotosPage> => {
@@ -43,7 +41,6 @@ const library = ({ first, after }: PhotosQuery): Promise<PhotosPage> => {
 
 describe('choosing a photo', () => {
   const albums = [{ identifier: 'noodles', name: '면' }];
-  const nothing = { selectPhoto() {}, selectCameraPhoto() {}, cancel() {} };
 
   beforeEach(() => {
     jest.mocked(getAlbums).mockResolvedValue({ albums });
@@ -51,7 +48,7 @@ describe('choosing a photo', () => {
   });
 
   test('goes on page by page, also after one that failed', async () => {
-    const page = open(stacks, makeSelectPhotoPage(nothing));
+    const page = open(stacks, makeSelectPhotoPage());
     await settle();
     expect(page.state.photos).toHaveLength(26);
     jest.mocked(getAllPhotos).mockRejectedValueOnce(new Error());
@@ -65,7 +62,7 @@ describe('choosing a photo', () => {
   test('drops the photos of an album that is no longer chosen', async () => {
     const answers: ((page: PhotosPage) => void)[] = [];
     jest.mocked(getAlbumPhotos).mockReturnValue(new Promise(resolve => answers.push(resolve)));
-    const page = open(stacks, makeSelectPhotoPage(nothing));
+    const page = open(stacks, makeSelectPhotoPage());
     await settle();
     page.selectAlbum('noodles');
     expect(page.state.photos).toEqual([]);
@@ -78,7 +75,7 @@ describe('choosing a photo', () => {
 
   test('says what the user has refused, and loads when they come back from the settings', async () => {
     jest.mocked(getAlbums).mockRejectedValueOnce(new NotAllowedError('photos'));
-    const page = open(stacks, makeSelectPhotoPage(nothing));
+    const page = open(stacks, makeSelectPhotoPage());
     await settle();
     expect(alertTitle()).toBe('사진을 불러올 수 없습니다');
 
@@ -94,7 +91,7 @@ describe('choosing a photo', () => {
 
   test('offers to try again after any other failure', async () => {
     jest.mocked(getAlbums).mockRejectedValueOnce(new Error());
-    const page = open(stacks, makeSelectPhotoPage(nothing));
+    const page = open(stacks, makeSelectPhotoPage());
     await settle();
     expect(page.state.loadingStatus).toBe('FAILED');
     expect(showAlert).not.toHaveBeenCalled();

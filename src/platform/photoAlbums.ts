@@ -1,7 +1,9 @@
 import {
   Album,
+  Asset,
   AssetField,
   getPermissionsAsync,
+  MediaSubtype,
   MediaType,
   PermissionStatus,
   Query,
@@ -9,7 +11,7 @@ import {
 } from 'expo-media-library';
 import { NotAllowedError } from './NotAllowedError';
 import { os } from './os';
-import type { AlbumRecord, PhotosPage, PhotosQuery } from './types';
+import type { AlbumRecord, Coordinate, LibraryPhotoRecord, PhotosPage, PhotosQuery } from './types';
 
 export type { AlbumRecord, LibraryPhotoRecord, PhotosPage, PhotosQuery } from './types';
 
@@ -35,8 +37,9 @@ async function askToRead() {
   return answer;
 }
 
-function photosOf(album: PhoneAlbum | null) {
-  const photos = new Query().eq(AssetField.MEDIA_TYPE, MediaType.IMAGE);
+function photosOf(album: PhoneAlbum | null, { withVideos = false } = {}) {
+  const kinds = withVideos ? [MediaType.IMAGE, MediaType.VIDEO] : [MediaType.IMAGE];
+  const photos = new Query().within(AssetField.MEDIA_TYPE, kinds);
   return album ? photos.album(album) : photos;
 }
 
@@ -67,21 +70,72 @@ export function getAlbumPhotos({
   return getPage(new Album(albumIdentifier), query);
 }
 
+/** As far as people in one place move about (degrees): some 300 metres. */
+const NEAR = { latitude: 0.0027, longitude: 0.0034 };
+/** An iPhone looks at so many of its newest photos to find those that were taken near a place. */
+const SEARCHED = 1000;
+
+/** For iPhones, whose photos know where they were taken without a look into each file. */
+export async function getNearbyPhotos({
+  latitude,
+  longitude,
+  ...query
+}: PhotosQuery & Coordinate): Promise<PhotosPage> {
+  const { photos } = await getPage(null, { first: SEARCHED });
+  const described = await Promise.all(photos.map(describePhoto));
+  const near = described.filter(
+    ({ location }) =>
+      location &&
+      Math.abs(location.latitude - latitude) < NEAR.latitude &&
+      Math.abs(location.longitude - longitude) < NEAR.longitude,
+  );
+  const start = Number(query.after ?? 0);
+  const end = start + query.first;
+  return {
+    photos: near.slice(start, end),
+    pageInfo: { endCursor: String(end), hasNextPage: near.length > end },
+  };
+}
+
+/** Adds what the phone has to read from the photo's file. What it cannot read stays unknown. */
+export async function describePhoto(photo: LibraryPhotoRecord): Promise<LibraryPhotoRecord> {
+  const asset = new Asset(photo.identifier);
+  const [location, isScreenShot] = await Promise.all([
+    asset.getLocation().catch(() => null),
+    isScreenshot(asset).catch(() => false),
+  ]);
+  return { ...photo, location, isScreenShot };
+}
+
+async function isScreenshot(asset: Asset): Promise<boolean> {
+  if (os === 'ios') return (await asset.getMediaSubtypes()).includes(MediaSubtype.SCREENSHOT);
+  return /screenshot/i.test(await asset.getFilename());
+}
+
+const kinds: Partial<Record<MediaType, LibraryPhotoRecord['mediaType']>> = {
+  image: 'image',
+  video: 'video',
+};
+
 async function getPage(
   album: PhoneAlbum | null,
-  { first, after }: PhotosQuery,
+  { first, after, withVideos }: PhotosQuery,
 ): Promise<PhotosPage> {
   await askToRead();
   const start = Number(after ?? 0);
-  const found = await photosOf(album)
+  const found = await photosOf(album, { withVideos })
     .orderBy(newestFirst)
     .offset(start)
     .limit(first + 1) // the one more tells whether another page follows
     .exeForMetadata();
   return {
-    photos: found.slice(0, first).map(({ id, width, height }) => ({
+    photos: found.slice(0, first).map(({ id, width, height, mediaType, creationTime }) => ({
       identifier: id,
       image: { uri: id, width: width ?? 0, height: height ?? 0 },
+      mediaType: kinds[mediaType] ?? 'other',
+      takenAt: creationTime !== null ? new Date(creationTime).toISOString() : null,
+      location: null,
+      isScreenShot: false,
     })),
     pageInfo: { endCursor: String(start + first), hasNextPage: found.length > first },
   };

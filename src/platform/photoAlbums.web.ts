@@ -1,17 +1,19 @@
 import { NotAllowedError } from './NotAllowedError';
 import { isAllowed } from './preview/permissions';
-import { samplePhoto } from './preview/samplePhotos';
-import type { AlbumRecord, PhotosPage, PhotosQuery } from './types';
+import { hasPlace, samplePhoto } from './preview/samplePhotos';
+import type { AlbumRecord, Coordinate, LibraryPhotoRecord, PhotosPage, PhotosQuery } from './types';
 
 export type { AlbumRecord, LibraryPhotoRecord, PhotosPage, PhotosQuery } from './types';
 
 /** The photos of each album, from the first number to the one before the last. */
 const albums = [
-  { identifier: 'camera', name: '카메라', from: 0, to: 40 },
-  { identifier: 'noodles', name: '면 요리 모음', from: 40, to: 54 },
-  { identifier: 'new', name: '새 앨범', from: 54, to: 54 },
+  { identifier: 'camera', name: '카메라', from: 0, to: 486 },
+  { identifier: 'noodles', name: '면 요리 모음', from: 486, to: 500 },
+  { identifier: 'new', name: '새 앨범', from: 500, to: 500 },
 ];
-const everything = { from: 0, to: 54 };
+const everything = { from: 0, to: 500 };
+/** Taken around the place that the writer has chosen, wherever that is. */
+const nearby = { from: 20, to: 31 };
 
 /** Never asks the user for anything. */
 export function mayReadPhotos(): Promise<boolean> {
@@ -41,12 +43,24 @@ export function getAlbumPhotos({
   );
 }
 
+export function getNearbyPhotos(query: PhotosQuery & Coordinate): Promise<PhotosPage> {
+  return getPage(nearby, query);
+}
+
+/** Adds what the phone has to read from the photo's file. */
+export function describePhoto(photo: LibraryPhotoRecord): Promise<LibraryPhotoRecord> {
+  const location = hasPlace(photo) ? { latitude: 37.5796, longitude: 126.977 } : null;
+  return Promise.resolve({ ...photo, location });
+}
+
 async function getPage({ from, to }: typeof everything, query: PhotosQuery): Promise<PhotosPage> {
   askToRead();
   const start = Number(query.after ?? from);
   const end = Math.min(start + query.first, to);
   return {
-    photos: Array.from({ length: end - start }, (_, index) => samplePhoto(start + index, 260)),
+    photos: Array.from({ length: end - start }, (_, index) =>
+      samplePhoto(start + index, 260),
+    ).filter(({ mediaType }) => query.withVideos === true || mediaType === 'image'),
     pageInfo: { endCursor: String(end), hasNextPage: end < to },
   };
 }

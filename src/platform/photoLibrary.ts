@@ -3,6 +3,7 @@ import { cacheDirectory, deleteAsync, downloadAsync } from 'expo-file-system/leg
 import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { PermissionsAndroid, Platform, Share } from 'react-native';
 import { NotAllowedError } from './NotAllowedError';
+import { takenNow } from './takenNow';
 import type { LibraryPhotoRecord, TakenPhoto } from './types';
 
 /** Loads a photo onto the phone for as long as it is needed there. */
@@ -43,7 +44,7 @@ export async function savePhoto(url: string): Promise<boolean> {
 export async function saveToCameraRoll(image: TakenPhoto): Promise<LibraryPhotoRecord> {
   if (!(await mayAddPhotos())) throw new NotAllowedError('new photos');
   await Asset.create(image.uri);
-  return { identifier: image.uri, image };
+  return takenNow(image);
 }
 
 /** Hands a photo to the iPhone's share sheet; false when the user leaves the sheet. */

@@ -1,5 +1,6 @@
 import { NotAllowedError } from './NotAllowedError';
 import { isAllowed } from './preview/permissions';
+import { takenNow } from './takenNow';
 import type { LibraryPhotoRecord, TakenPhoto } from './types';
 
 /** The preview keeps no photos; a photo that cannot be loaded fails as on a phone. */
@@ -15,5 +16,5 @@ export const sharePhoto = load;
 
 export async function saveToCameraRoll(image: TakenPhoto): Promise<LibraryPhotoRecord> {
   if (!isAllowed('photos')) throw new NotAllowedError('new photos');
-  return { identifier: image.uri, image };
+  return takenNow(image);
 }

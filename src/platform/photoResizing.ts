@@ -1,5 +1,7 @@
+import { deleteAsync } from 'expo-file-system/legacy';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import type { ImageManipulatorContext, ImageRef } from 'expo-image-manipulator';
+import type { LibraryPhotoRecord } from './types';
 
 const SIDE = 1080;
 
@@ -23,4 +25,33 @@ export async function resizeAndCropImage(identifier: string): Promise<string> {
   const copy = await square.renderAsync();
   const { uri } = await copy.saveAsync({ format: SaveFormat.JPEG, compress: 0.85 });
   return uri;
+}
+
+/** Photos leave no wider and no higher than this. */
+const LONGEST = 1440;
+
+/** Makes the copies that reviews are sent with, in the same order. Fails when one cannot be read. */
+export async function resizeImages(photos: LibraryPhotoRecord[]): Promise<string[]> {
+  const manipulator = ImageManipulator as unknown as Manipulator;
+  const uris: string[] = [];
+  // One after the other: thirty photos at once would not fit into a phone's memory.
+  for (const { identifier } of photos) {
+    // oxlint-disable-next-line no-await-in-loop
+    const photo = await manipulator.manipulate(identifier).renderAsync();
+    const copy = manipulator.manipulate(photo);
+    if (Math.max(photo.width, photo.height) > LONGEST) {
+      copy.resize(photo.width > photo.height ? { width: LONGEST } : { height: LONGEST });
+    }
+    // oxlint-disable-next-line no-await-in-loop
+    const file = await (
+      await copy.renderAsync()
+    ).saveAsync({ format: SaveFormat.JPEG, compress: 0.85 });
+    uris.push(file.uri);
+  }
+  return uris;
+}
+
+/** Throws such a copy away. */
+export function removeImageForTag(uri: string): void {
+  deleteAsync(uri, { idempotent: true }).catch(() => {}); // the phone clears its cache by itself, too
 }

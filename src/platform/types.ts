@@ -77,6 +77,12 @@ export type AnimationProps = {
 export type LibraryPhotoRecord = {
   identifier: string;
   image: { uri: string; width: number; height: number };
+  mediaType: 'image' | 'video' | 'other';
+  /** ISO 8601, where the phone knows it. */
+  takenAt: string | null;
+  /** Read from the photo's file once it was chosen: see `describePhoto`. */
+  location: Coordinate | null;
+  isScreenShot: boolean;
 };
 
 export type AlbumRecord = { identifier: string; name: string };
@@ -87,7 +93,12 @@ export type PhotosPage = {
   pageInfo: { endCursor: string | null; hasNextPage: boolean };
 };
 
-export type PhotosQuery = { first: number; after?: string | null };
+export type PhotosQuery = {
+  first: number;
+  after?: string | null;
+  /** They show beside the photos, though none can be uploaded. */
+  withVideos?: boolean;
+};
 
 /** How the camera view is to take photos. */
 export type CameraOptions = {

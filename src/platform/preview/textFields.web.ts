@@ -18,8 +18,17 @@ function focusedField(): TextField | null {
   return field.readOnly || withoutKeyboard.includes(field.type) ? null : field;
 }
 
+/** A browser would pull a page that still slides in after the field that gets the focus. */
+function keepPagesInPlace() {
+  const { focus } = HTMLElement.prototype;
+  HTMLElement.prototype.focus = function focusInPlace(options) {
+    focus.call(this, { preventScroll: true, ...options });
+  };
+}
+
 /** Opens the drawn keyboard while a text field has the focus. */
 export function watchTextFields(): void {
+  keepPagesInPlace();
   let stopBack: (() => void) | undefined;
 
   function update() {

@@ -1,0 +1,172 @@
+import type { actions } from '../core/actionsNode';
+import { createNode } from '../core/createNode';
+import { newestQuestion } from '../core/lateAnswers';
+import { modal } from '../core/modalNode';
+import { onAppStateChange } from '../platform/appState';
+import { NotAllowedError } from '../platform/NotAllowedError';
+import { os } from '../platform/os';
+import {
+  getAlbumPhotos,
+  getAlbums,
+  getAllPhotos,
+  getNearbyPhotos,
+  mayReadPhotos,
+} from '../platform/photoAlbums';
+import type {
+  AlbumRecord,
+  LibraryPhotoRecord,
+  PhotosPage,
+  PhotosQuery,
+} from '../platform/photoAlbums';
+import { showActionSheetWithOptions } from '../ui/actionSheet';
+import { SelectModal } from '../ui/SelectModal';
+import type { Coordinate } from '../util/records';
+import { showPhotosRefused } from './photoPermission';
+
+type ShownAlbum = AlbumRecord | 'all' | 'nearby';
+
+interface State {
+  albums: AlbumRecord[];
+  selectedAlbum: ShownAlbum;
+  photos: LibraryPhotoRecord[];
+  pageInfo: PhotosPage['pageInfo'];
+  loadingStatus: 'LOADING' | 'LOADED' | 'NOT_ALLOWED' | 'FAILED';
+}
+
+interface Options {
+  /** They show, though nobody can choose one. */
+  withVideos?: boolean;
+  /** Where an iPhone also looks for photos; null for nowhere. */
+  placeLocation?: () => Coordinate | null;
+  /** Android's own chooser, as one more album. */
+  chooseElsewhere?: () => void;
+  log?: typeof actions.log;
+}
+
+const noPhotos = { photos: [], pageInfo: { endCursor: null, hasNextPage: false } };
+const state: State = { albums: [], selectedAlbum: 'all', ...noPhotos, loadingStatus: 'LOADING' };
+
+/** With the camera's cell the first page fills nine rows, and each further one eight. */
+const FIRST_PAGE = 26;
+const FURTHER_PAGE = 24;
+
+export const albumName = (album: ShownAlbum): string =>
+  album === 'all' ? '모든 사진' : album === 'nearby' ? '장소 주변 사진' : album.name;
+
+/** The photos of the phone, album by album and page by page. */
+export function makePhotoAlbums({
+  withVideos = false,
+  placeLocation = () => null,
+  chooseElsewhere,
+  log = () => {},
+}: Options = {}) {
+  const startQuestion = newestQuestion();
+  const nearPlace = () => (os === 'ios' ? placeLocation() : null);
+
+  return createNode({
+    state,
+    stopListening: () => {},
+
+    /** Loads the first album, and again when the user comes back from the phone's settings. */
+    start(): void {
+      void this.showFirstAlbum();
+      this.stopListening = onAppStateChange(appState => {
+        if (appState === 'active') void this.loadWhenAllowed();
+      });
+    },
+    stop(): void {
+      this.stopListening();
+    },
+
+    async loadWhenAllowed(): Promise<void> {
+      const isRefused = this.state.loadingStatus === 'NOT_ALLOWED';
+      if (isRefused && (await mayReadPhotos())) await this.loadAlbum();
+    },
+
+    /** The photos of the chosen place come first, where there are any. */
+    showFirstAlbum(): Promise<void> {
+      this.setState({ selectedAlbum: nearPlace() ? 'nearby' : 'all' });
+      return this.loadAlbum();
+    },
+
+    /** Begins the selected album anew. */
+    async loadAlbum(): Promise<void> {
+      const isWanted = startQuestion();
+      const album_name = albumName(this.state.selectedAlbum);
+      this.setState({ ...noPhotos, loadingStatus: 'LOADING' });
+      log('load_album', { album_name });
+      try {
+        const { albums } = this.state.albums.length > 0 ? this.state : await getAlbums();
+        const page = await this.ask({ first: FIRST_PAGE });
+        if (!isWanted()) return;
+        log('data_loaded:album', { album_name, photos_count: page.photos.length });
+        this.setState({ albums, ...page, loadingStatus: 'LOADED' });
+        if (this.state.selectedAlbum === 'nearby' && page.photos.length === 0) {
+          this.selectAlbum('all');
+        }
+      } catch (error) {
+        if (!isWanted()) return;
+        log('data_load_failed:album', { album_name });
+        const isRefused = error instanceof NotAllowedError;
+        this.setState({ loadingStatus: isRefused ? 'NOT_ALLOWED' : 'FAILED' });
+        if (isRefused) showPhotosRefused();
+      }
+    },
+    /** A page that cannot be read is asked for again when the user scrolls on. */
+    async loadMore(): Promise<void> {
+      const { photos, pageInfo, loadingStatus } = this.state;
+      if (!pageInfo.hasNextPage || loadingStatus !== 'LOADED') return;
+      const isWanted = startQuestion();
+      this.setState({ loadingStatus: 'LOADING' });
+      const next = { first: FURTHER_PAGE, after: pageInfo.endCursor };
+      const page = await this.ask(next).catch(() => ({ photos: [], pageInfo }));
+      if (!isWanted()) return;
+      this.setState({
+        photos: [...photos, ...page.photos],
+        pageInfo: page.pageInfo,
+        loadingStatus: 'LOADED',
+      });
+    },
+    ask(page: PhotosQuery): Promise<PhotosPage> {
+      const { selectedAlbum } = this.state;
+      const query = { ...page, withVideos };
+      const place = nearPlace();
+      if (selectedAlbum === 'nearby' && place) return getNearbyPhotos({ ...query, ...place });
+      if (selectedAlbum === 'all' || selectedAlbum === 'nearby') return getAllPhotos(query);
+      return getAlbumPhotos({ albumIdentifier: selectedAlbum.identifier, ...query });
+    },
+
+    showAlbums(): void {
+      const { albums, selectedAlbum } = this.state;
+      const options = [
+        ...(nearPlace() ? [{ value: 'nearby', label: '장소 주변 사진' }] : []),
+        { value: 'all', label: '모든 사진' },
+        ...albums.map(({ identifier, name }) => ({ value: identifier, label: name })),
+      ];
+      if (os === 'android' && chooseElsewhere) {
+        const labels = [...options.map(({ label }) => label), '더 보기...'];
+        showActionSheetWithOptions({ options: labels }, index => {
+          const option = options[index];
+          if (option) this.selectAlbum(option.value);
+          else if (index === options.length) chooseElsewhere();
+        });
+        return;
+      }
+      modal.openModalWithComponent(SelectModal<string>, {
+        title: '앨범',
+        options,
+        selected: typeof selectedAlbum === 'string' ? selectedAlbum : selectedAlbum.identifier,
+        select: this.selectAlbum,
+      });
+    },
+    selectAlbum(identifier: string): void {
+      const album = this.state.albums.find(other => other.identifier === identifier);
+      const chosen = album ?? (identifier === 'nearby' ? 'nearby' : 'all');
+      if (chosen === this.state.selectedAlbum) return;
+      this.setState({ selectedAlbum: chosen });
+      void this.loadAlbum();
+    },
+  });
+}
+
+export type PhotoAlbums = ReturnType<typeof makePhotoAlbums>;

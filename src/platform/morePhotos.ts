@@ -1,0 +1,17 @@
+import { copyAsync, documentDirectory } from 'expo-file-system/legacy';
+import { launchImageLibraryAsync } from 'expo-image-picker';
+import { takenNow } from './takenNow';
+import type { LibraryPhotoRecord } from './types';
+
+/**
+ * Lets the user choose a photo in Android's own chooser, which also knows those in the cloud. Null when
+ * they leave it. Android lends the original for a while only, so the app keeps a copy.
+ */
+export async function getPhotoViaMore(): Promise<LibraryPhotoRecord | null> {
+  const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'] });
+  const [chosen] = assets ?? [];
+  if (!chosen) return null;
+  const uri = `${documentDirectory}photo-${Date.now()}.jpg`;
+  await copyAsync({ from: chosen.uri, to: uri });
+  return takenNow({ uri, width: chosen.width, height: chosen.height });
+}

@@ -1,0 +1,11 @@
+import type { LibraryPhotoRecord, TakenPhoto } from './types';
+
+/** A photo that has just been taken, or chosen outside the albums. */
+export const takenNow = (image: TakenPhoto): LibraryPhotoRecord => ({
+  identifier: image.uri,
+  image,
+  mediaType: 'image',
+  takenAt: new Date().toISOString(),
+  location: null,
+  isScreenShot: false,
+});
