@@ -1,7 +1,7 @@
 import { nodeIndex } from '../core/nodeIndex';
 import { dismissKeyboard } from '../platform/keyboard';
 import { showActionSheetWithOptions } from '../ui/actionSheet';
-import type { PlaceRecord } from '../util/records';
+import type { Coordinate, PlaceRecord } from '../util/records';
 
 const OPTIONS = [
   '주소 검색',
@@ -10,23 +10,43 @@ const OPTIONS = [
   '구글에서 찾기 (해외)',
 ];
 
+/** Where somebody has looked for a place without finding it. */
+interface Search {
+  query: string;
+  /** The middle of the search: the new place will be near. */
+  centerCoordinate: Coordinate | null;
+  /** For usage events. */
+  keys: object;
+  /** Takes the pages of the way to the new place off again. */
+  leave: () => void;
+  cancel: () => void;
+}
+
+function homeSearch(): Search {
+  const { home, map, routes } = nodeIndex;
+  const { centerCoordinate, zoomLevel } = map.state;
+  return {
+    query: home.state.searchQuery.trim(),
+    centerCoordinate,
+    keys: { map_coordinate: centerCoordinate, map_zoom_level: zoomLevel },
+    leave: () => routes.rootBackAll(),
+    cancel: () => routes.rootBackAll(),
+  };
+}
+
 /**
  * Asks how the user wants to add a place that the list does not have, and leads there. `show` gets the
  * place: a new one, or one that was there after all.
  */
-export function offerNewPlace(show: (place: PlaceRecord) => void): void {
-  const { actions, home, map, login, routes } = nodeIndex;
-  const query = home.state.searchQuery.trim();
-  const { centerCoordinate, zoomLevel } = map.state;
-  const camera = { map_coordinate: centerCoordinate, map_zoom_level: zoomLevel };
+export function offerNewPlace(show: (place: PlaceRecord) => void, search = homeSearch()): void {
+  const { actions, login, routes } = nodeIndex;
+  const { query, centerCoordinate, keys, leave, cancel } = search;
 
   function added(place: PlaceRecord) {
     show(place);
-    routes.rootBackAll();
+    leave();
   }
-  const cancelled = () => routes.rootBackAll();
-
-  actions.log('action_sheet_displayed:create_new_place', { query, ...camera });
+  actions.log('action_sheet_displayed:create_new_place', { query, ...keys });
   showActionSheetWithOptions({ options: OPTIONS }, index => {
     dismissKeyboard();
     const option = OPTIONS[index];
@@ -34,13 +54,13 @@ export function offerNewPlace(show: (place: PlaceRecord) => void): void {
     actions.log('action_sheet_option_selected:create_new_place', {
       option,
       query,
-      ...(index > 0 && camera),
+      ...(index > 0 && keys),
     });
     if (!login.state.user) {
       routes.showLoginAlert();
       return;
     }
-    const rest = [query, added, cancelled] as const;
+    const rest = [query, added, cancel] as const;
     if (index === 0) routes.startCreatingNewPlaceWithAddress(...rest);
     else if (index === 1)
       routes.startCreatingNewPlaceWithSpaceOrLocationSelection(centerCoordinate, ...rest);

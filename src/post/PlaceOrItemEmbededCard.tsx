@@ -33,26 +33,34 @@ interface Props {
 export function PlaceOrItemEmbededCard({ place, item, button, onPress }: Props) {
   const subject = place ? describePlace(place) : item && describeItem(item);
   if (!subject) return null;
+  const content = (
+    <>
+      <View style={styles.typeImage}>
+        {subject.icon && <Icon name={subject.icon} size={24} color={color.gray700} />}
+      </View>
+      <View style={own.texts}>
+        <Text numberOfLines={1} style={styles.placeOrItemName}>
+          {subject.name}
+        </Text>
+        <Text numberOfLines={1} style={styles.addressOrMaker}>
+          {subject.detail}
+        </Text>
+      </View>
+    </>
+  );
   return (
     <View style={[styles.outerContainer, own.card]}>
-      <Touchable
-        style={[styles.innerContainer, own.subject]}
-        pressedStyle={own.pressed}
-        disabled={!onPress}
-        onPress={onPress}
-      >
-        <View style={styles.typeImage}>
-          {subject.icon && <Icon name={subject.icon} size={24} color={color.gray700} />}
-        </View>
-        <View style={own.texts}>
-          <Text numberOfLines={1} style={styles.placeOrItemName}>
-            {subject.name}
-          </Text>
-          <Text numberOfLines={1} style={styles.addressOrMaker}>
-            {subject.detail}
-          </Text>
-        </View>
-      </Touchable>
+      {onPress ? (
+        <Touchable
+          style={[styles.innerContainer, own.subject]}
+          pressedStyle={own.pressed}
+          onPress={onPress}
+        >
+          {content}
+        </Touchable>
+      ) : (
+        <View style={[styles.innerContainer, own.subject]}>{content}</View>
+      )}
       {button && <RoundButton {...button} />}
     </View>
   );

@@ -11,15 +11,16 @@ export type PostKey = { postEid: string } | { userLogin: string; postNo: number 
 /** The answer for a post that may not be seen, with what its reader is told. */
 export const UNAVAILABLE = 'UNAVAILABLE';
 
-const unavailable: Partial<Record<PostStatus, string>> = {
-  BLINDED: '임시적으로 블라인드 조치된 리뷰입니다.',
-  NOT_FOUND: '삭제되었거나 존재하지 않는 리뷰입니다.',
-};
+export function unavailableText(status: PostStatus): string {
+  if (status === 'BLINDED') return '임시적으로 블라인드 조치된 리뷰입니다.';
+  if (status === 'NOT_FOUND') return '삭제되었거나 존재하지 않는 리뷰입니다.';
+  return '조회할 수 없는 리뷰입니다.';
+}
 
 /** `answered` hears the status also of a post that may not be seen. */
 export async function loadPost(
   key: PostKey,
-  answered: (status: PostStatus) => void,
+  answered: (status: PostStatus) => void = () => {},
 ): Promise<PostPageRecord> {
   const { timeline } = await ('postEid' in key
     ? apiClient.query(['timeline {post(postEid: ?) {status post {POST_PAGE_FIELDS}}}', key.postEid])
@@ -31,7 +32,7 @@ export async function loadPost(
   const { status, post } = timeline.post;
   answered(status);
   if (status === 'NORMAL' && post) return convertPost(post);
-  throw new QueryError(UNAVAILABLE, unavailable[status] ?? '조회할 수 없는 리뷰입니다.');
+  throw new QueryError(UNAVAILABLE, unavailableText(status));
 }
 
 export async function deletePost(postEid: string): Promise<boolean> {

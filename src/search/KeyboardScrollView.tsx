@@ -3,6 +3,7 @@ import type { ReactNode, Ref } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
+import { dismissOnDrag } from '../platform/keyboard';
 import { onKeyboardCover } from '../platform/keyboardCover';
 
 interface Props {
@@ -17,12 +18,7 @@ interface Props {
  */
 export function KeyboardScrollView({ ref, style, children }: Props) {
   return (
-    <ScrollView
-      ref={ref}
-      style={style}
-      keyboardDismissMode="on-drag"
-      keyboardShouldPersistTaps="handled"
-    >
+    <ScrollView ref={ref} style={style} {...dismissOnDrag} keyboardShouldPersistTaps="handled">
       {children}
       <KeyboardRoom />
     </ScrollView>

@@ -17,7 +17,10 @@ interface State<Answer> {
  * Asks what may be meant while somebody types. Only the answer for the text that stands in the field
  * shows. What was answered once needs no second request.
  */
-export function makeSuggestions<Answer>(load: (query: string) => Promise<Answer>) {
+export function makeSuggestions<Answer>(
+  load: (query: string) => Promise<Answer>,
+  { pause: wait = PAUSE } = {},
+) {
   const state: State<Answer> = { query: '', answer: null, failure: null };
   const answers = new Map<string, Answer>();
   let pause: ReturnType<typeof setTimeout> | undefined;
@@ -32,7 +35,7 @@ export function makeSuggestions<Answer>(load: (query: string) => Promise<Answer>
       this.stop();
       const answer = answers.get(query) ?? null;
       if (query === '' || answer) this.setState({ query, answer, failure: null });
-      else pause = setTimeout(() => void this.ask(query), PAUSE);
+      else pause = setTimeout(() => void this.ask(query), wait);
     },
 
     async ask(query: string) {

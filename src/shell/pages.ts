@@ -6,7 +6,6 @@ const plain = async <Name extends string>(name: Name, title: string, traits?: Pa
   (await import('./plainPage')).plainPage(name, title, traits);
 
 const reviewed = { hasLightClock: true, staysUnderKeyboard: true };
-const composer = { staysUnderKeyboard: true, swipeBackDisabled: true };
 
 /**
  * Every page that others open by name, with the file that holds it. The file is loaded when the page
@@ -34,8 +33,8 @@ const pages = {
   ZonePage: () => plain('ZonePage', '동네'),
   ThemePage: () => plain('ThemePage', '테마'),
   RankingsPage: () => plain('RankingsPage', '랭킹'),
-  WritePostPage: () => plain('WritePostPage', '리뷰 쓰기', composer),
-  EditPostPage: () => plain('EditPostPage', '리뷰 수정', composer),
+  WritePostPage: () => import('../compose/WritePostPage'),
+  EditPostPage: () => import('../compose/EditPostPage'),
   SignupMobileNumberFormPage: () => import('../auth/SignupMobileNumberFormPage'),
   MobileNumberFormPage: () => import('../auth/MobileNumberFormPage'),
   EditPlaceInfoPage: () => plain('EditPlaceInfoPage', '장소정보 수정'),

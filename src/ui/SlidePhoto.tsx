@@ -23,13 +23,25 @@ export const photoCentre = { x: screen.width / 2, y: screen.height / 2 };
 const GREY = color.gray800;
 const MARGIN = screen.bottomBarHeight + 16;
 
-/** The largest size at which all of the photo is seen. */
-function getPhotoSize(photo: PhotoRecord) {
-  const height = screen.height - 2 * MARGIN;
-  const shape = photo.width > 0 && photo.height > 0 ? photo.height / photo.width : 1;
-  return height / screen.width >= shape
-    ? { width: screen.width, height: screen.width * shape }
-    : { width: height / shape, height };
+const WHOLE_SCREEN: OriginRectangle = {
+  x: 0,
+  y: MARGIN,
+  width: screen.width,
+  height: screen.height - 2 * MARGIN,
+};
+
+/** In the middle of the area, and as large as all of the photo has room there. */
+export function fitPhoto({ width, height }: PhotoRecord, area = WHOLE_SCREEN): OriginRectangle {
+  const shape = width > 0 && height > 0 ? height / width : 1;
+  const isWide = area.height / area.width >= shape;
+  const size = isWide
+    ? { width: area.width, height: area.width * shape }
+    : { width: area.height / shape, height: area.height };
+  return {
+    x: area.x + (area.width - size.width) / 2,
+    y: area.y + (area.height - size.height) / 2,
+    ...size,
+  };
 }
 
 interface Props {
@@ -41,14 +53,14 @@ interface Props {
   origin: OriginRectangle | null;
   /** The photo has come, or will not come. */
   onReady: (() => void) | undefined;
+  /** Without it the whole screen. */
+  area?: OriginRectangle;
 }
 
 /** One photo of a viewer that fills the screen. */
 export const SlidePhoto = memo(function SlidePhoto(props: Props) {
   const { photo, label, openVal, origin, onReady } = props;
-  const { width, height } = getPhotoSize(photo);
-  const left = photoCentre.x - width / 2;
-  const top = photoCentre.y - height / 2;
+  const { x: left, y: top, width, height } = fitPhoto(photo, props.area);
   const place = useAnimatedStyle(() => {
     const open = openVal.get();
     if (!origin || open === 1) return { left, top, width, height, backgroundColor: GREY };

@@ -1,4 +1,5 @@
 import { nodeIndex } from '../core/nodeIndex';
+import type { OriginRectangle } from './SlidePhoto';
 
 /** A cell of a photo box, its hairline border included. */
 export interface PhotosBoxCell {
@@ -56,4 +57,22 @@ export function photosBoxCells(photosCount: number): PhotosBoxCell[] {
     cell(side, side + gap, first + gap),
     cell(side, 2 * (side + gap), first + gap, 'bottomRight'),
   ];
+}
+
+/** Where a photo lies in the window when its box stands at `corner`. */
+export function photoInBox(
+  corner: { x: number; y: number },
+  photosCount: number,
+  index: number,
+): OriginRectangle {
+  const cells = photosBoxCells(photosCount);
+  const { left, top, side } = cells[index] ?? cells.at(-1)!;
+  const border = nodeIndex.device.state.pixelWidth;
+  const inner = side - 2 * border;
+  return {
+    x: corner.x + left + border,
+    y: corner.y + top + border,
+    width: inner,
+    height: inner,
+  };
 }

@@ -1,0 +1,154 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/server';
+import { drag } from './finger';
+import { expect, test } from './test';
+
+const VIEWER = '01000000001';
+const FAMOUS = 'https://nuvico.kr/p/famous';
+
+/** The last one with this name lies on top. */
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+const text = (page: Page, words: string) => page.getByText(words, { exact: true }).last();
+const field = (page: Page) => page.getByRole('textbox', { name: '리뷰' });
+const ownPosts = ({ world }: Sandbox) => world.posts.by('u1').map(({ body }) => body);
+
+const hasDraft = () => localStorage.getItem('nuvico:store:current_draft') !== null;
+
+async function closeAlert(page: Page) {
+  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
+  await text(page, '확인').click();
+}
+
+/** From the page of a place, past what shows the first time. */
+async function openComposer(page: Page) {
+  await button(page, /쓰기$/).click();
+  await text(page, '확인했어요').click();
+  await text(page, '글쓰러 가기').click();
+  await text(page, '확인').click();
+  await expect(field(page)).toBeVisible();
+}
+
+test.beforeEach(({ expectErrors }) =>
+  expectErrors(/status of 500|ERR_CONTENT_LENGTH_MISMATCH|Failed to load/),
+);
+
+for (const os of ['android', 'ios'] as const) {
+  test(`${os}: a first review with stars and photos leads the list of its place`, async ({
+    openApp,
+    sandbox,
+  }) => {
+    const page = await openApp({ os, user: VIEWER, link: FAMOUS });
+    await button(page, /쓰기$/).click();
+    await text(page, '확인했어요').click();
+    await text(page, '글쓰러 가기').click();
+    const stars = (await page.getByRole('dialog').getByRole('slider').boundingBox())!;
+    await page.mouse.click(stars.x + stars.width * 0.9, stars.y + stars.height / 2);
+    await text(page, '확인').click();
+
+    await text(page, '사진추가').click();
+    for (const no of [1, 3]) await page.getByRole('button', { name: /^사진/ }).nth(no).click();
+    await text(page, '완료').click();
+    await expect(page.getByRole('button', { name: '사진 2/2', exact: true })).toBeVisible();
+    await field(page).fill('국물이 끝내줘요');
+    await text(page, '완료').click();
+
+    const first = page.getByRole('article').first();
+    await expect(first).toContainText('국물이 끝내줘요');
+    await expect(first.getByRole('button', { name: /^사진 \d\/2$/ })).toHaveCount(2);
+    await expect(first).toContainText('5.0');
+    expect(ownPosts(sandbox)).toContain('국물이 끝내줘요');
+  });
+
+  test(`${os}: a review survives a restart, a refusal, a dead spot and a lost answer`, async ({
+    openApp,
+    sandbox,
+  }) => {
+    const page = await openApp({ os, user: VIEWER, link: FAMOUS });
+    await openComposer(page);
+    await field(page).fill('깍두기가 맛있어요');
+    await page.goto(`${sandbox.url}?os=${os}`);
+    await expect(field(page)).toHaveValue('깍두기가 맛있어요');
+
+    for (const [trouble, says] of [
+      [{ refusePost: 'place_or_item_not_found' }, '존재하지 않는 장소입니다'],
+      [{ refusePost: 'a_new_code' }, '알 수 없는 에러가 발생했습니다'],
+      [{ losePostAnswer: true }, '네트워크 에러가 발생했습니다'],
+    ] as const) {
+      sandbox.setTrouble(trouble);
+      await text(page, '완료').click();
+      await expect(page.getByText(says)).toBeVisible();
+      await closeAlert(page);
+      await expect(field(page)).toHaveValue('깍두기가 맛있어요');
+    }
+    // The server has it by now; the phone finds out also after a restart.
+    await page.reload();
+    await expect(field(page)).toHaveValue('깍두기가 맛있어요');
+    await text(page, '완료').click();
+    await expect(field(page)).toHaveCount(0);
+    await expect.poll(() => page.evaluate(hasDraft)).toBe(false);
+    expect(ownPosts(sandbox).filter(body => body === '깍두기가 맛있어요')).toHaveLength(1);
+  });
+
+  test(`${os}: a draft is kept, taken up again, kept again and thrown away`, async ({
+    openApp,
+  }) => {
+    const page = await openApp({ os, user: VIEWER, link: FAMOUS });
+    await openComposer(page);
+    await field(page).fill('나중에 쓸게요');
+    for (const isNew of [true, false]) {
+      if (!isNew) {
+        await button(page, /쓰기$/).click();
+        await text(page, '확인').click();
+        await text(page, '임시보관함').click();
+        await text(page, '나중에 쓸게요').click();
+        await expect(field(page)).toHaveValue('나중에 쓸게요');
+      }
+      await text(page, '취소').click();
+      await text(page, '임시 저장').click();
+      await expect(field(page)).toHaveCount(0);
+    }
+    await button(page, /쓰기$/).click();
+    await text(page, '확인').click();
+    await text(page, '임시보관함').click();
+    const row = (await text(page, '나중에 쓸게요').boundingBox())!;
+    await expect(page.getByText('나중에 쓸게요')).toHaveCount(1);
+    await drag(page, { x: 300, y: row.y + 5 }, { x: 100, y: row.y + 5 });
+    await text(page, '삭제').click();
+    await expect(page.getByText('나중에 쓸게요')).toHaveCount(0);
+  });
+
+  test(`${os}: a changed review comes back when it could not be sent`, async ({
+    openApp,
+    sandbox,
+  }) => {
+    const page = await openApp({ os, user: VIEWER, link: FAMOUS });
+    const own = page.getByRole('article').filter({ hasText: '@haneul_eats' }).first();
+    await own.getByRole('button', { name: '더 보기' }).click();
+    await text(page, '리뷰 수정').click();
+    await expect(field(page)).toHaveValue(/기대가 커서/);
+    await field(page).fill('다시 가 보니 좋아요');
+    sandbox.setTrouble({ refusePost: 'unknown' });
+    await text(page, '완료').click();
+    await closeAlert(page);
+    await expect(field(page)).toHaveValue('다시 가 보니 좋아요');
+    await text(page, '완료').click();
+    await expect(own).toContainText('다시 가 보니 좋아요');
+  });
+}
+
+test('the photos come up by finger and by button, and fold away with "back"', async ({
+  openApp,
+}) => {
+  const page = await openApp({ os: 'android', user: VIEWER, link: FAMOUS });
+  await openComposer(page);
+  const bar = (await text(page, '사진추가').boundingBox())!;
+  await drag(page, { x: 200, y: bar.y + 10 }, { x: 200, y: 200 }, { flick: true });
+  await expect(text(page, '모든 사진')).toBeVisible();
+  await page.goBack();
+  await expect(text(page, '사진추가')).toBeVisible();
+  await field(page).fill('배고파요');
+  await page.goBack(); // the keyboard
+  await page.goBack();
+  await expect(text(page, '임시 저장')).toBeVisible();
+});

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { settings } from '../platform/settings';
+import { BottomSheet, useAnswerOnce } from '../ui/BottomSheet';
+import { Button } from '../ui/Button';
+import { Icon } from '../ui/Icon';
+import { modal } from '../ui/styles/modal';
+import { table } from '../ui/styles/table';
+import { Text } from '../ui/Text';
+import { color, font, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+
+interface Props {
+  /** Follows once the guide has been read and has gone. */
+  read: () => void;
+  close: () => void;
+}
+
+const WELCOME =
+  '누비코는 먹는 일에 진심인 사람들이 모인 곳이에요 🍜 직접 가 본 곳의 후기로 나만의 맛집 지도를 만들어 보세요.';
+
+const RULES = [
+  {
+    heading: "1. '동네 담솔'에게는 시즌별 특별한 혜택이 있어요:)",
+    text: "시즌마다 동네별로 후기를 가장 많이 쓴 분께 '동네 담솔' 칭호를 드려요. 우리 동네 담솔에 도전해 보세요 🏆",
+  },
+  {
+    heading: '2. 가게 사장님은 운영 가게에 대한 활동을 할 수 없어요',
+    text: '내 가게를 홍보하는 후기를 쓰거나, 내 가게 후기에 댓글을 달 수 없어요. 지인이나 이벤트로 후기를 부탁하는 것도 안 돼요.',
+  },
+  {
+    heading: '3. 문제가 있는 글은 적극 신고해주세요!',
+    text: '여러분의 참여가 더 좋은 커뮤니티를 만들어요 🙌',
+  },
+];
+
+/** The rules of the community, before somebody writes for the first time. */
+export function CommunityGuidePopup({ read, close }: Props) {
+  const { actions, routes } = nodeIndex;
+  const [confirmed, setConfirmed] = useState(false);
+  const answer = useAnswerOnce(close);
+  const site = settings.siteDomain;
+
+  function confirm() {
+    void routes.markTooltipAsSeen('community_guide');
+    answer();
+    setTimeout(read, GONE);
+  }
+  return (
+    <BottomSheet close={() => {}} style={styles.sheet}>
+      <View style={modal.header}>
+        <View style={modal.headerInnerContainer}>
+          <Text style={modal.headerText}>커뮤니티 가이드</Text>
+        </View>
+      </View>
+      <ScrollView style={styles.text} contentContainerStyle={modal.sheet}>
+        <Text style={styles.paragraph}>{WELCOME}</Text>
+        {RULES.map(({ heading, text }) => (
+          <View key={heading}>
+            <Text style={styles.heading}>{heading}</Text>
+            <Text style={styles.paragraph}>{text}</Text>
+          </View>
+        ))}
+        <Touchable
+          hitSlop={8}
+          onPress={() =>
+            actions.do(
+              () =>
+                void routes.showWebView(`https://${site}/help/community_guide`, undefined, {
+                  title: site,
+                }),
+              'button_pressed:show_community_guide',
+            )
+          }
+        >
+          <Text style={styles.more}>커뮤니티 가이드 더 보기</Text>
+        </Touchable>
+      </ScrollView>
+      <Touchable
+        role="checkbox"
+        aria-checked={confirmed}
+        style={styles.check}
+        onPress={() => setConfirmed(!confirmed)}
+      >
+        <View style={[table.checkButton, confirmed && styles.checked]}>
+          <Icon name="action/check" size={18} color={confirmed ? color.orange600 : color.gray400} />
+        </View>
+        <Text style={[typography.body, !confirmed && styles.notChecked]}>확인했어요</Text>
+      </Touchable>
+      <Button text="글쓰러 가기" enabled={confirmed} style={styles.button} onPress={confirm} />
+    </BottomSheet>
+  );
+}
+
+/** By then the layer has faded out: a popup that follows is not swept away with it. */
+const GONE = 250;
+
+const styles = StyleSheet.create({
+  sheet: { paddingBottom: 16 },
+  text: { flexShrink: 1 },
+  heading: { ...font.bold16, marginTop: 16 },
+  paragraph: { ...typography.body, marginTop: 8 },
+  more: {
+    ...typography.body,
+    marginTop: 16,
+    color: color.gray700,
+    textDecorationLine: 'underline',
+  },
+  check: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingVertical: 12 },
+  checked: { borderColor: color.orange600 },
+  notChecked: { color: color.gray600 },
+  button: { marginHorizontal: 16 },
+});

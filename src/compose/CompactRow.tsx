@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import type { IconName } from '../img/icons';
+import { Icon } from '../ui/Icon';
+import { autoCompleteSearchItem as shared } from '../ui/styles/autoCompleteSearchItem';
+import { Text } from '../ui/Text';
+import { color } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+
+interface Props {
+  icon: IconName;
+  name: string;
+  detail: string;
+  /** Set on what the viewer has pinned or saved. */
+  mark?: IconName | undefined;
+  /** At the right end. */
+  distance?: string;
+  press: () => void;
+  showMap?: () => void;
+}
+
+/** A place or item to choose from, on two lines. */
+export function CompactRow({ icon, name, detail, mark, distance, press, showMap }: Props) {
+  return (
+    <View style={shared.container}>
+      <Touchable style={shared.innerContainer} onPress={press}>
+        <Icon name={icon} size={20} color={color.gray600} style={styles.icon} />
+        <View style={shared.textContainer}>
+          <View style={shared.nameAndPinContainer}>
+            <Text numberOfLines={1} style={shared.name}>
+              {name}
+            </Text>
+            {mark && <Icon name={mark} size={16} color={color.orange500} style={styles.mark} />}
+          </View>
+          <Text numberOfLines={1} style={shared.address}>
+            {detail}
+          </Text>
+        </View>
+      </Touchable>
+      {showMap && (
+        <View style={shared.subInfoContainer}>
+          <MapButton press={showMap} />
+          <Text style={shared.distance}>{distance}</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Shows where a place is, before it is chosen. */
+export const MapButton = ({ press }: { press: () => void }) => (
+  <Touchable style={shared.capsuleButtonContainer} hitSlop={8} onPress={press}>
+    <Text allowFontScaling={false} style={shared.capsuleButtonText}>
+      지도보기
+    </Text>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({ icon: { marginRight: 12 }, mark: { marginLeft: 4 } });

@@ -1,0 +1,224 @@
+import { useEffect, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { dismissOnDrag, onKeyboardChange } from '../platform/keyboard';
+import { screen } from '../platform/screen';
+import { PlaceOrItemEmbededCard } from '../post/PlaceOrItemEmbededCard';
+import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { headerTop } from '../ui/measures';
+import { MiniButton } from '../ui/MiniButton';
+import { Photo } from '../ui/Photo';
+import { RatingCapsule } from '../ui/RatingCapsule';
+import { navigation } from '../ui/styles/navigation';
+import { postBlock } from '../ui/styles/postBlock';
+import { writePostPage as shared } from '../ui/styles/writePostPage';
+import { Text } from '../ui/Text';
+import { color } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import type { Composer } from './makeComposer';
+import { BAR } from './makePhotoPicker';
+import { PhotoPickerSheet } from './PhotoPickerSheet';
+import { PhotosBoxForEditing } from './PhotosBoxForEditing';
+
+interface Props {
+  composer: Composer;
+  cancel: () => void;
+  done: () => void;
+  /** Between the two buttons at the top. */
+  middle?: ReactNode;
+  /** What the stars of a tapped rating begin with. */
+  keepsRating: boolean;
+  /** For a review that comes from the server. */
+  retry?: () => void;
+}
+
+/** The page on which a review is written or changed. */
+export function ComposerView(props: Props) {
+  const { composer, cancel, done, middle, retry = () => {} } = props;
+  const { actions } = nodeIndex;
+  const canSend = useNode(composer, ({ body }) => body.trim() !== '');
+  const loadingStatus = useNode(composer, state => state.loadingStatus);
+  const isLoaded = loadingStatus === 'LOADED';
+  return (
+    <View style={styles.page}>
+      <View style={[navigation.outerContainer, styles.header]}>
+        <Touchable
+          style={navigation.leftTextButton}
+          hitSlop={8}
+          onPress={() => actions.do(cancel, 'button_pressed:cancel')}
+        >
+          <Text allowFontScaling={false} style={navigation.buttonText}>
+            취소
+          </Text>
+        </Touchable>
+        {middle}
+        <MiniButton
+          title="완료"
+          active={canSend && isLoaded}
+          onPress={() => actions.do(done, 'button_pressed:done')}
+        />
+      </View>
+      {isLoaded && <Content {...props} />}
+      {loadingStatus === 'LOADING' && <ActivityIndicator style={styles.busy} />}
+      {!isLoaded && loadingStatus !== 'LOADING' && (
+        <ErrorViewHome
+          errorType={loadingStatus}
+          errorMessage={composer.state.errorStatusMessage}
+          retry={retry}
+        />
+      )}
+      <View style={StyleSheet.absoluteFill} pointerEvents={isLoaded ? 'box-none' : 'none'}>
+        <PhotoPickerSheet composer={composer} />
+      </View>
+    </View>
+  );
+}
+
+function Content({ composer, keepsRating }: Props) {
+  const { actions, login } = nodeIndex;
+  const scroll = useRef<ScrollView>(null);
+  const [keyboardHeight, setKeyboardHeight] = useState(0);
+  const [height, setHeight] = useState(0);
+  const [textTop, setTextTop] = useState(0);
+  const [caretHeight, setCaretHeight] = useState(0);
+  useEffect(() => onKeyboardChange((_, now) => setKeyboardHeight(now)), []);
+  useEffect(() => {
+    if (keyboardHeight === 0) return;
+    // In the middle of what keyboard and buttons leave to see.
+    const y = textTop + caretHeight - (height - keyboardHeight - BAR) / 2;
+    scroll.current?.scrollTo({ y: Math.max(0, y) });
+  }, [caretHeight, height, keyboardHeight, textTop]);
+  const uploadedPhotos = useNode(composer, state => state.uploadedPhotos);
+  const selectedPhotos = useNode(composer, state => state.selectedPhotos);
+  const selectedPlace = useNode(composer, state => state.selectedPlace);
+  const selectedItem = useNode(composer, state => state.selectedItem);
+  const mode = useNode(composer, state => state.mode);
+  const rating = useNode(composer, state => state.rating);
+  const ratingOld = useNode(composer, state => state.ratingOld);
+  const user = useNode(login, state => state.user);
+
+  const askForRating = () => {
+    const tagged = composer.tagged();
+    if (!tagged) return;
+    actions.do(
+      () => composer.askForRating(keepsRating ? rating : undefined),
+      `button_pressed:selected_${tagged.kind}`,
+      tagged.keys,
+    );
+  };
+  const clear = () => {
+    const tagged = composer.tagged();
+    if (!tagged) return;
+    actions.do(
+      composer.clearPlaceOrItemSelection,
+      `button_pressed:unselect_${tagged.kind}`,
+      tagged.keys,
+    );
+  };
+  const isRated = mode === 'old' || rating !== 0;
+  return (
+    <ScrollView
+      ref={scroll}
+      style={styles.content}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      {...dismissOnDrag}
+      keyboardShouldPersistTaps="handled"
+    >
+      <View style={[postBlock.profileContainer, styles.author]}>
+        <Photo uri={user?.profileImageThumbUrl ?? null} style={postBlock.profileImage} />
+        <View style={[postBlock.profileTextContainer, styles.names]}>
+          <Text numberOfLines={1} style={postBlock.userName}>
+            {user?.name}
+          </Text>
+          <Text numberOfLines={1} style={postBlock.userLogin}>
+            @{user?.login}
+          </Text>
+        </View>
+        {(selectedPlace ?? selectedItem) && isRated && (
+          <RatingCapsule
+            mode={mode}
+            rating={rating === 'not_rated' ? 0 : rating}
+            ratingOld={ratingOld}
+            onPress={askForRating}
+          />
+        )}
+      </View>
+      <View onLayout={({ nativeEvent }) => setTextTop(nativeEvent.layout.y)}>
+        <ReviewText composer={composer} setCaretHeight={setCaretHeight} />
+      </View>
+      <View style={shared.photosContainer}>
+        <PhotosBoxForEditing
+          uploadedPhotos={uploadedPhotos}
+          selectedPhotos={selectedPhotos}
+          deselectPhotoByIndex={composer.deselectPhotoByIndex}
+          photosUpdated={composer.photosUpdated}
+        />
+      </View>
+      <View style={shared.placeOrItemEmbededCardContainer}>
+        <PlaceOrItemEmbededCard
+          place={selectedPlace}
+          item={selectedItem}
+          onPress={askForRating}
+          button={{ label: '해제', icon: 'action/close', press: clear }}
+        />
+      </View>
+      <View style={{ height: keyboardHeight + BAR + screen.bottomBarHeight }} />
+    </ScrollView>
+  );
+}
+
+interface TextProps {
+  composer: Composer;
+  /** How far below the top of the text the line with the caret ends. */
+  setCaretHeight: (height: number) => void;
+}
+
+/** Draws itself alone at each key. */
+function ReviewText({ composer, setCaretHeight }: TextProps) {
+  const body = useNode(composer, state => state.body);
+  const [caret, setCaret] = useState(0);
+  return (
+    <>
+      <TextInput
+        ref={composer.input}
+        aria-label="리뷰"
+        style={[shared.textInput, styles.text]}
+        defaultValue={body}
+        onChangeText={composer.postBodyUpdated}
+        onSelectionChange={({ nativeEvent }) => setCaret(nativeEvent.selection.end)}
+        placeholder="당신의 경험을 들려주세요!"
+        placeholderTextColor={color.gray500}
+        multiline
+        scrollEnabled={false}
+        lineBreakStrategyIOS="hangul-word"
+        textAlignVertical="top"
+      />
+      {/* As tall as the text down to the caret: nothing else tells where the caret is. */}
+      <Text
+        aria-hidden
+        style={[shared.textInput, styles.textBeforeCaret]}
+        onLayout={({ nativeEvent }) => setCaretHeight(nativeEvent.layout.height)}
+      >
+        {`${body.slice(0, caret)} `}
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background },
+  header: {
+    justifyContent: 'space-between',
+    borderBottomWidth: 0,
+    paddingRight: 16,
+    paddingTop: headerTop,
+  },
+  busy: { height: 98 },
+  content: { flex: 1 },
+  author: { paddingTop: 12, paddingHorizontal: 16 },
+  names: { flex: 1 },
+  text: { minHeight: 64 },
+  textBeforeCaret: { position: 'absolute', right: 0, left: 0, opacity: 0, pointerEvents: 'none' },
+});

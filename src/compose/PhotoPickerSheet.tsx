@@ -1,0 +1,242 @@
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { interpolate, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import type { IconName } from '../img/icons';
+import { dismissKeyboard } from '../platform/keyboard';
+import type { LibraryPhotoRecord } from '../platform/photoAlbums';
+import { screen } from '../platform/screen';
+import { CameraCell } from '../photos/CameraCell';
+import { albumName } from '../photos/makePhotoAlbums';
+import { PhotoThumbnailView } from '../photos/PhotoThumbnailView';
+import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { Icon } from '../ui/Icon';
+import { List } from '../ui/List';
+import { hairline, photoCellSize } from '../ui/measures';
+import { writePostPage as shared } from '../ui/styles/writePostPage';
+import { Text } from '../ui/Text';
+import { color, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import type { Composer } from './makeComposer';
+import { BAR, tops } from './makePhotoPicker';
+import type { PhotoPicker } from './makePhotoPicker';
+
+/** The photos of the phone, over the lower part of a review. Folded away, only its buttons show. */
+export function PhotoPickerSheet({ composer }: { composer: Composer }) {
+  const { picker } = composer;
+  const { top } = picker;
+  const isFull = useNode(picker, ({ selectPhotosMode }) => selectPhotosMode === 'full');
+  const start = useSharedValue(0);
+
+  const drag = Gesture.Pan()
+    .enabled(!isFull)
+    .activeOffsetY([-10, 10])
+    .onStart(() => {
+      start.set(top.get());
+      scheduleOnRN(dismissKeyboard);
+    })
+    .onUpdate(({ translationY }) => {
+      top.set(Math.min(tops.none, Math.max(tops.full, start.get() + translationY)));
+    })
+    // A drag that the system cuts short counts as let go.
+    .onEnd(({ velocityY, translationY }) => {
+      scheduleOnRN(picker.dropped, (velocityY === 0 ? translationY : velocityY) < 0);
+    });
+
+  const place = useAnimatedStyle(() => ({ transform: [{ translateY: top.get() }] }));
+  const faded = useAnimatedStyle(() => ({
+    opacity: interpolate(top.get(), [tops.partial, tops.none], [1, 0], 'clamp'),
+  }));
+  return (
+    <GestureDetector gesture={drag}>
+      <Animated.View style={[styles.sheet, place]} collapsable={false}>
+        {isFull ? <PickerHeader picker={picker} /> : <ActionBar composer={composer} />}
+        <Animated.View style={[styles.grid, faded]}>
+          <PhotoGrid picker={picker} />
+        </Animated.View>
+      </Animated.View>
+    </GestureDetector>
+  );
+}
+
+function ActionBar({ composer }: { composer: Composer }) {
+  const { picker, showSelectPlacePage, showSelectItemPage } = composer;
+  return (
+    <View style={shared.actionButtonsContainer}>
+      <ActionButton
+        icon="camera/camera_filled_large"
+        label="사진추가"
+        event="select_photos"
+        press={picker.activateFullPhotosMode}
+      />
+      <View style={styles.between} />
+      <ActionButton
+        icon="attribute/place_filled"
+        label="장소"
+        event="select_place"
+        press={showSelectPlacePage}
+      />
+      <ActionButton
+        icon="attribute/item_stroke"
+        label="상품"
+        event="select_item"
+        press={showSelectItemPage}
+      />
+    </View>
+  );
+}
+
+interface ActionButtonProps {
+  icon: IconName;
+  label: string;
+  event: string;
+  press: () => void;
+}
+
+function ActionButton({ icon, label, event, press }: ActionButtonProps) {
+  return (
+    <Touchable
+      style={shared.actionButtonTouchableHighlight}
+      onPress={() => nodeIndex.actions.do(press, `button_pressed:${event}`)}
+    >
+      <View style={shared.actionButtonInnerContainer}>
+        <Icon name={icon} size={16} color={color.orange500} style={styles.actionIcon} />
+        <Text style={shared.actionButtonText}>{label}</Text>
+      </View>
+    </Touchable>
+  );
+}
+
+function PickerHeader({ picker }: { picker: PhotoPicker }) {
+  const { actions } = nodeIndex;
+  const album = useNode(picker.albums, ({ selectedAlbum }) => selectedAlbum);
+  const count = useNode(
+    picker,
+    ({ temporarilySelectedPhotos }) => temporarilySelectedPhotos.length,
+  );
+  return (
+    <View style={styles.header}>
+      <Touchable
+        hitSlop={8}
+        onPress={() => actions.do(() => picker.activateNonePhotosMode(), 'button_pressed:close')}
+      >
+        <Text allowFontScaling={false} style={styles.cancel}>
+          취소
+        </Text>
+      </Touchable>
+      <Touchable
+        style={styles.album}
+        hitSlop={8}
+        onPress={() => actions.do(picker.albums.showAlbums, 'select_pressed:photo_albums')}
+      >
+        <Text numberOfLines={1} allowFontScaling={false} style={typography.titlePrimary}>
+          {albumName(album)}
+        </Text>
+        <Icon name="navigation/more_down_small" size={18} color={color.gray900} />
+      </Touchable>
+      <Touchable
+        hitSlop={8}
+        disabled={count === 0}
+        onPress={() =>
+          actions.do(picker.photosSelected, 'button_pressed:photos_selection_done', {
+            photos_count: count,
+          })
+        }
+      >
+        <Text allowFontScaling={false} style={[styles.done, count === 0 && styles.notYet]}>
+          완료
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
+
+type Cell = LibraryPhotoRecord | 'camera';
+const cellId = (cell: Cell) => (cell === 'camera' ? cell : cell.identifier);
+
+function PhotoGrid({ picker }: { picker: PhotoPicker }) {
+  const { albums } = picker;
+  const { photos, loadingStatus } = useNode(albums);
+  const cell = useCallback(
+    (content: Cell) =>
+      content === 'camera' ? (
+        <CameraCell
+          selectPhoto={photo => {
+            picker.selectSinglePhoto(photo);
+            nodeIndex.routes.rootBack();
+          }}
+        />
+      ) : (
+        <NumberedPhoto photo={content} picker={picker} />
+      ),
+    [picker],
+  );
+  const hasFailed = loadingStatus === 'FAILED' || loadingStatus === 'NOT_ALLOWED';
+  return (
+    <List<Cell>
+      data={['camera', ...photos]}
+      id={cellId}
+      row={cell}
+      columns={3}
+      rowHeight={photoCellSize + 2 * hairline}
+      onEnd={() =>
+        nodeIndex.actions.do(() => void albums.loadMore(), 'page_scroll:end_reached', {})
+      }
+      footer={
+        <View style={styles.footer}>
+          {hasFailed && (
+            <ErrorViewHome
+              errorType="사진을 불러올 수 없습니다"
+              errorMessage=""
+              retry={() => void albums.loadAlbum()}
+            />
+          )}
+        </View>
+      }
+    />
+  );
+}
+
+/** Draws itself alone when its number changes. */
+function NumberedPhoto({ photo, picker }: { photo: LibraryPhotoRecord; picker: PhotoPicker }) {
+  const no = useNode(
+    picker,
+    ({ temporarilySelectedPhotos }) =>
+      temporarilySelectedPhotos.findIndex(({ image }) => image.uri === photo.image.uri) + 1,
+  );
+  const before = picker.uploadedCount();
+  return (
+    <PhotoThumbnailView photo={photo} select={picker.selectPhoto} no={no === 0 ? 0 : no + before} />
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    left: 0,
+    height: screen.height - tops.full,
+    backgroundColor: color.background,
+  },
+  between: { flex: 1 },
+  actionIcon: { marginRight: 4 },
+  grid: { flex: 1 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: BAR,
+    paddingHorizontal: 16,
+    borderBottomWidth: hairline,
+    borderBottomColor: color.gray400,
+  },
+  cancel: { ...typography.body, color: color.gray800 },
+  album: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  done: { ...typography.titleSecondary, color: color.orange500 },
+  notYet: { color: color.gray500 },
+  footer: { paddingBottom: screen.bottomBarHeight },
+});

@@ -1,0 +1,86 @@
+import { memo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { dismissKeyboard } from '../platform/keyboard';
+import type { LibraryPhotoRecord } from '../platform/photoAlbums';
+import { Icon } from '../ui/Icon';
+import { Photo } from '../ui/Photo';
+import { MorePhotos, photoCell } from '../ui/photoCell';
+import { photoInBox, photosBoxCells } from '../ui/photosBoxCells';
+import { color } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import type { UploadedPhoto } from './makeComposer';
+import { PhotosEditor } from './PhotosEditor';
+
+interface Props {
+  /** Those that the server has already come first. */
+  uploadedPhotos: UploadedPhoto[];
+  selectedPhotos: LibraryPhotoRecord[];
+  deselectPhotoByIndex: (index: number) => void;
+  photosUpdated: (uploadedPhotos: UploadedPhoto[], selectedPhotos: LibraryPhotoRecord[]) => void;
+}
+
+/** The photos of a review that is being written. Each can go; a tap shows them large. */
+export const PhotosBoxForEditing = memo(function PhotosBoxForEditing(props: Props) {
+  const { uploadedPhotos, selectedPhotos, deselectPhotoByIndex, photosUpdated } = props;
+  const box = useRef<View>(null);
+  const photos = [...uploadedPhotos, ...selectedPhotos];
+  const cells = photosBoxCells(photos.length);
+  const last = cells.at(-1);
+  if (!last) return null;
+
+  function open(initialIndex: number) {
+    dismissKeyboard();
+    box.current?.measureInWindow((x, y) => {
+      nodeIndex.modal.openModalWithComponent(PhotosEditor, {
+        uploadedPhotos,
+        selectedPhotos,
+        initialIndex,
+        getBaseOrigin: (count, index) => photoInBox({ x, y }, count, index),
+        photosUpdated,
+      });
+    });
+  }
+
+  return (
+    <View ref={box} style={{ height: last.top + last.side }} collapsable={false}>
+      {cells.map((cell, index) => {
+        const { uri } = photos[index]!.image;
+        const label = `사진 ${index + 1}/${photos.length}`;
+        return (
+          <View key={uri} style={photoCell(cell)}>
+            <Touchable
+              aria-label={label}
+              style={styles.photo}
+              pressedStyle={null}
+              onPress={() => open(index)}
+            >
+              <Photo uri={uri} style={styles.photo} />
+            </Touchable>
+            {index === 4 && <MorePhotos count={photos.length - 5} />}
+            <Touchable
+              aria-label={`${label} 삭제`}
+              style={styles.remove}
+              onPress={() => deselectPhotoByIndex(index)}
+            >
+              <Icon name="action/delete_round" size={24} color={color.gray800} />
+            </Touchable>
+          </View>
+        );
+      })}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  photo: { width: '100%', height: '100%' },
+  remove: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 30,
+    height: 30,
+  },
+});

@@ -1,0 +1,208 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { GestureResponderEvent } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { nodeIndex } from '../core/nodeIndex';
+import type { LibraryPhotoRecord } from '../platform/photoAlbums';
+import { screen } from '../platform/screen';
+import { hideStatusBar, showStatusBar } from '../platform/statusBar';
+import { Icon } from '../ui/Icon';
+import { headerHeight } from '../ui/measures';
+import { showNotice } from '../ui/notice';
+import { fitPhoto, SETTLE, SlidePhoto } from '../ui/SlidePhoto';
+import type { OriginRectangle } from '../ui/SlidePhoto';
+import { photoNavigation } from '../ui/styles/photoNavigation';
+import { Text } from '../ui/Text';
+import { color } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import { usePaging } from '../ui/usePaging';
+import type { UploadedPhoto } from './makeComposer';
+
+interface Props {
+  uploadedPhotos: UploadedPhoto[];
+  selectedPhotos: LibraryPhotoRecord[];
+  initialIndex: number;
+  /** Where a photo lies in the review, when it has so many. */
+  getBaseOrigin: (count: number, index: number) => OriginRectangle;
+  /** Gets what is left, once "완료" was pressed. */
+  photosUpdated: (uploadedPhotos: UploadedPhoto[], selectedPhotos: LibraryPhotoRecord[]) => void;
+  close: () => void;
+}
+
+/** The neighbours look in from the sides. */
+const AREA: OriginRectangle = {
+  x: 32,
+  y: headerHeight + 16,
+  width: screen.width - 64,
+  height: screen.height - headerHeight - 144,
+};
+const STEP = AREA.width + 8;
+const DRAWN_BESIDE = 2;
+/** A photo that has not come by then opens grey. */
+const PATIENCE = 500;
+
+const closed = (event: GestureResponderEvent) => ({ method: 'button', post_eid: null, event });
+
+/** The photos of a review, one by one and large, to look at and to take out. */
+export function PhotosEditor(props: Props) {
+  const { actions, modal } = nodeIndex;
+  const { initialIndex, getBaseOrigin, photosUpdated } = props;
+  const [uploadedPhotos, setUploadedPhotos] = useState(props.uploadedPhotos);
+  const [selectedPhotos, setSelectedPhotos] = useState(props.selectedPhotos);
+  const photos = [...uploadedPhotos, ...selectedPhotos];
+  const [index, setIndex] = useState(initialIndex);
+  const origin = getBaseOrigin(photos.length, index);
+  const openVal = useSharedValue(0);
+  const isClosing = useRef(false);
+
+  const { page, offset, jumpTo, touch, grab, follow, release } = usePaging({
+    count: photos.length,
+    step: STEP,
+    initialIndex,
+    onTurned: setIndex,
+  });
+
+  const isOpen = useRef(false);
+  function open() {
+    if (isOpen.current) return;
+    isOpen.current = true;
+    openVal.set(withTiming(1, SETTLE));
+  }
+
+  function close() {
+    if (isClosing.current) return;
+    isClosing.current = true;
+    showStatusBar();
+    openVal.set(
+      withTiming(0, SETTLE, () => {
+        'worklet';
+        scheduleOnRN(props.close);
+      }),
+    );
+  }
+
+  const logOpened = useEffectEvent(() => {
+    actions.log('photo_slide_for_editing:opened', {
+      photo_no: initialIndex + 1,
+      uploaded_photos_count: uploadedPhotos.length,
+      selected_photos_count: selectedPhotos.length,
+      post_eid: null,
+    });
+  });
+  const latest = useRef({ open, close });
+  useEffect(() => {
+    latest.current = { open, close };
+  });
+  useEffect(() => {
+    const late = setTimeout(() => latest.current.open(), PATIENCE);
+    logOpened();
+    hideStatusBar();
+    modal.registerMountedComponent({ close: () => latest.current.close() });
+    return () => {
+      clearTimeout(late);
+      showStatusBar();
+    };
+  }, [modal]);
+
+  function remove() {
+    if (photos.length === 1) {
+      showNotice('', '마지막 사진입니다');
+      return;
+    }
+    // A page that still turns has arrived, or the one before it would go.
+    const at = page.get();
+    setUploadedPhotos(uploadedPhotos.filter((_, no) => no !== at));
+    setSelectedPhotos(selectedPhotos.filter((_, no) => no + uploadedPhotos.length !== at));
+    const next = Math.min(at, photos.length - 2);
+    jumpTo(next);
+    setIndex(next);
+  }
+
+  const pan = Gesture.Pan()
+    .activeOffsetX([-5, 5])
+    .onBegin(event => touch(event.absoluteX))
+    .onStart(event => grab(event.absoluteX))
+    .onUpdate(event => follow(event.absoluteX))
+    .onEnd((_, completed) => release(completed));
+
+  const backdrop = useAnimatedStyle(() => ({ opacity: openVal.get() }));
+  const strip = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
+  /** Only the photo on show flies between the review and its place here. */
+  const others = useAnimatedStyle(() => ({ opacity: openVal.get() > 0.99 ? 1 : 0 }));
+
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdrop]} />
+      <GestureDetector gesture={pan}>
+        <Animated.View style={[StyleSheet.absoluteFill, strip]} collapsable={false}>
+          {photos.map(({ image }, n) => {
+            if (Math.abs(n - index) > DRAWN_BESIDE) return null;
+            const { x, y, width } = fitPhoto(image, AREA);
+            const isShown = n === index;
+            return (
+              <Animated.View
+                key={image.uri}
+                style={[styles.page, { left: n * STEP }, !isShown && others]}
+                aria-hidden={!isShown}
+              >
+                <SlidePhoto
+                  photo={image}
+                  label={`사진 ${n + 1}/${photos.length}`}
+                  openVal={openVal}
+                  origin={isShown ? origin : null}
+                  onReady={isShown ? open : undefined}
+                  area={AREA}
+                />
+                <Animated.View style={[styles.remove, { left: x + width - 45, top: y }, others]}>
+                  <Touchable aria-label="사진 빼기" style={styles.removeButton} onPress={remove}>
+                    <Icon name="action/delete_round" size={30} color={color.background} />
+                  </Touchable>
+                </Animated.View>
+              </Animated.View>
+            );
+          })}
+        </Animated.View>
+      </GestureDetector>
+      <Animated.View style={[photoNavigation.container, styles.top, backdrop]}>
+        <Touchable
+          style={photoNavigation.closeButton}
+          onPress={event => actions.do(close, 'photo_slide:closed', closed(event))}
+        >
+          <Text allowFontScaling={false} style={photoNavigation.closeButtonText}>
+            취소
+          </Text>
+        </Touchable>
+        <Text allowFontScaling={false} numberOfLines={1} style={photoNavigation.title}>
+          사진 수정
+        </Text>
+        <Touchable
+          style={photoNavigation.applyButton}
+          onPress={event =>
+            actions.do(
+              () => {
+                photosUpdated(uploadedPhotos, selectedPhotos);
+                close();
+              },
+              'photo_slide:closed',
+              closed(event),
+            )
+          }
+        >
+          <Text allowFontScaling={false} style={photoNavigation.applyButtonText}>
+            완료
+          </Text>
+        </Touchable>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: '#000' },
+  page: { position: 'absolute', top: 0, width: screen.width, height: screen.height },
+  remove: { position: 'absolute' },
+  removeButton: { alignItems: 'center', justifyContent: 'center', width: 45, height: 45 },
+  top: { top: screen.statusBarHeight },
+});

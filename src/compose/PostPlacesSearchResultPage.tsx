@@ -1,0 +1,132 @@
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { makePagedList } from '../core/pagedList';
+import { useNode } from '../core/useNode';
+import { openingStatusLabel } from '../home/openingStatusLabel';
+import { Photo } from '../ui/Photo';
+import { searchItem as shared } from '../ui/styles/searchItem';
+import { Text } from '../ui/Text';
+import { color, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import { wgs84Distance } from '../util/mapMath';
+import { formatDistance, formatNumber } from '../util/numberTexts';
+import type { Coordinate, PlaceRecord } from '../util/records';
+import { findPlaces } from './chooseQueries';
+import { MapButton } from './CompactRow';
+import { ResultPage } from './ResultPage';
+
+interface Props {
+  query: string;
+  center: Coordinate;
+  /** The page that has asked for a place. */
+  opener: {
+    choose: (place: PlaceRecord) => void;
+    showMap: (place: PlaceRecord) => void;
+    add: (query: string) => void;
+  };
+}
+
+function makeResultPage({ query, center }: Props) {
+  const { actions } = nodeIndex;
+  const state = { heading: '' };
+  const page = createNode({
+    state,
+    list: makePagedList<PlaceRecord>({
+      id: ({ eid }) => eid,
+      isWhole: () => true,
+      async load() {
+        const { scope, radius, places } = await findPlaces(center, query);
+        const places_count = places.length;
+        const about = { query, location: center, scope, radius, places_count };
+        actions.log('data_loaded:search_places', about);
+        const count = `장소 ${formatNumber(places_count)}개`;
+        page.setState({ heading: scope === 'world' ? count : `반경 ${radius}km 내 ${count}` });
+        return places;
+      },
+    }),
+    componentDidMount() {
+      actions.log('page_loaded', { query });
+      void page.list.fetch();
+    },
+  });
+  return page;
+}
+
+function ResultView({
+  page,
+  query,
+  center,
+  opener,
+}: Props & { page: ReturnType<typeof makeResultPage> }) {
+  const { heading } = useNode(page);
+  const row = useCallback(
+    (place: PlaceRecord) => <PlaceRow place={place} center={center} opener={opener} />,
+    [center, opener],
+  );
+  return (
+    <ResultPage
+      query={query}
+      list={page.list}
+      row={row}
+      header={<Text style={styles.heading}>{heading}</Text>}
+      missing={{ question: '찾는 장소가 없나요?', button: '신규 장소 등록' }}
+      add={() => opener.add(query)}
+    />
+  );
+}
+
+function PlaceRow({ place, center, opener }: Omit<Props, 'query'> & { place: PlaceRecord }) {
+  const { actions, device } = nodeIndex;
+  const { eid, name, branch, ratingsCount, location, addressWithSpaceText, defaultPhoto } = place;
+  const label = openingStatusLabel(place, device.state.holidays);
+  const about = { place_eid: eid };
+  return (
+    <View style={shared.outerContainer}>
+      <Touchable
+        style={styles.place}
+        pressedStyle={null}
+        onPress={() =>
+          actions.do(() => opener.choose(place), 'search_place_row:place_pressed', about)
+        }
+      >
+        <Text numberOfLines={1} style={shared.name}>
+          {`${name} ${branch}`.trim()}
+        </Text>
+        <Text numberOfLines={1} style={shared.postsCountText}>
+          평가 {ratingsCount}개
+        </Text>
+        <View style={shared.subInfoContainer}>
+          {label && <Text style={[shared.openStatus, { color: label.color }]}>{label.text}</Text>}
+          <Text style={shared.distanceText}>{formatDistance(wgs84Distance(center, location))}</Text>
+          <Text numberOfLines={1} style={shared.addressText}>
+            {addressWithSpaceText}
+          </Text>
+        </View>
+      </Touchable>
+      <View style={styles.right}>
+        {defaultPhoto && <Photo uri={defaultPhoto.uriSmallSquare} style={shared.photo} />}
+        <MapButton
+          press={() =>
+            actions.do(() => opener.showMap(place), 'search_place_row:map_button_pressed', about)
+          }
+        />
+      </View>
+    </View>
+  );
+}
+
+/** All places found for a text, for a review. */
+export const PostPlacesSearchResultPage = definePage(
+  'PostPlacesSearchResultPage',
+  makeResultPage,
+  ResultView,
+);
+
+const styles = StyleSheet.create({
+  heading: { ...typography.bodySecondary, padding: 16, color: color.gray700 },
+  place: { flex: 1, marginRight: 12 },
+  right: { alignItems: 'center', gap: 8 },
+});

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BottomSheet } from '../ui/BottomSheet';
+import { useAnswerOnce } from '../ui/BottomSheet';
+import { Button } from '../ui/Button';
+import { StarRating } from '../ui/StarRating';
+import { Text } from '../ui/Text';
+import { color, font, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import type { PostRating, TaggedItem, TaggedPlace } from './drafts';
+
+interface Props {
+  place: TaggedPlace | null;
+  item: TaggedItem | null;
+  /** What the stars begin with. */
+  rating?: PostRating | undefined;
+  /** 0 when the writer skips the question. Whoever leaves in another way has said nothing. */
+  rate: (rating: number) => void;
+  close: () => void;
+}
+
+/** Asks how the place or item of a review was. */
+export function PostRatingPopup({ place, item, rating: first = 0, rate, close }: Props) {
+  const [rating, setRating] = useState(first === 'not_rated' ? 0 : first);
+  const answer = useAnswerOnce(close);
+  return (
+    <BottomSheet close={nothing} style={styles.sheet}>
+      <Text style={styles.title}>평가하기</Text>
+      <Text style={styles.question}>{questionAbout(place, item)}</Text>
+      <StarRating rating={rating} rate={setRating} cancelRating={() => setRating(0)} />
+      <View style={styles.action}>
+        {rating > 0 ? (
+          <Button
+            text="확인"
+            enabled
+            style={styles.button}
+            onPress={() => answer(() => rate(rating))}
+          />
+        ) : (
+          <Touchable hitSlop={8} onPress={() => answer(() => rate(0))}>
+            <Text style={styles.skip}>평가 건너뛰기</Text>
+          </Touchable>
+        )}
+      </View>
+    </BottomSheet>
+  );
+}
+
+/** A tap beside the sheet answers nothing. */
+const nothing = () => {};
+
+function questionAbout(place: TaggedPlace | null, item: TaggedItem | null): string {
+  if (place?.category === 'restaurant') return `‘${place.name}’의 식사 경험을 평가해주세요`;
+  if (place) return `‘${place.name}’의 방문 경험을 평가해주세요`;
+  return item ? `‘${item.name}’의 경험을 평가해주세요` : '';
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    alignItems: 'center',
+    paddingTop: 32,
+    paddingHorizontal: 16,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+  },
+  title: { ...font.bold22, fontSize: 24, lineHeight: 30 },
+  question: { ...typography.body, marginTop: 12, color: color.gray700, textAlign: 'center' },
+  action: { justifyContent: 'center', height: 50, marginBottom: 24 },
+  button: { width: 244 },
+  skip: { ...typography.body, color: color.gray700, textDecorationLine: 'underline' },
+});

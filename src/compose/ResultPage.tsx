@@ -1,0 +1,57 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import type { PagedListNode } from '../core/pagedList';
+import { screen } from '../platform/screen';
+import { AddMissing } from '../ui/AddMissing';
+import { List, scrollToTop } from '../ui/List';
+import { NavigationHeader } from '../ui/NavigationHeader';
+import { PagedList } from '../ui/PagedList';
+import { Text } from '../ui/Text';
+import { color, typography } from '../ui/theme';
+
+interface Props<Found> {
+  query: string;
+  list: PagedListNode<Found>;
+  row: (thing: Found) => ReactElement;
+  /** Stands over the results. */
+  header?: ReactElement;
+  missing: { question: string; button: string };
+  add: () => void;
+}
+
+/** Everything that was found for a text. */
+export function ResultPage<Found>({ query, list, row, header, missing, add }: Props<Found>) {
+  const { actions, routes } = nodeIndex;
+  const footer = <AddMissing {...missing} press={add} />;
+  return (
+    <View style={styles.page}>
+      <NavigationHeader
+        title={query}
+        onPressTitle={() =>
+          actions.do(() => scrollToTop(list.list.current), 'title_pressed:page_scroll_up')
+        }
+        onPressBack={() => actions.do(() => routes.rootBack(), 'button_pressed:back')}
+      />
+      <PagedList
+        node={list}
+        empty={
+          <>
+            {header}
+            <View style={styles.nothing}>
+              <Text style={typography.body}>검색 결과가 없습니다. 😭</Text>
+            </View>
+            {footer}
+          </>
+        }
+      >
+        {found => <List {...found} row={row} header={header} footer={footer} />}
+      </PagedList>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background },
+  nothing: { alignItems: 'center', justifyContent: 'center', height: screen.height / 3 },
+});

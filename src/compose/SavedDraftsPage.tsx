@@ -1,0 +1,125 @@
+import { createRef, useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { PlaceOrItemEmbededCard } from '../post/PlaceOrItemEmbededCard';
+import { List, scrollToTop } from '../ui/List';
+import type { ListHandle } from '../ui/List';
+import { NavigationHeader } from '../ui/NavigationHeader';
+import { Photo } from '../ui/Photo';
+import { saveDraftsPage as shared } from '../ui/styles/saveDraftsPage';
+import { SwipeRow } from '../ui/SwipeRow';
+import { Text } from '../ui/Text';
+import { color } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import { keepCurrentDraft, keepSavedDrafts, readSavedDrafts } from './drafts';
+import type { Draft } from './drafts';
+
+interface Props {
+  useDraftForPost: (draft: Draft) => void;
+  refreshSavedDraftsAvailable: () => void;
+}
+
+function makeSavedDraftsPage({ useDraftForPost, refreshSavedDraftsAvailable }: Props) {
+  const { actions, routes } = nodeIndex;
+  const state: { drafts: Draft[] } = { drafts: [] };
+  return createNode({
+    state,
+    list: createRef<ListHandle>(),
+
+    async componentDidMount() {
+      const drafts = await readSavedDrafts();
+      actions.log('data_loaded:drafts', { drafts_count: drafts.length });
+      this.setState({ drafts });
+    },
+    componentWillUnmount() {
+      actions.log('page_loaded');
+      refreshSavedDraftsAvailable();
+    },
+
+    /** The composer keeps it before it leaves the list: whatever happens, it is in one of the two. */
+    async choose(draft: Draft) {
+      actions.log('draft_row:draft_selected', { no: this.numberOf(draft), draft });
+      useDraftForPost(draft);
+      await keepCurrentDraft(draft);
+      await this.remove(draft);
+      routes.rootBack();
+    },
+    async remove(draft: Draft) {
+      const drafts = this.state.drafts.filter(other => other !== draft);
+      this.setState({ drafts });
+      await keepSavedDrafts(drafts);
+    },
+    numberOf(draft: Draft) {
+      return this.state.drafts.indexOf(draft) + 1;
+    },
+  });
+}
+
+type PageNode = ReturnType<typeof makeSavedDraftsPage>;
+
+/** The reviews that wait to be finished. */
+function SavedDraftsView({ page }: { page: PageNode }) {
+  const { actions, routes } = nodeIndex;
+  const { drafts } = useNode(page);
+  const row = useCallback((draft: Draft) => <DraftRow page={page} draft={draft} />, [page]);
+  return (
+    <View style={shared.pageContainer}>
+      <NavigationHeader
+        title="임시 보관함"
+        onPressTitle={() =>
+          actions.do(() => scrollToTop(page.list.current), 'title_pressed:page_scroll_up')
+        }
+        onPressClose={() => actions.do(() => routes.rootBack(), 'button_pressed:close')}
+      />
+      <List data={drafts} id={idOf} row={row} handle={page.list} />
+    </View>
+  );
+}
+
+const idOf = ({ updatedAt }: Draft) => updatedAt;
+
+function DraftRow({ page, draft }: { page: PageNode; draft: Draft }) {
+  const { body, photos, place, item } = draft;
+  const [photo] = photos;
+  const remove = () =>
+    nodeIndex.actions.do(() => void page.remove(draft), 'draft_row:delete_button_pressed', {
+      no: page.numberOf(draft),
+      draft,
+    });
+  return (
+    <SwipeRow label="삭제" press={remove}>
+      <Touchable
+        style={shared.savedItemContainer}
+        pressedStyle={styles.pressed}
+        onPress={() => void page.choose(draft)}
+      >
+        <View style={shared.savedItem}>
+          <Text style={[shared.itemText, body === '' && styles.noText]}>
+            {body === '' ? '리뷰 내용 없음' : body}
+          </Text>
+          {photo && (
+            <View style={shared.photoContainer}>
+              <Photo uri={photo.image.uri} style={shared.photo} />
+              {photos.length > 1 && (
+                <View style={shared.overlayPhotosCountContainer}>
+                  <Text style={shared.overlayPhotosCount}>{photos.length}</Text>
+                </View>
+              )}
+            </View>
+          )}
+        </View>
+        <PlaceOrItemEmbededCard place={place} item={item} />
+      </Touchable>
+    </SwipeRow>
+  );
+}
+
+export const SavedDraftsPage = definePage('SavedDraftsPage', makeSavedDraftsPage, SavedDraftsView);
+
+const styles = StyleSheet.create({
+  pressed: { backgroundColor: color.gray100 },
+  noText: { color: color.gray600 },
+});

@@ -1,0 +1,85 @@
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { dismissKeyboard } from '../platform/keyboard';
+import { itemIconImages } from '../img/itemTypePictures';
+import { backToComposer } from './backToComposer';
+import { loadRecentItems, suggestItems } from './chooseQueries';
+import { CompactRow } from './CompactRow';
+import type { TaggedItem } from './drafts';
+import { PostItemsSearchResultPage } from './PostItemsSearchResultPage';
+import { ThingSearchView } from './ThingSearch';
+import type { ThingSearch } from './ThingSearch';
+
+interface Props {
+  selectItemFromSearch: (item: TaggedItem) => void;
+}
+
+export function makeSelectItemPage({ selectItemFromSearch }: Props) {
+  const { actions, login, routes } = nodeIndex;
+  const toComposer = backToComposer();
+  return createNode({
+    state: {},
+    componentDidMount() {
+      actions.log('page_loaded');
+    },
+    choose(item: TaggedItem) {
+      dismissKeyboard();
+      actions.log('item_selected', { item_eid: item.eid });
+      selectItemFromSearch(item);
+      toComposer();
+    },
+    add(query: string) {
+      dismissKeyboard();
+      actions.log('button_pressed:create_new_item', { query });
+      if (login.state.user) routes.showAddNewItem(query, this.choose);
+      else routes.showLoginAlert();
+    },
+  });
+}
+
+type PageNode = ReturnType<typeof makeSelectItemPage>;
+
+const PLACE_HOLDER = '상품 이름을 검색하세요';
+
+const searchFor = (page: PageNode): ThingSearch<TaggedItem & { saved?: boolean }> => ({
+  loadFirst: loadRecentItems,
+  suggest: suggestItems,
+  row: item => <ItemRow key={item.eid} item={item} choose={page.choose} />,
+  missing: { question: '찾는 상품이 없나요?', button: '신규 상품 등록' },
+  add: page.add,
+  search: query =>
+    nodeIndex.routes.rootRoute(PostItemsSearchResultPage, 'PushFromRight', {
+      query,
+      opener: page,
+    }),
+});
+
+/** Chooses the item that a review is about. */
+function SelectItemView({ page }: { page: PageNode }) {
+  const { actions, routes } = nodeIndex;
+  return (
+    <ThingSearchView
+      placeHolder={PLACE_HOLDER}
+      search={searchFor(page)}
+      close={() => actions.do(() => routes.rootBack(), 'button_pressed:close')}
+    />
+  );
+}
+
+interface RowProps {
+  item: TaggedItem & { saved?: boolean };
+  choose: (item: TaggedItem) => void;
+}
+
+const ItemRow = ({ item, choose }: RowProps) => (
+  <CompactRow
+    icon={itemIconImages[item.icon] ?? 'attribute/item_stroke'}
+    name={item.name}
+    detail={item.maker?.name ?? '메이커 미입력'}
+    mark={item.saved ? 'action/save_filled' : undefined}
+    press={() => choose(item)}
+  />
+);
+
+export const SelectItemPage = definePage('SelectItemPage', makeSelectItemPage, SelectItemView);

@@ -1,0 +1,128 @@
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { pinnedPlaces } from '../core/pinnedPlaces';
+import { useNode } from '../core/useNode';
+import { offerNewPlace } from '../home/newPlace';
+import { dismissKeyboard } from '../platform/keyboard';
+import { Navigator } from '../ui/Navigator';
+import { wgs84Distance } from '../util/mapMath';
+import { formatDistance } from '../util/numberTexts';
+import type { Coordinate, PlaceRecord } from '../util/records';
+import { loadNearbyPlaces, suggestPlaces } from './chooseQueries';
+import { CompactRow } from './CompactRow';
+import type { TaggedPlace } from './drafts';
+import { PostPlacesSearchResultPage } from './PostPlacesSearchResultPage';
+import { backToComposer } from './backToComposer';
+import { ThingSearchView } from './ThingSearch';
+import type { ThingSearch } from './ThingSearch';
+
+interface Props {
+  /** Where the photos of the review were taken; null when they do not say. */
+  centerCoordinate: Coordinate | null;
+  selectPlaceFromSearch: (place: TaggedPlace) => void;
+}
+
+interface State {
+  /** Null until the page knows where to look. */
+  centerCoordinate: Coordinate | null;
+}
+
+export function makeSelectPlacePage({ centerCoordinate, selectPlaceFromSearch }: Props) {
+  const { actions, device, map, routes } = nodeIndex;
+  const state: State = { centerCoordinate };
+  const toComposer = backToComposer();
+
+  return createNode({
+    state,
+
+    componentDidMount() {
+      actions.log('page_loaded');
+      if (centerCoordinate) return;
+      const found = (center: Coordinate | null) => this.setState({ centerCoordinate: center });
+      Navigator.runAfterAnimations(() =>
+        device.updateLocation(false, found, () => found(map.state.centerCoordinate)),
+      );
+    },
+
+    choose(place: PlaceRecord) {
+      dismissKeyboard();
+      actions.log('place_selected', { place_eid: place.eid });
+      selectPlaceFromSearch(place);
+      toComposer();
+    },
+    showMap(place: PlaceRecord) {
+      dismissKeyboard();
+      routes.showPlaceMap(place);
+    },
+    /** Leads to a new place; whoever cancels is back where he asked for it. */
+    add(query: string) {
+      const location = this.state.centerCoordinate;
+      const here = (routes.state.rootNavigator?.getCurrentRoutes().length ?? 1) - 1;
+      actions.log('button_pressed:create_new_place', { query, location });
+      offerNewPlace(this.choose, {
+        query,
+        centerCoordinate: location,
+        keys: { location },
+        leave: toComposer,
+        cancel: () => routes.rootBackAll(here),
+      });
+    },
+  });
+}
+
+export type SelectPlacePageNode = ReturnType<typeof makeSelectPlacePage>;
+
+const PLACE_HOLDER = '장소 이름을 검색하세요';
+
+function searchAround(page: SelectPlacePageNode, center: Coordinate): ThingSearch<PlaceRecord> {
+  return {
+    loadFirst: () => loadNearbyPlaces(center),
+    suggest: query => suggestPlaces(center, query),
+    row: place => <PlaceRow key={place.eid} place={place} center={center} page={page} />,
+    missing: { question: '찾는 장소가 없나요?', button: '신규 장소 등록' },
+    add: page.add,
+    search: query =>
+      nodeIndex.routes.rootRoute(PostPlacesSearchResultPage, 'PushFromRight', {
+        query,
+        center,
+        opener: page,
+      }),
+  };
+}
+
+/** Chooses the place that a review is about. */
+function SelectPlaceView({ page }: { page: SelectPlacePageNode }) {
+  const { actions, routes } = nodeIndex;
+  const { centerCoordinate } = useNode(page);
+  return (
+    <ThingSearchView
+      placeHolder={PLACE_HOLDER}
+      search={centerCoordinate && searchAround(page, centerCoordinate)}
+      close={() => actions.do(() => routes.rootBack(), 'button_pressed:close')}
+    />
+  );
+}
+
+interface RowProps {
+  place: PlaceRecord;
+  center: Coordinate;
+  page: SelectPlacePageNode;
+}
+
+function PlaceRow({ place, center, page }: RowProps) {
+  const isPinned = useNode(pinnedPlaces, () => pinnedPlaces.isPinned(place.eid));
+  return (
+    <CompactRow
+      icon="attribute/place_stroke"
+      name={`${place.name} ${place.branch}`.trim()}
+      detail={place.addressWithSpaceText}
+      mark={isPinned ? 'action/pin_filled' : undefined}
+      distance={formatDistance(wgs84Distance(center, place.location))}
+      press={() => page.choose(place)}
+      showMap={() => page.showMap(place)}
+    />
+  );
+}
+
+export const SelectPlacePage = definePage('SelectPlacePage', makeSelectPlacePage, SelectPlaceView);

@@ -1,0 +1,124 @@
+import { useEffect, useState } from 'react';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { makePagedList } from '../core/pagedList';
+import { useNode } from '../core/useNode';
+import { dismissKeyboard } from '../platform/keyboard';
+import { KeyboardScrollView } from '../search/KeyboardScrollView';
+import { makeSuggestions } from '../search/makeSuggestions';
+import { AddMissing } from '../ui/AddMissing';
+import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { Busy, PagedList } from '../ui/PagedList';
+import { SearchBar } from '../ui/SearchBar';
+import { selectPlaceOrItemPage as shared } from '../ui/styles/selectPlaceOrItemPage';
+import { Text } from '../ui/Text';
+import { color, typography } from '../ui/theme';
+
+interface Thing {
+  eid: string;
+}
+
+/** How to look for what a review is about: a place or an item. */
+export interface ThingSearch<Found extends Thing> {
+  /** What shows before anything is typed. */
+  loadFirst: () => Promise<Found[]>;
+  suggest: (query: string) => Promise<Found[]>;
+  row: (thing: Found) => ReactElement;
+  missing: { question: string; button: string };
+  add: (query: string) => void;
+  /** Opens all results for the text. */
+  search: (query: string) => void;
+}
+
+interface Props<Found extends Thing> {
+  /** Null while the page still finds out where to look. */
+  search: ThingSearch<Found> | null;
+  placeHolder: string;
+  close: () => void;
+}
+
+/** A search field, below it what may be meant. */
+export function ThingSearchView<Found extends Thing>({ search, placeHolder, close }: Props<Found>) {
+  const [text, setText] = useState('');
+  const query = text.trim() === '' ? '' : text;
+  function submit() {
+    if (query === '' || !search) return;
+    dismissKeyboard();
+    search.search(query);
+  }
+  return (
+    <View style={shared.pageContainer}>
+      <View style={shared.searchBarContainer}>
+        <SearchBar
+          placeHolder={placeHolder}
+          autoFocus
+          backMode
+          onPressClose={close}
+          onChangeText={setText}
+          onSubmitEditing={submit}
+        />
+      </View>
+      {!search ? (
+        <Busy />
+      ) : query === '' ? (
+        <FirstThings search={search} />
+      ) : (
+        <Suggestions search={search} query={query} />
+      )}
+    </View>
+  );
+}
+
+function FirstThings<Found extends Thing>({ search }: { search: ThingSearch<Found> }) {
+  const [list] = useState(() =>
+    makePagedList<Found>({
+      id: ({ eid }) => eid,
+      load: search.loadFirst,
+      isWhole: () => true,
+    }),
+  );
+  useEffect(() => void list.fetch(), [list]);
+  const missing = <AddMissing {...search.missing} press={() => search.add('')} />;
+  return (
+    <PagedList node={list} empty={missing}>
+      {({ data }) => (
+        <KeyboardScrollView>
+          {data.map(search.row)}
+          {missing}
+        </KeyboardScrollView>
+      )}
+    </PagedList>
+  );
+}
+
+function Suggestions<Found extends Thing>({
+  search,
+  query,
+}: {
+  search: ThingSearch<Found>;
+  query: string;
+}) {
+  const [suggestions] = useState(() => makeSuggestions(search.suggest, { pause: 0 }));
+  const { answer, failure } = useNode(suggestions);
+  useEffect(() => suggestions.stop, [suggestions]);
+  useEffect(() => suggestions.suggest(query), [suggestions, query]);
+  if (answer === null) {
+    if (failure === null) return null;
+    return <ErrorViewHome errorType={failure} retry={() => suggestions.suggest(query)} />;
+  }
+  return (
+    <KeyboardScrollView>
+      {answer.map(search.row)}
+      {answer.length === 0 && <Text style={styles.nothing}>추천 검색어가 없습니다.</Text>}
+    </KeyboardScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  nothing: {
+    ...typography.bodySecondary,
+    paddingVertical: 32,
+    color: color.gray700,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { navigation } from '../ui/styles/navigation';
+import { Text } from '../ui/Text';
+import { Touchable } from '../ui/Touchable';
+import { ComposerView } from './ComposerView';
+import { isWorthKeeping } from './drafts';
+import { makeWritePostPage } from './makeWritePostPage';
+
+type PageNode = ReturnType<typeof makeWritePostPage>;
+
+/** A new review. */
+function WritePostView({ page }: { page: PageNode }) {
+  return (
+    <ComposerView
+      composer={page}
+      cancel={page.cancelButtonPressed}
+      done={page.confirmPost}
+      middle={<DraftsButton page={page} />}
+      keepsRating
+    />
+  );
+}
+
+/** Only an empty review can take up an earlier one. */
+function DraftsButton({ page }: { page: PageNode }) {
+  const isOffered = useNode(
+    page,
+    ({ savedDraftsAvailable, body, selectedPhotos: photos }) =>
+      savedDraftsAvailable && !isWorthKeeping({ body, photos }),
+  );
+  if (!isOffered) return <View />;
+  return (
+    <Touchable
+      hitSlop={8}
+      onPress={() => nodeIndex.actions.do(page.showDraftsPage, 'button_pressed:drafts')}
+    >
+      <Text allowFontScaling={false} style={navigation.buttonText}>
+        임시보관함
+      </Text>
+    </Touchable>
+  );
+}
+
+export const WritePostPage = definePage('WritePostPage', makeWritePostPage, WritePostView, {
+  staysUnderKeyboard: true,
+  swipeBackDisabled: true,
+});

@@ -1,0 +1,12 @@
+import { nodeIndex } from '../core/nodeIndex';
+
+/**
+ * Called while a page is built over the composer. The result takes that page off again, with all that has
+ * come over it. The composer itself may lie above other pages.
+ */
+export function backToComposer(): () => void {
+  const { routes } = nodeIndex;
+  const records = routes.state.rootNavigator?.getCurrentRoutes() ?? [];
+  const composer = records.length - 2;
+  return () => routes.rootBackAll(composer);
+}

@@ -1,0 +1,74 @@
+import { keyValueStore } from '../platform/keyValueStore';
+import type { LibraryPhotoRecord } from '../platform/photoAlbums';
+import type { ItemRecord, PlaceRecord, PostRecord } from '../util/records';
+
+/** As much of a place as a review has to know: its card, and where it is. */
+export type TaggedPlace = Pick<
+  PlaceRecord,
+  'eid' | 'name' | 'branch' | 'category' | 'icon' | 'addressWithSpaceText' | 'location'
+>;
+export type TaggedItem = Pick<ItemRecord, 'eid' | 'name' | 'icon' | 'maker'>;
+
+/** 0 while nothing was said; "not_rated" takes an earlier rating away. */
+export type PostRating = number | 'not_rated';
+
+/** A review that is being written, as it waits on the phone. */
+export interface Draft {
+  body: string;
+  type: PostRecord['type'];
+  place: TaggedPlace | null;
+  item: TaggedItem | null;
+  rating: PostRating;
+  photos: LibraryPhotoRecord[];
+  updatedAt: string;
+}
+
+const CURRENT = 'current_draft';
+const SAVED = 'saved_drafts';
+
+/** Null for what is not there or cannot be read. */
+async function read(key: string): Promise<unknown> {
+  try {
+    return JSON.parse((await keyValueStore.get(key)) ?? 'null');
+  } catch {
+    return null;
+  }
+}
+
+const isDraft = (stored: unknown): stored is Draft =>
+  typeof stored === 'object' && stored !== null && 'body' in stored && 'photos' in stored;
+
+/** A text of blanks alone is nothing to keep, nor a place without a word about it. */
+export const isWorthKeeping = ({ body, photos }: Pick<Draft, 'body' | 'photos'>): boolean =>
+  body.trim() !== '' || photos.length > 0;
+
+export async function readCurrentDraft(): Promise<Draft | null> {
+  const stored = await read(CURRENT);
+  return isDraft(stored) ? stored : null;
+}
+
+export function keepCurrentDraft(draft: Draft): Promise<void> {
+  return isWorthKeeping(draft)
+    ? keyValueStore.set(CURRENT, JSON.stringify(draft))
+    : keyValueStore.remove(CURRENT);
+}
+
+export function removeCurrentDraft(): Promise<void> {
+  return keyValueStore.remove(CURRENT);
+}
+
+/** The newest first. */
+export async function readSavedDrafts(): Promise<Draft[]> {
+  const stored = await read(SAVED);
+  return Array.isArray(stored) ? stored.filter(isDraft) : [];
+}
+
+export function keepSavedDrafts(drafts: Draft[]): Promise<void> {
+  return keyValueStore.set(SAVED, JSON.stringify(drafts));
+}
+
+/** Puts it in front of the saved ones. It is the current one no longer. */
+export async function saveDraft(draft: Draft): Promise<void> {
+  await keepSavedDrafts([draft, ...(await readSavedDrafts())]);
+  await removeCurrentDraft();
+}

@@ -1,0 +1,191 @@
+import { createRef } from 'react';
+import type { TextInput } from 'react-native';
+import type { EventParams } from '../core/actionsNode';
+import { createNode } from '../core/createNode';
+import { nodeIndex } from '../core/nodeIndex';
+import { dismissKeyboard, onKeyboardChange, openKeyboard } from '../platform/keyboard';
+import type { LibraryPhotoRecord } from '../platform/photoAlbums';
+import { showActionSheetWithOptions } from '../ui/actionSheet';
+import { Navigator } from '../ui/Navigator';
+import type { Coordinate, PhotoRecord, PostRecord } from '../util/records';
+import type { OldRating } from '../util/questions';
+import type { PostRating, TaggedItem, TaggedPlace } from './drafts';
+import { SelectItemPage } from './SelectItemPage';
+import { SelectPlacePage } from './SelectPlacePage';
+import { makePhotoPicker } from './makePhotoPicker';
+import { PostRatingPopup } from './PostRatingPopup';
+
+/** A photo that the review has on the server already; in lists it stands beside the phone's. */
+export interface UploadedPhoto {
+  image: PhotoRecord & { eid: string };
+}
+
+export interface ComposerState {
+  /** "LOADING", "LOADED", or the type of the error: a changed review comes from the server. */
+  loadingStatus: string;
+  errorStatusMessage: string;
+  body: string;
+  type: PostRecord['type'];
+  selectedPlace: TaggedPlace | null;
+  selectedItem: TaggedItem | null;
+  /** "old" for a review from before there were stars. */
+  mode: 'star' | 'old';
+  rating: PostRating;
+  ratingOld: OldRating | null;
+  uploadedPhotos: UploadedPhoto[];
+  selectedPhotos: LibraryPhotoRecord[];
+  /** Other reviews wait on the phone. */
+  savedDraftsAvailable: boolean;
+}
+
+export const emptyReview: ComposerState = {
+  loadingStatus: 'LOADED',
+  errorStatusMessage: '',
+  body: '',
+  type: 'none',
+  selectedPlace: null,
+  selectedItem: null,
+  mode: 'star',
+  rating: 0,
+  ratingOld: null,
+  uploadedPhotos: [],
+  selectedPhotos: [],
+  savedDraftsAvailable: false,
+};
+
+interface Options {
+  state: ComposerState;
+  pickerMode: 'partial' | 'none';
+  /** Leaves the page. */
+  cancelButtonPressed: () => void;
+  /** Follows each change of the review. */
+  changed: () => void;
+  /** A place has come or gone: nearby photos are others now. */
+  placeChanged?: () => void;
+}
+
+/** A photo that does not know its place says 0. */
+const placeOf = ({ location }: LibraryPhotoRecord): Coordinate[] =>
+  location && location.latitude !== 0 && location.longitude !== 0 ? [location] : [];
+
+/** What writing and changing a review have in common. */
+export function makeComposer(options: Options) {
+  const { state, pickerMode, cancelButtonPressed, changed, placeChanged = () => {} } = options;
+  const { actions, modal, routes } = nodeIndex;
+
+  const composer = createNode({
+    state,
+    input: createRef<TextInput>(),
+    change(partial: Partial<ComposerState>): void {
+      this.setState(partial);
+      changed();
+    },
+    write(): void {
+      openKeyboard(this.input.current);
+    },
+    postBodyUpdated(body: string): void {
+      this.change({ body });
+    },
+
+    /** Of the place or item, for usage events. */
+    tagged(): { kind: 'place' | 'item'; keys: EventParams } | null {
+      const { selectedPlace, selectedItem } = this.state;
+      if (selectedPlace) return { kind: 'place', keys: { place_eid: selectedPlace.eid } };
+      return selectedItem && { kind: 'item', keys: { item_eid: selectedItem.eid } };
+    },
+
+    /** Asks for stars, which begin with `rating`. */
+    askForRating(rating?: PostRating): void {
+      const { selectedPlace: place, selectedItem: item } = this.state;
+      if (!place && !item) return;
+      const props = { place, item, rating, rate: this.rate };
+      modal.openModalWithComponent(PostRatingPopup, props);
+    },
+    rate(rating: number): void {
+      actions.log(`${this.state.type}_rated`, { rating });
+      this.change({ mode: 'star', rating });
+      this.write();
+    },
+
+    showSelectPlacePage(): void {
+      dismissKeyboard();
+      const { selectedPhotos } = this.state;
+      routes.rootRoute(SelectPlacePage, 'FloatFromBottom', {
+        centerCoordinate: selectedPhotos.flatMap(placeOf).at(-1) ?? null,
+        selectPlaceFromSearch: this.selectPlaceFromSearch,
+      });
+    },
+    selectPlaceFromSearch(selectedPlace: TaggedPlace): void {
+      actions.log('place_selected', { place_eid: selectedPlace.eid });
+      this.tag({ type: 'place', selectedPlace, selectedItem: null, rating: 'not_rated' });
+    },
+    showSelectItemPage(): void {
+      dismissKeyboard();
+      routes.rootRoute(SelectItemPage, 'FloatFromBottom', {
+        selectItemFromSearch: this.selectItemFromSearch,
+      });
+    },
+    selectItemFromSearch(selectedItem: TaggedItem): void {
+      actions.log('item_selected', { item_eid: selectedItem.eid });
+      this.tag({ type: 'item', selectedItem, selectedPlace: null, rating: 0 });
+    },
+    tag(tag: Pick<ComposerState, 'type' | 'selectedPlace' | 'selectedItem' | 'rating'>): void {
+      this.change(tag);
+      placeChanged();
+      if (tag.type !== 'none') Navigator.runAfterAnimations(() => this.askForRating());
+    },
+    clearPlaceOrItemSelection(): void {
+      const option = this.state.type === 'place' ? '장소 해제' : '상품 해제';
+      showActionSheetWithOptions({ options: [option] }, index => {
+        if (index !== 0) return;
+        this.tag({ type: 'none', selectedPlace: null, selectedItem: null, rating: 'not_rated' });
+      });
+    },
+
+    /** Photos of the server come first. */
+    deselectPhotoByIndex(index: number): void {
+      actions.log(`photo_deleted:${index + 1}`);
+      const { uploadedPhotos, selectedPhotos } = this.state;
+      this.change({
+        uploadedPhotos: uploadedPhotos.filter((_, no) => no !== index),
+        selectedPhotos: selectedPhotos.filter((_, no) => no + uploadedPhotos.length !== index),
+      });
+    },
+    photosUpdated(uploadedPhotos: UploadedPhoto[], selectedPhotos: LibraryPhotoRecord[]): void {
+      this.change({ uploadedPhotos, selectedPhotos });
+    },
+  });
+
+  const picker = makePhotoPicker({
+    mode: pickerMode,
+    photos: () => composer.state.selectedPhotos,
+    uploadedCount: () => composer.state.uploadedPhotos.length,
+    placeLocation: () => composer.state.selectedPlace?.location ?? null,
+    updatePhotos: selectedPhotos => composer.change({ selectedPhotos }),
+    write: composer.write,
+  });
+  let stopListening: (() => void) | undefined;
+
+  return Object.assign(composer, {
+    picker,
+
+    start(): void {
+      stopListening = onKeyboardChange((_, height) => picker.keyboardMoved(height));
+      Navigator.runAfterAnimations(picker.albums.start);
+    },
+    componentWillUnmount(): void {
+      stopListening?.();
+      picker.albums.stop();
+    },
+
+    cancelButtonPressed,
+    /** Android's back button folds the photos first. */
+    backButtonPressed(): boolean {
+      if (picker.state.selectPhotosMode === 'full') picker.activateNonePhotosMode();
+      else cancelButtonPressed();
+      return true;
+    },
+  });
+}
+
+export type Composer = ReturnType<typeof makeComposer>;

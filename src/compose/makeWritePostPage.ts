@@ -1,0 +1,212 @@
+import { apiClient } from '../core/apiClient';
+import { nodeIndex } from '../core/nodeIndex';
+import { showAlert } from '../platform/alert';
+import { dismissKeyboard } from '../platform/keyboard';
+import { showActionSheetWithOptions } from '../ui/actionSheet';
+import { Navigator } from '../ui/Navigator';
+import { CommunityGuidePopup } from './CommunityGuidePopup';
+import {
+  isWorthKeeping,
+  keepCurrentDraft,
+  readCurrentDraft,
+  readSavedDrafts,
+  removeCurrentDraft,
+  saveDraft,
+} from './drafts';
+import type { Draft, PostRating, TaggedItem, TaggedPlace } from './drafts';
+import { emptyReview, makeComposer } from './makeComposer';
+import type { ComposerState } from './makeComposer';
+import { findNewPost, tellOfReview } from './postsSent';
+import { SavedDraftsPage } from './SavedDraftsPage';
+import { deliver } from './sendPost';
+
+export interface WritePostProps {
+  place?: TaggedPlace;
+  item?: TaggedItem;
+  /** What the stars begin with. */
+  rating?: PostRating;
+  /** Follows once the review is on the server. */
+  callback?: (() => void) | undefined;
+}
+
+const draftOf = (state: ComposerState): Draft => ({
+  body: state.body,
+  type: state.type,
+  place: state.selectedPlace,
+  item: state.selectedItem,
+  rating: state.rating,
+  photos: state.selectedPhotos,
+  updatedAt: new Date().toISOString(),
+});
+
+/** The composer of a new review. */
+export function makeWritePostPage({ place, item, rating, callback }: WritePostProps) {
+  const { actions, modal, routes } = nodeIndex;
+  const composer = makeComposer({
+    state: {
+      ...emptyReview,
+      type: place ? 'place' : item ? 'item' : 'none',
+      selectedPlace: place ?? null,
+      selectedItem: item ?? null,
+    },
+    pickerMode: 'partial',
+    cancelButtonPressed,
+    changed: () => void keepCurrentDraft(draftOf(composer.state)),
+    placeChanged: () => void composer.picker.albums.showFirstAlbum(),
+  });
+
+  /** Set once, so that the second of two presses sends nothing. */
+  let isSubmitted = false;
+
+  const page = Object.assign(composer, {
+    async componentDidMount() {
+      actions.log('page_loaded');
+      composer.start();
+      Navigator.runAfterAnimations(() => void greet());
+      const waiting = await readCurrentDraft();
+      if (waiting && isWorthKeeping(waiting)) {
+        // The first word about this place would otherwise take the place of the unsent review.
+        if (place || item) await saveDraft(waiting);
+        else useDraftForPost(waiting);
+      }
+      await updateSavedDraftsAvailable();
+    },
+    cancelButtonPressed,
+    confirmPost,
+    showDraftsPage,
+  });
+  return page;
+
+  /** A draft has had its answer. */
+  function askForFirstRating() {
+    if (place || item) composer.askForRating(rating);
+  }
+  async function greet() {
+    if (await routes.checkIfTooltipSeen('community_guide').catch(() => true)) {
+      askForFirstRating();
+      return;
+    }
+    actions.log('onboarding_popup_displayed:community_guide', {});
+    modal.openModalWithComponent(CommunityGuidePopup, { read: askForFirstRating });
+  }
+
+  async function updateSavedDraftsAvailable() {
+    const savedDraftsAvailable = (await readSavedDrafts()).length > 0;
+    composer.setState({ savedDraftsAvailable });
+  }
+  function useDraftForPost(draft: Draft) {
+    const { body, type, place: selectedPlace, item: selectedItem, rating: stars, photos } = draft;
+    composer.change({
+      body,
+      type,
+      selectedPlace,
+      selectedItem,
+      rating: stars,
+      selectedPhotos: photos,
+    });
+    if (photos.length > 0) composer.write();
+  }
+  function showDraftsPage() {
+    dismissKeyboard();
+    routes.rootRoute(SavedDraftsPage, 'FloatFromBottom', {
+      useDraftForPost,
+      refreshSavedDraftsAvailable: () => void updateSavedDraftsAvailable(),
+    });
+  }
+
+  function cancelButtonPressed() {
+    dismissKeyboard();
+    const draft = draftOf(composer.state);
+    if (!isWorthKeeping(draft)) {
+      routes.rootBack();
+      return;
+    }
+    const { body, type, rating: stars, photos } = draft;
+    const keys = { body, type, rating: stars, photos_count: photos.length };
+    const options = ['삭제', '임시 저장'];
+    actions.log('action_sheet_displayed:save_draft', keys);
+    showActionSheetWithOptions({ options, destructiveButtonIndex: 0 }, index => {
+      const option = options[index];
+      if (option === undefined) return;
+      actions.log('action_sheet_option_selected:save_draft', { option });
+      void leave(index === 0 ? removeCurrentDraft() : saveDraft(draft));
+    });
+  }
+  /** The page stays when the phone could not do it: the text would be lost. */
+  async function leave(done: Promise<void>) {
+    try {
+      await done;
+      routes.rootBack();
+    } catch {
+      showAlert('', '저장하지 못했습니다. 다시 시도해주세요.');
+    }
+  }
+
+  function confirmPost() {
+    if (composer.state.body.trim() === '') return;
+    if (composer.state.type !== 'none') {
+      post();
+      return;
+    }
+    const buttons = [
+      { text: '취소', style: 'cancel' } as const,
+      { text: '포스팅하기', onPress: post },
+    ];
+    const title = '태그된 장소나 상품이 없어요 👀';
+    showAlert(title, '이대로 포스팅 할까요?', buttons, { cancelable: true });
+  }
+  function post() {
+    if (isSubmitted) return;
+    isSubmitted = true;
+    const {
+      body,
+      type,
+      place: about,
+      item: product,
+      rating: stars,
+      photos,
+    } = draftOf(composer.state);
+    routes.rootBack();
+    void deliver({
+      body,
+      type,
+      postEid: null,
+      photos,
+      upload: uris =>
+        apiClient.createPost(
+          body,
+          uris,
+          photos.map(({ isScreenShot }) => isScreenShot),
+          photos.map(({ takenAt }) => takenAt),
+          photos.map(({ location }) => location),
+          type,
+          about?.eid ?? product?.eid ?? '',
+          stars,
+        ),
+      findOnServer: sentAt => findNewPost(body, sentAt),
+      async delivered(sent) {
+        actions.log('post_created', {
+          post_eid: sent.eid,
+          type: sent.type,
+          ...(sent.place && { place_eid: sent.place.eid }),
+          ...(sent.item && { item_eid: sent.item.eid }),
+          photos_count: photos.length,
+        });
+        tellOfReview(sent, stars);
+        showInFeeds();
+        await removeCurrentDraft();
+        callback?.();
+      },
+      reopen: () => routes.reopenWritePost(callback),
+    });
+  }
+}
+
+function showInFeeds() {
+  const { me, timeline } = nodeIndex;
+  me.loadPosts();
+  setTimeout(() => {
+    if (timeline.state.followingsPosts.length > 0) timeline.fetchNewFollowingsPosts();
+    else timeline.fetchFollowingsPosts();
+  }, 100);
+}

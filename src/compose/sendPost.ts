@@ -1,0 +1,98 @@
+import { showFailureAlert } from '../core/failureAlert';
+import { startQuestion } from '../core/lateAnswers';
+import { sending } from '../core/sending';
+import type { UploadResult } from '../core/uploads';
+import type { LibraryPhotoRecord } from '../platform/photoAlbums';
+import { removeImageForTag, resizeImages } from '../platform/photoResizing';
+import { settings } from '../platform/settings';
+import { Navigator } from '../ui/Navigator';
+import { showNotice } from '../ui/notice';
+import type { Notice } from '../ui/notice';
+import { convertPost } from '../util/convertRecords';
+import type { PostRecord } from '../util/records';
+import type { Draft } from './drafts';
+import { findSent, forgetSent, rememberSent } from './sentPost';
+
+/** A review on its way to the server. The page on which it was written has closed already. */
+interface Delivery {
+  body: string;
+  type: Draft['type'];
+  /** Of a changed post; null for a new one. */
+  postEid: string | null;
+  photos: LibraryPhotoRecord[];
+  upload: (photoUris: string[]) => Promise<UploadResult>;
+  /** Looks for what an earlier try has brought to the server after all: only its answer was lost. */
+  findOnServer: (sentAt: number) => Promise<PostRecord | null>;
+  /** Follows before anything else may be sent. */
+  delivered: (post: PostRecord) => Promise<void>;
+  /** Opens the page again, as its author left it. */
+  reopen: () => void;
+}
+
+const notFound: Partial<Record<Draft['type'], Notice>> = {
+  place: ['존재하지 않는 장소입니다', '장소를 다시 선택해주세요.'],
+  item: ['존재하지 않는 상품입니다', '상품을 다시 선택해주세요.'],
+};
+const unknown: Notice = ['알 수 없는 에러가 발생했습니다', '조금 후에 다시 시도해주세요.'];
+const noAnswer: Notice = ['네트워크 에러가 발생했습니다', '연결상태 확인 후 다시 시도해주세요.'];
+const unreadable: Notice = [
+  '',
+  `에러가 발생했습니다. 문제가 계속되면 ${settings.supportEmail} 으로 문의주세요.`,
+];
+
+/** Sends the review, or says why it could not be sent and gives it back to its author. */
+export async function deliver(delivery: Delivery): Promise<void> {
+  const isWanted = startQuestion();
+  const tell = await sending.during('posts', send(delivery, isWanted));
+  if (!tell || !isWanted()) return;
+  delivery.reopen();
+  tell();
+}
+
+/** Gives back what tells the author of a failure. */
+async function send(delivery: Delivery, isWanted: () => boolean): Promise<(() => void) | null> {
+  const { body, type, postEid, photos, upload, findOnServer, delivered } = delivery;
+  await new Promise<void>(resolve => Navigator.runAfterAnimations(resolve));
+
+  const sentAt = await findSent(body, postEid);
+  if (sentAt !== null) {
+    try {
+      const post = await findOnServer(sentAt);
+      if (!isWanted()) return null;
+      await forgetSent();
+      if (post) {
+        await delivered(post);
+        return null;
+      }
+    } catch (error) {
+      return () => showFailureAlert(error);
+    }
+  }
+
+  let uris: string[];
+  try {
+    uris = await resizeImages(photos);
+  } catch {
+    return () => showNotice(...unreadable);
+  }
+  if (!isWanted()) return null;
+
+  let answer: UploadResult;
+  try {
+    await rememberSent(body, postEid);
+    answer = await upload(uris);
+  } catch {
+    return () => showNotice(...noAnswer);
+  } finally {
+    for (const uri of uris) removeImageForTag(uri);
+  }
+  if (!isWanted()) return null;
+  await forgetSent();
+  const { status, errorCode, post } = answer;
+  if (status === 'okay' && post) {
+    await delivered(convertPost(post));
+    return null;
+  }
+  const isGone = errorCode === 'place_or_item_not_found';
+  return () => showNotice(...((isGone && notFound[type]) || unknown));
+}
