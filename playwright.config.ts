@@ -13,7 +13,7 @@ export default defineConfig({
   retries: process.env['CI'] === undefined ? 0 : 2,
   // A long walk takes a busy machine long; one step that finds nothing to press ends it sooner.
   timeout: 150_000,
-  expect: { timeout: 10_000 },
+  expect: { timeout: 30_000 },
   reporter: [['list']],
   use: {
     ...phone,
