@@ -26,6 +26,19 @@ function keepPagesInPlace() {
   };
 }
 
+/**
+ * Android scrolls what the keyboard would cover. `scrollIntoView` would also pull at the page around
+ * it, and one that still slides in would stay shifted.
+ */
+function uncover(field: TextField) {
+  let list = field.parentElement;
+  while (list && getComputedStyle(list).overflowY !== 'auto') list = list.parentElement;
+  if (!list) return;
+  const area = list.getBoundingClientRect();
+  const { top, bottom } = field.getBoundingClientRect();
+  list.scrollTop += Math.max(0, Math.min(top - area.top, bottom - area.bottom));
+}
+
 /** Opens the drawn keyboard while a text field has the focus. */
 export function watchTextFields(): void {
   keepPagesInPlace();
@@ -49,7 +62,10 @@ export function watchTextFields(): void {
       return true;
     });
     if (os === 'android') {
-      requestAnimationFrame(() => focusedField()?.scrollIntoView({ block: 'nearest' }));
+      requestAnimationFrame(() => {
+        const covered = focusedField();
+        if (covered) uncover(covered);
+      });
     }
   }
 
