@@ -217,7 +217,7 @@ const styles = StyleSheet.create({
   },
   busy: { height: 98 },
   content: { flex: 1 },
-  author: { paddingTop: 12, paddingHorizontal: 16 },
+  author: { paddingTop: 12, paddingBottom: 12, paddingHorizontal: 16 },
   names: { flex: 1 },
   text: { minHeight: 64 },
   textBeforeCaret: { position: 'absolute', right: 0, left: 0, opacity: 0, pointerEvents: 'none' },
