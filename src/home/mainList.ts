@@ -162,7 +162,7 @@ export const mainList = {
     );
     try {
       const answer = await loadPage(question, null);
-      await this.untilMapComes();
+      if (number === this.questionNumber) await this.untilMapComes(); // only one answer can wait
       if (number === this.questionNumber) this.answerPage(question, answer);
     } catch (error) {
       if (number === this.questionNumber) this.failed(error);
