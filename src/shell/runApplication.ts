@@ -13,7 +13,7 @@ import { followLink, holdLinks, openWaitingLink } from './followedLinks';
 import { keepFresh } from './freshness';
 import { listenToPush } from './pushNotifications';
 import { showClock } from './topPage';
-import { whenResting } from './whenResting';
+import { whenResting } from '../platform/whenResting';
 
 /** The metres around the user that the home map shows first. */
 const NEARBY = 500;
