@@ -193,7 +193,10 @@ export function makePlaceActions(page: Page) {
     /** A new post about the place then stands first. */
     showWritePage(): void {
       const { place } = page.state;
-      if (!place) return;
+      if (!place) {
+        routes.showWritePost();
+        return;
+      }
       const { eid, name, branch, category, icon, subtype, addressWithSpaceText, location } = place;
       const start = { eid, name, branch, category, icon, subtype, addressWithSpaceText, location };
       routes.showWritePost({ place: start, rating: userRating()?.rating ?? 0 }, () =>
