@@ -6,6 +6,9 @@ import { expect, test } from './test';
 const place = { kind: 'link', url: 'https://nuvico.kr/p/Ab3' } as const;
 const tag = { kind: 'link', url: 'https://nuvico.kr/posts/tag/noodles' } as const;
 
+/** On every page that lies over another, from its first moment on. */
+const back = (page: Page) => page.getByRole('button', { name: '뒤로' });
+
 /** The app hears of links from outside once it stands, the preview some seconds after its start. */
 async function listens(page: Page, sandbox: Sandbox) {
   await expect(page.getByRole('tab', { name: '홈' })).toBeVisible();
@@ -19,10 +22,9 @@ test('a page slides in and takes no second one meanwhile', async ({ openApp, san
   await listens(page, sandbox);
   sandbox.sendToPhone(place);
   sandbox.sendToPhone(tag);
-  await expect(page.getByText('장소', { exact: true })).toBeInViewport({ ratio: 1 });
-  await page.getByRole('button', { name: '뒤로' }).click();
-  await expect(page.getByText('장소', { exact: true })).toHaveCount(0);
-  await expect(page.getByText('태그', { exact: true })).toHaveCount(0);
+  await expect(back(page)).toBeInViewport({ ratio: 1 });
+  await back(page).click();
+  await expect(back(page)).toHaveCount(0);
 });
 
 test('a page comes from beside the screen, also when a busy computer draws late', async ({
@@ -37,11 +39,11 @@ test('a page comes from beside the screen, also when a busy computer draws late'
   await openApp({ still: false });
   await listens(page, sandbox);
   sandbox.sendToPhone(place);
-  const way = await page.getByText('장소', { exact: true }).evaluate(async title => {
-    const lefts = [title.getBoundingClientRect().left];
+  const way = await back(page).evaluate(async button => {
+    const lefts = [button.getBoundingClientRect().left];
     while (lefts.length < 30) {
       await new Promise(requestAnimationFrame);
-      lefts.push(title.getBoundingClientRect().left);
+      lefts.push(button.getBoundingClientRect().left);
     }
     return lefts;
   });
@@ -52,18 +54,17 @@ test('on an iPhone a swipe from the edge goes back', async ({ openApp, sandbox }
   const page = await openApp({ os: 'ios', still: false });
   await listens(page, sandbox);
   sandbox.sendToPhone(place);
-  const title = page.getByText('장소', { exact: true });
-  await title.waitFor({ state: 'attached' });
+  await back(page).waitFor({ state: 'attached' });
   await drag(page, { x: 5, y: 400 }, { x: 150, y: 400 }, { pace: 50 }); // it still slides in
-  const left = async () => (await title.boundingBox())?.x;
+  const left = async () => (await back(page).boundingBox())?.x;
   await expect.poll(left).toBeLessThan(195);
 
   await drag(page, { x: 200, y: 400 }, { x: 380, y: 400 }); // not from the edge
   await drag(page, { x: 5, y: 400 }, { x: 60, y: 400 }); // not far enough
   await page.waitForTimeout(400);
-  await expect(title).toBeInViewport({ ratio: 1 });
+  await expect(back(page)).toBeInViewport({ ratio: 1 });
   await drag(page, { x: 5, y: 400 }, { x: 300, y: 400 });
-  await expect(title).toHaveCount(0);
+  await expect(back(page)).toHaveCount(0);
 });
 
 test("Android's back button undoes one thing a press", async ({ openApp, sandbox }) => {
@@ -71,14 +72,14 @@ test("Android's back button undoes one thing a press", async ({ openApp, sandbox
   await page.getByRole('tab', { name: '타임라인' }).click();
   await listens(page, sandbox);
   sandbox.sendToPhone(place);
-  await expect(page.getByText('장소', { exact: true })).toBeVisible();
+  await expect(back(page)).toBeVisible();
   await page.getByRole('button', { name: '리뷰 쓰기' }).click();
   await expect(page.getByText('리뷰 쓰기', { exact: true })).toBeVisible();
 
   await page.goBack();
   await expect(page.getByText('리뷰 쓰기', { exact: true })).toHaveCount(0);
   await page.goBack();
-  await expect(page.getByText('장소', { exact: true })).toHaveCount(0);
+  await expect(back(page)).toHaveCount(0);
   await page.goBack();
   await expect(page.getByRole('tab', { name: '홈' })).toHaveAttribute('aria-selected', 'true');
   await page.goBack();

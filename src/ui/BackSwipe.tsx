@@ -4,6 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useNode } from '../core/useNode';
 import type { NavigatorHandle, Scene } from './Navigator';
+import { useEdgeTouch } from './useEdgeTouch';
 
 const EDGE_WIDTH = 24;
 
@@ -19,6 +20,7 @@ export interface BackSwipeProps {
 export function BackSwipe({ navigator, scene, isOnTop, children }: BackSwipeProps) {
   const waitForRefs = useNode(navigator, state => state.waitForRefs);
   const { width } = useWindowDimensions();
+  useEdgeTouch(isOnTop, EDGE_WIDTH);
 
   // A worklet must capture these, not the whole node.
   const { away, isSwiped } = scene;
