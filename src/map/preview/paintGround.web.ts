@@ -103,7 +103,7 @@ export function makeGround(camera: Camera, size: Size): boolean {
 
 /** Draws land and water, streets and houses: all of the ground but its names. */
 export function paintGround(
-  context: CanvasRenderingContext2D,
+  context: OffscreenCanvasRenderingContext2D,
   camera: Camera,
   size: Size,
   pixelRatio: number,

@@ -126,7 +126,7 @@ const waysAlong = (angle: number) => [0, 35, -35, 70, -70].map(far => way(far, a
 
 /** Writes the names that have room beside the pins and each other. */
 export function paintNames(
-  context: CanvasRenderingContext2D,
+  context: OffscreenCanvasRenderingContext2D,
   camera: Camera,
   size: Size,
   pixelRatio: number,
