@@ -6,6 +6,7 @@ import { screen } from '../platform/screen';
 import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { Icon } from '../ui/Icon';
+import { Later } from '../ui/Later';
 import { showMapApps } from '../ui/mapApps';
 import { contentWidth } from '../ui/measures';
 import { showNotice } from '../ui/notice';
@@ -26,7 +27,9 @@ import { RatingSummary } from './RatingSummary';
 
 /** Menu, photos, map and ratings; until they have come, how the load goes. */
 export function PlaceMoreInfoView({ page }: { page: PlacePageNode }) {
-  const { loadingStatus, errorStatusMessage, place } = useNode(page);
+  const loadingStatus = useNode(page, state => state.loadingStatus);
+  const errorStatusMessage = useNode(page, state => state.errorStatusMessage);
+  const place = useNode(page, state => state.place);
   // Outlasts a reload, which takes the menu away for a moment.
   const [isMenuOpen, setMenuOpen] = useState(false);
 
@@ -46,12 +49,32 @@ export function PlaceMoreInfoView({ page }: { page: PlacePageNode }) {
       />
     );
   }
+  return (
+    <Later>
+      <Sections
+        page={page}
+        place={place}
+        isMenuOpen={isMenuOpen}
+        toggleMenu={() => setMenuOpen(!isMenuOpen)}
+      />
+    </Later>
+  );
+}
+
+interface SectionsProps {
+  page: PlacePageNode;
+  place: PlacePageRecord;
+  isMenuOpen: boolean;
+  toggleMenu: () => void;
+}
+
+function Sections({ page, place, isMenuOpen, toggleMenu }: SectionsProps) {
   const { photosFood, photosInterior, photosExterior } = place;
   const hasPhotos = photosFood.length + photosInterior.length + photosExterior.length > 0;
   return (
     <>
       <InfoBlock title="메뉴">
-        <MenuBlock {...place} isOpen={isMenuOpen} toggle={() => setMenuOpen(!isMenuOpen)} />
+        <MenuBlock {...place} isOpen={isMenuOpen} toggle={toggleMenu} />
       </InfoBlock>
       <Divider />
       {hasPhotos && (

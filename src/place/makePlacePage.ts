@@ -13,6 +13,7 @@ import type { NewsOf } from '../core/upToDate';
 import { scrollToTop } from '../ui/List';
 import type { ListHandle } from '../ui/List';
 import { afterSlide } from '../ui/afterSlide';
+import { Navigator } from '../ui/Navigator';
 import type { GestureHandle } from '../ui/Navigator';
 import { SelectModal } from '../ui/SelectModal';
 import { postOfPlace } from '../util/convertRecords';
@@ -51,6 +52,8 @@ interface State {
   isFetching: boolean;
   /** The photo on show at the top. */
   photoIndex: number;
+  /** The page has slid in. */
+  hasLanded: boolean;
 }
 
 /** The orders of the posts, as people choose them. */
@@ -122,6 +125,7 @@ export function makePlacePage(props: PlacePageProps) {
     postSortKey: 'latest',
     isFetching: false,
     photoIndex: 0,
+    hasLanded: false,
   };
 
   const page = createNode({
@@ -150,6 +154,8 @@ export function makePlacePage(props: PlacePageProps) {
       );
       routes.pushWaitForRef(this.starRating);
       void this.refresh();
+      // An answer that waits for the same moment comes first: then all is drawn in one go.
+      Navigator.runAfterAnimations(() => setTimeout(() => this.setState({ hasLanded: true })));
     },
     componentWillUnmount() {
       this.stopHearing();

@@ -1,0 +1,11 @@
+import { useDeferredValue } from 'react';
+import type { ReactNode } from 'react';
+
+/**
+ * For what lies below the first screen: it is drawn bit by bit once the rest stands, so that the page
+ * answers meanwhile.
+ */
+export function Later({ children }: { children: ReactNode }) {
+  const isDue = useDeferredValue(true, false);
+  return isDue ? children : null;
+}
