@@ -11,6 +11,7 @@ const benches: Record<string, () => Promise<{ run: () => Promise<Measured[]> }>>
   map: () => import('./map'),
   sheet: () => import('./sheet'),
   photos: () => import('./photos'),
+  place: () => import('./place'),
 };
 
 const chosen = process.argv.slice(2);
