@@ -16,7 +16,7 @@ import type {
 } from '../util/records';
 import { routes } from './routesNode';
 import type { PageName, PropsOf } from './pages';
-import { openInTab, openOverTabs } from './stacks';
+import { isRootMoving, openInTab, openOverTabs } from './stacks';
 import { pageCameOnTop, showClock } from './topPage';
 
 /** Where a page was opened from. */
@@ -130,8 +130,8 @@ const tabPageOpeners = {
 
 /** A stack that moves takes no page: then this one waits for its turn. */
 function whenRootRests(open: () => void) {
-  if (routes.state.rootRouteInTransition === null) open();
-  else setTimeout(() => whenRootRests(open), 100);
+  if (isRootMoving()) setTimeout(() => whenRootRests(open), 100);
+  else open();
 }
 
 /** Pages over everything, the tab bar too. */

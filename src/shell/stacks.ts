@@ -38,6 +38,12 @@ function isMoving(stack: Stack): boolean {
   return routes.state[stack.flag] !== null || isSliding(stack);
 }
 
+/** The pages over the tabs are moving, by themselves or with a finger: they take no other page now. */
+export function isRootMoving(): boolean {
+  const stack = rootStack();
+  return stack !== null && isMoving(stack);
+}
+
 /** False for a stack that a login or logout has taken down: what it still reports counts no more. */
 function isCurrent({ navigator }: Stack): boolean {
   const { rootNavigator, navigators } = routes.state;
