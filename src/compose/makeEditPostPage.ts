@@ -89,15 +89,15 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
       type,
       postEid,
       photos,
-      upload: uris =>
+      upload: (uris, described) =>
         apiClient.updatePost(
           postEid,
           body,
           deleted,
           uris,
-          photos.map(({ isScreenShot }) => isScreenShot),
-          photos.map(({ takenAt }) => takenAt),
-          photos.map(({ location }) => location),
+          described.map(({ isScreenShot }) => isScreenShot),
+          described.map(({ takenAt }) => takenAt),
+          described.map(({ location }) => location),
           type,
           aboutEid(review),
           rating,

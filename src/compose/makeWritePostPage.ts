@@ -51,12 +51,17 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
     },
     pickerMode: 'partial',
     cancelButtonPressed,
-    changed: () => void keepCurrentDraft(draftOf(composer.state)),
+    changed() {
+      if (!isLeft) void keepCurrentDraft(draftOf(composer.state));
+    },
     placeChanged: () => void composer.picker.albums.showFirstAlbum(),
   });
 
-  /** Set once, so that the second of two presses sends nothing. */
-  let isSubmitted = false;
+  /**
+   * The second of two presses sends nothing, and what the phone still reads about a photo must not bring
+   * back a draft that was sent, saved or thrown away.
+   */
+  let isLeft = false;
 
   const page = Object.assign(composer, {
     async componentDidMount() {
@@ -129,15 +134,17 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
       const option = options[index];
       if (option === undefined) return;
       actions.log('action_sheet_option_selected:save_draft', { option });
-      void leave(index === 0 ? removeCurrentDraft() : saveDraft(draft));
+      void leave(() => (index === 0 ? removeCurrentDraft() : saveDraft(draft)));
     });
   }
   /** The page stays when the phone could not do it: the text would be lost. */
-  async function leave(done: Promise<void>) {
+  async function leave(finish: () => Promise<void>) {
+    isLeft = true;
     try {
-      await done;
+      await finish();
       routes.rootBack();
     } catch {
+      isLeft = false;
       showAlert('', '저장하지 못했습니다. 다시 시도해주세요.');
     }
   }
@@ -156,8 +163,8 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
     showAlert(title, '이대로 포스팅 할까요?', buttons, { cancelable: true });
   }
   function post() {
-    if (isSubmitted) return;
-    isSubmitted = true;
+    if (isLeft) return;
+    isLeft = true;
     const {
       body,
       type,
@@ -172,13 +179,13 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
       type,
       postEid: null,
       photos,
-      upload: uris =>
+      upload: (uris, described) =>
         apiClient.createPost(
           body,
           uris,
-          photos.map(({ isScreenShot }) => isScreenShot),
-          photos.map(({ takenAt }) => takenAt),
-          photos.map(({ location }) => location),
+          described.map(({ isScreenShot }) => isScreenShot),
+          described.map(({ takenAt }) => takenAt),
+          described.map(({ location }) => location),
           type,
           about?.eid ?? product?.eid ?? '',
           stars,

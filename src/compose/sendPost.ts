@@ -2,6 +2,7 @@ import { showFailureAlert } from '../core/failureAlert';
 import { startQuestion } from '../core/lateAnswers';
 import { sending } from '../core/sending';
 import type { UploadResult } from '../core/uploads';
+import { describePhoto } from '../platform/photoAlbums';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { removeImageForTag, resizeImages } from '../platform/photoResizing';
 import { settings } from '../platform/settings';
@@ -20,7 +21,8 @@ interface Delivery {
   /** Of a changed post; null for a new one. */
   postEid: string | null;
   photos: LibraryPhotoRecord[];
-  upload: (photoUris: string[]) => Promise<UploadResult>;
+  /** Gets the copies to send, and what the phone knows about each photo. */
+  upload: (photoUris: string[], photos: LibraryPhotoRecord[]) => Promise<UploadResult>;
   /** Looks for what an earlier try has brought to the server after all: only its answer was lost. */
   findOnServer: (sentAt: number) => Promise<PostRecord | null>;
   /** Follows before anything else may be sent. */
@@ -69,8 +71,11 @@ async function send(delivery: Delivery, isWanted: () => boolean): Promise<(() =>
     }
   }
 
+  let described: LibraryPhotoRecord[];
   let uris: string[];
   try {
+    // Whoever is quick has sent the review before the phone had read all about its photos.
+    described = await Promise.all(photos.map(describePhoto));
     uris = await resizeImages(photos);
   } catch {
     return () => showNotice(...unreadable);
@@ -80,7 +85,7 @@ async function send(delivery: Delivery, isWanted: () => boolean): Promise<(() =>
   let answer: UploadResult;
   try {
     await rememberSent(body, postEid);
-    answer = await upload(uris);
+    answer = await upload(uris, described);
   } catch {
     return () => showNotice(...noAnswer);
   } finally {
