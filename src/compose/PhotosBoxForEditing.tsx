@@ -63,7 +63,9 @@ export const PhotosBoxForEditing = memo(function PhotosBoxForEditing(props: Prop
               style={styles.remove}
               onPress={() => deselectPhotoByIndex(index)}
             >
-              <Icon name="action/delete_round" size={24} color={color.gray800} />
+              <View style={styles.cross}>
+                <Icon name="action/delete_round" size={24} color={color.gray800} />
+              </View>
             </Touchable>
           </View>
         );
@@ -83,4 +85,6 @@ const styles = StyleSheet.create({
     width: 30,
     height: 30,
   },
+  /** Seen on dark photos, too. */
+  cross: { borderRadius: 12, backgroundColor: color.background },
 });

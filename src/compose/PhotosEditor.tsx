@@ -144,7 +144,7 @@ export function PhotosEditor(props: Props) {
             return (
               <Animated.View
                 key={image.uri}
-                style={[styles.page, { left: n * STEP }, !isShown && others]}
+                style={[styles.page, { left: n * STEP }, isShown ? styles.shown : others]}
                 aria-hidden={!isShown}
               >
                 <SlidePhoto
@@ -157,7 +157,9 @@ export function PhotosEditor(props: Props) {
                 />
                 <Animated.View style={[styles.remove, { left: x + width - 45, top: y }, others]}>
                   <Touchable aria-label="사진 빼기" style={styles.removeButton} onPress={remove}>
-                    <Icon name="action/delete_round" size={30} color={color.background} />
+                    <View style={styles.cross}>
+                      <Icon name="action/delete_round" size={30} color={color.background} />
+                    </View>
                   </Touchable>
                 </Animated.View>
               </Animated.View>
@@ -202,7 +204,11 @@ export function PhotosEditor(props: Props) {
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: '#000' },
   page: { position: 'absolute', top: 0, width: screen.width, height: screen.height },
+  /** Above its neighbours: the next one's page would cover half of the button. */
+  shown: { zIndex: 1 },
   remove: { position: 'absolute' },
   removeButton: { alignItems: 'center', justifyContent: 'center', width: 45, height: 45 },
+  /** Seen on bright photos, too. */
+  cross: { borderRadius: 15, backgroundColor: color.gray800 },
   top: { top: screen.statusBarHeight },
 });
