@@ -17,7 +17,7 @@ interface Props {
 /** The logo, always in the middle, between the way back and the step. */
 export function FormHeader({ onPressBack, step }: Props) {
   return (
-    <View style={login.navigationOuterContainer}>
+    <View style={[login.navigationOuterContainer, styles.header]}>
       <View style={styles.left}>
         {onPressBack && (
           <Touchable
@@ -42,6 +42,8 @@ export function FormHeader({ onPressBack, step }: Props) {
 }
 
 const styles = StyleSheet.create({
+  // What scrolls under it fades out: a heading that is cut through looks broken.
+  header: { zIndex: 1, boxShadow: `0 6px 8px ${color.background}` },
   left: { flex: 1, alignItems: 'flex-start' },
   right: { flex: 1, alignItems: 'flex-end' },
   // As padding of the right side it would push the logo out of the middle.
