@@ -85,7 +85,8 @@ for (const os of ['android', 'ios'] as const) {
   }) => {
     const place = [...sandbox.world.places.values()][0]!;
     const page = await openApp({ os, link: `https://nuvico.kr/p/${place.gid}` });
-    await expect(page.getByText(place.name).first()).toBeVisible();
+    const linkedPage = page.getByRole('heading', { name: place.name });
+    await expect(linkedPage).toBeVisible();
     await fillIn(page, sandbox, os);
     await page.getByRole('button', { name: '프로필 사진 선택' }).click();
     await page.getByRole('button', { name: '사진', exact: true }).first().click();
@@ -93,7 +94,7 @@ for (const os of ['android', 'ios'] as const) {
     await backAndOn(page, '기본 정보를 입력하세요');
     await signUp(page);
     await start(page);
-    await expect(page.getByText(place.name).first()).toBeVisible(); // still the link's page
+    await expect(linkedPage).toBeVisible();
 
     const user = [...sandbox.world.users.values()].at(-1)!;
     expect(user).toMatchObject({ name: NAME, introduction: '줄은 30분까지만 섭니다.' });
