@@ -46,9 +46,11 @@ async function fillIn(page: Page, sandbox: Sandbox, turnsBack?: keyof typeof lea
   await page.getByRole('textbox', { name: '인증번호' }).fill(sandbox.confirmations.sent[0]!.number);
   await next(page);
 
-  await page.getByRole('textbox', { name: 'ID' }).fill('haneul_eats'); // somebody else's
+  const id = page.getByRole('textbox', { name: 'ID' });
+  await expect(id).toBeInViewport({ ratio: 1 }); // however little the keyboard leaves
+  await id.fill('haneul_eats'); // somebody else's
   await expect(page.getByText('이미 사용중인 아이디입니다.')).toBeVisible();
-  await page.getByRole('textbox', { name: 'ID' }).fill('one_bowl');
+  await id.fill('one_bowl');
   await page.getByRole('textbox', { name: '닉네임' }).fill(NAME);
   const valid = page.getByRole('img', { name: '사용할 수 있음' });
   await expect(valid).toHaveCount(2);
@@ -104,13 +106,15 @@ for (const os of ['android', 'ios'] as const) {
     await expect(page.getByText(NAME)).toBeVisible();
   });
 
-  test(`${os}: an account counts though the answer to it got lost`, async ({
+  test(`${os}: an account made on a tiny phone counts though the answer to it got lost`, async ({
     openApp,
+    page,
     sandbox,
     expectErrors,
   }) => {
     expectErrors(/ERR_CONTENT_LENGTH_MISMATCH/);
-    const page = await openApp({ os });
+    await page.setViewportSize({ width: 320, height: 568 });
+    await openApp({ os });
     await fillIn(page, sandbox);
     sandbox.setTrouble({ loseSignupAnswer: true });
     await signUp(page);
