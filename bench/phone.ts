@@ -1,5 +1,6 @@
 import { chromium } from '@playwright/test';
 import type { CDPSession, Page } from '@playwright/test';
+import { logIn } from '../e2e/openApp';
 import { phone } from '../e2e/phone';
 import { findBrowser } from '../scripts/browser';
 
@@ -38,12 +39,14 @@ interface PhoneOptions {
   slowed?: number;
   /** Animations end at once. */
   still?: boolean;
+  /** The mobile number of the test user who is logged in already. */
+  user?: string;
 }
 
 /** Opens the production build, which `npm run bench` serves, on a phone that has seen the slides. */
 export async function onPhone<T>(
   address: string,
-  { slowed = 1, still = false }: PhoneOptions,
+  { slowed = 1, still = false, user }: PhoneOptions,
   use: (phone: Phone) => Promise<T>,
 ): Promise<T> {
   const executablePath = findBrowser();
@@ -59,6 +62,7 @@ export async function onPhone<T>(
     await page.addInitScript(() => {
       localStorage.setItem('nuvico:store:welcome_page_shown', 'true');
     });
+    if (user !== undefined) await logIn(page, preview, user);
     const devtools = await context.newCDPSession(page);
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowed });
     await page.goto(new URL(address, preview.url).href, { waitUntil: 'commit' });

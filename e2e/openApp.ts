@@ -17,7 +17,11 @@ export interface OpenOptions {
 }
 
 /** Gives the phone the session of a user who has logged in; a later logout ends it for good. */
-async function logIn(page: Page, sandbox: Sandbox, mobileNumber: string) {
+export async function logIn(
+  page: Page,
+  sandbox: Pick<Sandbox, 'url'>,
+  mobileNumber: string,
+): Promise<void> {
   const phone = createPhone(sandbox);
   await phone.logIn(mobileNumber);
   await page.addInitScript(token => {

@@ -3,7 +3,7 @@ import type { Sandbox } from './server';
 type Answer = { data?: unknown; error?: { type: string; message: string } };
 
 /** A phone for the sandbox's own tests: it keeps the token that the server gave it. */
-export function createPhone({ url }: Sandbox) {
+export function createPhone({ url }: Pick<Sandbox, 'url'>) {
   const phone = {
     token: '',
 
