@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { nodeIndex } from '../core/nodeIndex';
@@ -11,6 +11,7 @@ import { Icon } from '../ui/Icon';
 import { hairline } from '../ui/measures';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
 import type { TabName } from './tabs';
 
 /** The bar with the four tabs and, in their middle, the button that writes a review. */
@@ -97,18 +98,19 @@ interface TabButtonProps {
 function TabButton({ label, isSelected, event, parameters, select, children }: TabButtonProps) {
   const { actions } = nodeIndex;
   return (
-    <Pressable
+    <Touchable
       role="tab"
       aria-label={label}
       aria-selected={isSelected}
       style={styles.button}
+      pressedStyle={null}
       onPress={touch => actions.do(select, event, { ...parameters, event: touch })}
       onLongPress={touch =>
         actions.do(select, event, { ...parameters, long_press: true, event: touch })
       }
     >
       {children}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -117,15 +119,15 @@ function WriteButton() {
   const write = (touch: GestureResponderEvent) =>
     actions.do(routes.writeButtonPressed, 'write_post_button_pressed', { event: touch });
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label="리뷰 쓰기"
       style={styles.writeButton}
+      pressedStyle={null}
       onPress={write}
       onLongPress={() => {}}
     >
       <Icon name="tabbar/write_large" size={40} color={color.orange500} />
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,12 +1,13 @@
 import { useEffect, useRef } from 'react';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { onKeyboardCover } from '../platform/keyboardCover';
 import { screen } from '../platform/screen';
 import { easeOutCubic } from '../util/easing';
 import { modal } from './styles/modal';
+import { Touchable } from './Touchable';
 
 type Props = {
   /** Also answers a tap beside the sheet. */
@@ -34,10 +35,10 @@ export function BottomSheet({ close, style, children }: Props) {
 
   return (
     <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
-      <Pressable
-        role="button"
+      <Touchable
         aria-label="닫기"
         style={modal.backgroundOverlay}
+        pressedStyle={null}
         onPress={() => close()} // the press would count as an answer
       />
       <Animated.View style={[modal.background, style, rising]}>

@@ -1,10 +1,11 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { Ref } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ScrollTouches } from './ScrollTouches';
 import { Text } from './Text';
 import { color, size, typography } from './theme';
+import { Touchable } from './Touchable';
 
 export type PickerValue = string | number;
 export type PickerOption<Value> = { value: Value; label: string };
@@ -147,8 +148,9 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
           onScrollEndDrag={event => released(event.nativeEvent.velocity?.y)}
         >
           {options.map((option, index) => (
-            <Pressable
+            <Touchable
               key={`${option.value} ${option.label}`}
+              role="none"
               accessible={false}
               tabIndex={-1}
               style={styles.row}
@@ -157,7 +159,7 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
               <Text style={typography.body} numberOfLines={1} maxFontSizeMultiplier={1.6}>
                 {option.label}
               </Text>
-            </Pressable>
+            </Touchable>
           ))}
         </ScrollView>
       </ScrollTouches>

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { screen } from '../platform/screen';
@@ -7,6 +7,7 @@ import { easeOutCubic } from '../util/easing';
 import { useAnswerOnce } from './BottomSheet';
 import { Text } from './Text';
 import { color, elevation, size, typography } from './theme';
+import { Touchable } from './Touchable';
 
 type Props = {
   title: string;
@@ -42,10 +43,10 @@ function Card({ title, description, cancel, close, isLong }: Props & { isLong: b
   return (
     <View role="dialog" aria-modal aria-label={title} style={styles.window}>
       <Animated.View style={[StyleSheet.absoluteFill, fading]}>
-        <Pressable
-          role="button"
+        <Touchable
           aria-label="닫기"
           style={styles.dim}
+          pressedStyle={null}
           onPress={() => leave(cancel)}
         />
       </Animated.View>

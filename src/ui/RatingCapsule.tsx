@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { OldRating } from '../util/questions';
 import { fixFontWeight } from './fixFontWeight';
 import { Star } from './Star';
 import { Text } from './Text';
 import { color, typography } from './theme';
+import { Touchable } from './Touchable';
 import { verdicts } from './verdicts';
 
 export interface RatingCapsuleProps {
@@ -21,12 +22,13 @@ export function RatingCapsule({ mode, rating, ratingOld, onPress, style }: Ratin
   const stars = mode === 'star' && rating !== null && rating > 0 ? rating.toFixed(1) : null;
   const verdict = mode === 'old' && ratingOld ? verdicts[ratingOld] : undefined;
   return (
-    <Pressable
+    <Touchable
       disabled={!onPress}
       onPress={onPress}
       role={onPress ? 'button' : undefined}
       aria-label={stars ? `별점 ${stars}` : (verdict?.text ?? '평가')}
-      style={({ pressed }) => [style, styles.capsule, pressed && styles.pressed]}
+      style={[style, styles.capsule]}
+      pressedStyle={styles.pressed}
     >
       {stars && (
         <>
@@ -39,7 +41,7 @@ export function RatingCapsule({ mode, rating, ratingOld, onPress, style }: Ratin
           {verdict.text}
         </Text>
       )}
-    </Pressable>
+    </Touchable>
   );
 }
 
