@@ -36,6 +36,7 @@ export function PlaceButtons({ page, place }: Props) {
     <View style={styles.row}>
       {place.userPin ? (
         <ActionButton
+          key="unpin"
           label="핀했어요"
           icon="action/pin_filled"
           isOn
@@ -43,6 +44,7 @@ export function PlaceButtons({ page, place }: Props) {
         />
       ) : (
         <ActionButton
+          key="pin"
           label="핀하기"
           icon="action/pin"
           press={isPinning ? null : press('button:pin', pin)}

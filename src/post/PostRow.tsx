@@ -14,6 +14,7 @@ import { postBlock } from '../ui/styles/postBlock';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
+import { TouchableText } from '../ui/TouchableText';
 import { stringLength } from '../util/characters';
 import { formatDateRelative } from '../util/dateTexts';
 import type { PostRecord } from '../util/records';
@@ -160,9 +161,9 @@ function Body({ post, open }: { post: PostRecord; open: (event: GestureResponder
   if (body === '') return null;
   if (isUnfolded || stringLength(body) <= LONGEST_BODY) {
     return (
-      <Text style={postBlock.postRowBody} onPress={open}>
+      <TouchableText key="whole" style={postBlock.postRowBody} onPress={open}>
         {formatPreviewPostBody(body)}
-      </Text>
+      </TouchableText>
     );
   }
   function unfold() {
@@ -170,11 +171,11 @@ function Body({ post, open }: { post: PostRecord; open: (event: GestureResponder
     setUnfolded(true);
   }
   return (
-    <Text style={postBlock.postRowBody} onPress={unfold}>
+    <TouchableText key="folded" style={postBlock.postRowBody} onPress={unfold}>
       {formatPreviewPostBody(body, LONGEST_BODY)}
       {'... '}
       <Text style={postBlock.moreButton}>더보기</Text>
-    </Text>
+    </TouchableText>
   );
 }
 

@@ -4,6 +4,7 @@ import { basicMarkdownToText } from '../util/markdown';
 import type { MarkdownRun } from '../util/markdown';
 import { table } from './styles/table';
 import { Text } from './Text';
+import { TouchableText } from './TouchableText';
 import { color, size, typography } from './theme';
 
 /** A text in small markdown, one line box for each paragraph; its links open inside the consent pages. */
@@ -14,7 +15,7 @@ export function MarkdownText({ text }: { text: string | null }) {
         const { address } = run;
         if (address === undefined) return run.text;
         return (
-          <Text
+          <TouchableText
             key={position}
             accessibilityRole="link"
             suppressHighlighting
@@ -22,7 +23,7 @@ export function MarkdownText({ text }: { text: string | null }) {
             onPress={() => openLink(address, linkNumber(runs, run))}
           >
             {run.text}
-          </Text>
+          </TouchableText>
         );
       })}
     </Text>

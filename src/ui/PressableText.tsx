@@ -7,6 +7,7 @@ import { matchLink } from '../util/linkMatching';
 import { lexPostBody, previewTokens, tokenText } from '../util/postBody';
 import type { PostBodyToken } from '../util/postBody';
 import { Text } from './Text';
+import { TouchableText } from './TouchableText';
 import { color } from './theme';
 
 // What people write, with its mentions, tags and links in colour. Each function gives the pieces to
@@ -52,7 +53,7 @@ function pressableRuns(body: string, eventName: string, eids: Record<string, str
       nodeIndex.actions.do(open, `${eventName}:${token[0]}`, { ...detail, ...eids, event });
     };
     return (
-      <Text
+      <TouchableText
         key={`part_${position}`}
         accessibilityRole="link"
         suppressHighlighting
@@ -60,7 +61,7 @@ function pressableRuns(body: string, eventName: string, eids: Record<string, str
         onPress={press}
       >
         {tokenText(token)}
-      </Text>
+      </TouchableText>
     );
   });
 }

@@ -6,7 +6,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import type { GestureType } from 'react-native-gesture-handler';
 import { nodeIndex } from '../core/nodeIndex';
 import { tick } from '../platform/haptics';
-import { doesTapCount, screenChanged } from '../platform/taps';
+import { takesTap } from '../platform/taps';
 import { Star } from './Star';
 
 export interface StarRatingProps {
@@ -57,7 +57,6 @@ export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatin
   function commit(value: number) {
     if (value === 0) cancelRating();
     else rate(value);
-    screenChanged();
   }
   function choose(value: number) {
     if (!isLoggedIn()) return;
@@ -66,7 +65,8 @@ export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatin
   }
   function tapped(x: number) {
     const value = ratingAt(x, width);
-    if (value === shown && !doesTapCount()) return; // a hasty thumb does not take back what it gives
+    // A hasty thumb does not take back what it gives.
+    if (!takesTap(value === shown ? 'no stars' : 'stars')) return;
     if (value > 0 || shown > 0) choose(value === shown ? 0 : value);
   }
   function adjusted({ nativeEvent }: AccessibilityActionEvent) {

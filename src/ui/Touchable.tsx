@@ -1,5 +1,7 @@
+// oxlint-disable-next-line no-restricted-imports -- this is where all others get it from
 import { Pressable, StyleSheet } from 'react-native';
 import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
+import { usePress } from './usePress';
 
 type Props = Omit<PressableProps, 'style'> & {
   style?: StyleProp<ViewStyle>;
@@ -9,15 +11,17 @@ type Props = Omit<PressableProps, 'style'> & {
 
 /**
  * Everything that can be pressed. Screen readers call it a button and read its texts; one that shows
- * only an icon needs an `aria-label`.
+ * only an icon needs an `aria-label`, and one that turns into another button a `key`: hasty thumbs press
+ * nothing that they have not seen.
  */
-export function Touchable({ style, pressedStyle = styles.paler, ...rest }: Props) {
+export function Touchable({ style, pressedStyle = styles.paler, onPress, ...rest }: Props) {
   return (
     <Pressable
       role="button"
       // A finger that begins to scroll is gone by then, and rows do not flash under it.
       unstable_pressDelay={50}
       {...rest}
+      onPress={usePress(onPress)}
       style={({ pressed }) => [style, pressed && pressedStyle]}
     />
   );
