@@ -81,6 +81,7 @@ for (const os of ['android', 'ios'] as const) {
     await page.getByRole('button', { name: '뒤로' }).last().tap();
 
     await page.getByRole('button', { name: /^부산 해운대구/ }).tap();
+    await page.getByRole('button', { name: '지도앱 열기' }).waitFor(); // until then home's pins are the last
     const pin = page.locator('.map-pin').last();
     const { x, y } = (await pin.boundingBox())!;
     await drag(page, { x: 195, y: 500 }, { x: 150, y: 400 });
