@@ -8,7 +8,6 @@ import { getPhotoViaMore } from '../platform/morePhotos';
 import { describePhoto } from '../platform/photoAlbums';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { screen } from '../platform/screen';
-import { screenChanged } from '../platform/taps';
 import { makePhotoAlbums } from '../photos/makePhotoAlbums';
 import { showFailureAlert } from '../core/failureAlert';
 import { headerTop } from '../ui/measures';
@@ -77,7 +76,6 @@ export function makePhotoPicker(review: Review) {
       return this.keyboardHeight > 0 ? screen.height - BAR - this.keyboardHeight : tops.none;
     },
     moveTo(top: number, arrived?: () => void): void {
-      screenChanged();
       this.top.set(
         withTiming(top, MOVE, () => {
           'worklet';
