@@ -6,7 +6,6 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import type { IconName } from '../img/icons';
-import { dismissKeyboard } from '../platform/keyboard';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { screen } from '../platform/screen';
 import { CameraCell } from '../photos/CameraCell';
@@ -27,7 +26,8 @@ import type { PhotoPicker } from './makePhotoPicker';
 /** The photos of the phone, over the lower part of a review. Folded away, only its buttons show. */
 export function PhotoPickerSheet({ composer }: { composer: Composer }) {
   const { picker } = composer;
-  const { top } = picker;
+  // Taken apart, or the whole picker would be copied to the thread of the gesture, and frozen there.
+  const { top, grabbed, dropped } = picker;
   const isFull = useNode(picker, ({ selectPhotosMode }) => selectPhotosMode === 'full');
   const start = useSharedValue(0);
 
@@ -36,14 +36,14 @@ export function PhotoPickerSheet({ composer }: { composer: Composer }) {
     .activeOffsetY([-10, 10])
     .onStart(() => {
       start.set(top.get());
-      scheduleOnRN(dismissKeyboard);
+      scheduleOnRN(grabbed);
     })
     .onUpdate(({ translationY }) => {
       top.set(Math.min(tops.none, Math.max(tops.full, start.get() + translationY)));
     })
     // A drag that the system cuts short counts as let go.
     .onEnd(({ velocityY, translationY }) => {
-      scheduleOnRN(picker.dropped, (velocityY === 0 ? translationY : velocityY) < 0);
+      scheduleOnRN(dropped, (velocityY === 0 ? translationY : velocityY) < 0);
     });
 
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: top.get() }] }));
@@ -160,6 +160,7 @@ const cellId = (cell: Cell) => (cell === 'camera' ? cell : cell.identifier);
 function PhotoGrid({ picker }: { picker: PhotoPicker }) {
   const { albums } = picker;
   const { photos, loadingStatus } = useNode(albums);
+  const isFull = useNode(picker, ({ selectPhotosMode }) => selectPhotosMode === 'full');
   const cell = useCallback(
     (content: Cell) =>
       content === 'camera' ? (
@@ -182,6 +183,8 @@ function PhotoGrid({ picker }: { picker: PhotoPicker }) {
       row={cell}
       columns={3}
       rowHeight={photoCellSize + 2 * hairline}
+      handle={picker.grid}
+      scrollEnabled={isFull} // before, a drag on the photos pulls up the sheet
       onEnd={() =>
         nodeIndex.actions.do(() => void albums.loadMore(), 'page_scroll:end_reached', {})
       }

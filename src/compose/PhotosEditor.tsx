@@ -48,7 +48,7 @@ const closed = (event: GestureResponderEvent) => ({ method: 'button', post_eid: 
 /** The photos of a review, one by one and large, to look at and to take out. */
 export function PhotosEditor(props: Props) {
   const { actions, modal } = nodeIndex;
-  const { initialIndex, getBaseOrigin, photosUpdated } = props;
+  const { initialIndex, getBaseOrigin, photosUpdated, close: closeLayer } = props;
   const [uploadedPhotos, setUploadedPhotos] = useState(props.uploadedPhotos);
   const [selectedPhotos, setSelectedPhotos] = useState(props.selectedPhotos);
   const photos = [...uploadedPhotos, ...selectedPhotos];
@@ -74,11 +74,16 @@ export function PhotosEditor(props: Props) {
   function close() {
     if (isClosing.current) return;
     isClosing.current = true;
+    isOpen.current = true; // a photo that comes late opens no more
+    if (page.get() !== index) {
+      jumpTo(page.get());
+      setIndex(page.get());
+    }
     showStatusBar();
     openVal.set(
       withTiming(0, SETTLE, () => {
         'worklet';
-        scheduleOnRN(props.close);
+        scheduleOnRN(closeLayer);
       }),
     );
   }

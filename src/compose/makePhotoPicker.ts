@@ -1,3 +1,4 @@
+import { createRef } from 'react';
 import { makeMutable, withTiming } from 'react-native-reanimated';
 import type { WithTimingConfig } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -10,6 +11,7 @@ import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { screen } from '../platform/screen';
 import { makePhotoAlbums } from '../photos/makePhotoAlbums';
 import { showFailureAlert } from '../core/failureAlert';
+import type { ListHandle } from '../ui/List';
 import { headerTop } from '../ui/measures';
 import { showNotice } from '../ui/notice';
 import { easeOutCubic } from '../util/easing';
@@ -63,7 +65,10 @@ export function makePhotoPicker(review: Review) {
     state,
     uploadedCount: review.uploadedCount,
     top: makeMutable<number>(tops[review.mode]),
+    grid: createRef<ListHandle>(),
     keyboardHeight: 0,
+    /** By a finger: the keyboard that goes away meanwhile does not move the sheet. */
+    isHeld: false,
     albums: makePhotoAlbums({
       withVideos: true,
       placeLocation: review.placeLocation,
@@ -94,15 +99,23 @@ export function makePhotoPicker(review: Review) {
     },
     activateNonePhotosMode(arrived?: () => void): void {
       this.setState({ selectPhotosMode: 'none', temporarilySelectedPhotos: [] });
-      this.moveTo(this.foldedTop(), arrived);
+      this.moveTo(this.foldedTop(), () => {
+        this.grid.current?.scrollTo(0);
+        arrived?.();
+      });
     },
     keyboardMoved(height: number): void {
       this.keyboardHeight = height;
       // Pulling the sheet up puts the keyboard away.
-      if (this.state.selectPhotosMode !== 'full') this.activateNonePhotosMode();
+      if (!this.isHeld && this.state.selectPhotosMode !== 'full') this.activateNonePhotosMode();
+    },
+    grabbed(): void {
+      this.isHeld = true;
+      dismissKeyboard();
     },
     /** A finger has let go of the sheet, or the system has taken it away. */
     dropped(isUpwards: boolean): void {
+      this.isHeld = false;
       if (isUpwards) this.activateFullPhotosMode();
       else this.activateNonePhotosMode();
     },

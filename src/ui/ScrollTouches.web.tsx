@@ -68,6 +68,7 @@ export function ScrollTouches(props: ScrollTouchesProps) {
 }
 
 export const phoneScrolling = {};
+export const noScrolling = {};
 
 const styles = StyleSheet.create({
   refreshing: {
