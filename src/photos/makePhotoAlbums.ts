@@ -63,6 +63,13 @@ export function makePhotoAlbums({
   const startQuestion = newestQuestion();
   const nearPlace = () => (os === 'ios' ? placeLocation() : null);
 
+  async function findAlbums(): Promise<AlbumRecord[]> {
+    const { albums } = await getAlbums();
+    log('data_loaded:albumns', { albumns: albums.map(({ name }) => name) });
+    // Android gives them in the order of their folders.
+    return os === 'android' ? albums.toSorted((a, b) => a.name.localeCompare(b.name)) : albums;
+  }
+
   return createNode({
     state,
     stopListening: () => {},
@@ -92,11 +99,12 @@ export function makePhotoAlbums({
     /** Begins the selected album anew. */
     async loadAlbum(): Promise<void> {
       const isWanted = startQuestion();
-      const album_name = albumName(this.state.selectedAlbum);
+      const { selectedAlbum } = this.state;
+      const album_name = typeof selectedAlbum === 'string' ? selectedAlbum : selectedAlbum.name;
       this.setState({ ...noPhotos, loadingStatus: 'LOADING' });
       log('load_album', { album_name });
       try {
-        const { albums } = this.state.albums.length > 0 ? this.state : await getAlbums();
+        const albums = this.state.albums.length > 0 ? this.state.albums : await findAlbums();
         const page = await this.ask({ first: FIRST_PAGE });
         if (!isWanted()) return;
         log('data_loaded:album', { album_name, photos_count: page.photos.length });

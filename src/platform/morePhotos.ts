@@ -13,5 +13,6 @@ export async function getPhotoViaMore(): Promise<LibraryPhotoRecord | null> {
   if (!chosen) return null;
   const uri = `${documentDirectory}photo-${Date.now()}.jpg`;
   await copyAsync({ from: chosen.uri, to: uri });
-  return takenNow({ uri, width: chosen.width, height: chosen.height });
+  // Nobody tells when it was taken.
+  return { ...takenNow({ uri, width: chosen.width, height: chosen.height }), takenAt: null };
 }
