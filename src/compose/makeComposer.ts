@@ -55,7 +55,8 @@ export const emptyReview: ComposerState = {
 
 interface Options {
   state: ComposerState;
-  pickerMode: 'partial' | 'none';
+  /** Nobody can read it yet. */
+  isNew: boolean;
   /** Leaves the page. */
   cancelButtonPressed: () => void;
   /** Follows each change of the review. */
@@ -70,7 +71,7 @@ const placeOf = ({ location }: LibraryPhotoRecord): Coordinate[] =>
 
 /** What writing and changing a review have in common. */
 export function makeComposer(options: Options) {
-  const { state, pickerMode, cancelButtonPressed, changed, placeChanged = () => {} } = options;
+  const { state, isNew, cancelButtonPressed, changed, placeChanged = () => {} } = options;
   const { actions, modal, routes } = nodeIndex;
 
   const composer = createNode({
@@ -99,12 +100,14 @@ export function makeComposer(options: Options) {
       const { selectedPlace: place, selectedItem: item } = this.state;
       if (!place && !item) return;
       const props = { place, item, rating, rate: this.rate };
+      dismissKeyboard();
       modal.openModalWithComponent(PostRatingPopup, props);
     },
     rate(rating: number): void {
       actions.log(`${this.state.type}_rated`, { rating });
       this.change({ mode: 'star', rating });
-      this.write();
+      // The keyboard would hide the photos that wait below a new review.
+      if (!isNew || this.state.selectedPhotos.length > 0) this.write();
     },
 
     showSelectPlacePage(): void {
@@ -127,7 +130,12 @@ export function makeComposer(options: Options) {
     },
     selectItemFromSearch(selectedItem: TaggedItem): void {
       actions.log('item_selected', { item_eid: selectedItem.eid });
-      this.tag({ type: 'item', selectedItem, selectedPlace: null, rating: 0 });
+      this.tag({
+        type: 'item',
+        selectedItem,
+        selectedPlace: null,
+        rating: isNew ? 0 : 'not_rated',
+      });
     },
     tag(tag: Pick<ComposerState, 'type' | 'selectedPlace' | 'selectedItem' | 'rating'>): void {
       this.change(tag);
@@ -135,10 +143,15 @@ export function makeComposer(options: Options) {
       if (tag.type !== 'none') Navigator.runAfterAnimations(() => this.askForRating());
     },
     clearPlaceOrItemSelection(): void {
+      const clear = () =>
+        this.tag({ type: 'none', selectedPlace: null, selectedItem: null, rating: 'not_rated' });
+      if (!isNew && this.state.body === '') {
+        clear();
+        return;
+      }
       const option = this.state.type === 'place' ? '장소 해제' : '상품 해제';
       showActionSheetWithOptions({ options: [option] }, index => {
-        if (index !== 0) return;
-        this.tag({ type: 'none', selectedPlace: null, selectedItem: null, rating: 'not_rated' });
+        if (index === 0) clear();
       });
     },
 
@@ -157,7 +170,7 @@ export function makeComposer(options: Options) {
   });
 
   const picker = makePhotoPicker({
-    mode: pickerMode,
+    mode: isNew ? 'partial' : 'none',
     photos: () => composer.state.selectedPhotos,
     uploadedCount: () => composer.state.uploadedPhotos.length,
     placeLocation: () => composer.state.selectedPlace?.location ?? null,

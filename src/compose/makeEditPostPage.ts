@@ -31,7 +31,7 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
   const startLoad = newestQuestion();
   const composer = makeComposer({
     state: { ...emptyReview, loadingStatus: 'LOADING' },
-    pickerMode: 'none',
+    isNew: false,
     cancelButtonPressed,
     changed() {},
   });

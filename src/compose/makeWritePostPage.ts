@@ -49,7 +49,7 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
       selectedPlace: place ?? null,
       selectedItem: item ?? null,
     },
-    pickerMode: 'partial',
+    isNew: true,
     cancelButtonPressed,
     changed() {
       if (!isLeft) void keepCurrentDraft(draftOf(composer.state));
@@ -109,12 +109,16 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
       rating: stars,
       selectedPhotos: photos,
     });
+    actions.log(`photos_selected:${photos.length}`);
     if (photos.length > 0) composer.write();
   }
   function showDraftsPage() {
     dismissKeyboard();
     routes.rootRoute(SavedDraftsPage, 'FloatFromBottom', {
-      useDraftForPost,
+      useDraftForPost(draft) {
+        useDraftForPost(draft);
+        void composer.picker.albums.showFirstAlbum(); // its place may have photos nearby
+      },
       refreshSavedDraftsAvailable: () => void updateSavedDraftsAvailable(),
     });
   }
