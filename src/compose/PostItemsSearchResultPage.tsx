@@ -12,6 +12,7 @@ import { searchItem as shared } from '../ui/styles/searchItem';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
+import { formatNumber } from '../util/numberTexts';
 import type { ItemSortOrder } from '../util/questions';
 import { findItems } from './chooseQueries';
 import type { TaggedItem } from './drafts';
@@ -63,6 +64,7 @@ function makeResultPage({ query }: Props) {
     },
     sort(sortOrder: ItemSortOrder) {
       actions.log('selected:items_sort_order', { sort_order: sortOrder });
+      if (sortOrder === this.state.sortOrder) return;
       this.setState({ sortOrder });
       void page.list.fetch();
     },
@@ -72,6 +74,7 @@ function makeResultPage({ query }: Props) {
 
 function ResultView({ page, query, opener }: Props & { page: ReturnType<typeof makeResultPage> }) {
   const { sortOrder } = useNode(page);
+  const count = useNode(page.list, ({ entries }) => entries.length);
   const row = useCallback(
     (item: FoundItem) => <ItemRow item={item} choose={opener.choose} />,
     [opener],
@@ -82,13 +85,19 @@ function ResultView({ page, query, opener }: Props & { page: ReturnType<typeof m
       list={page.list}
       row={row}
       header={
-        <Touchable style={styles.order} onPress={page.showOrders}>
-          <Text style={styles.orderText}>
-            {orders.find(({ value }) => value === sortOrder)!.label}
-          </Text>
-          <Icon name="navigation/more_down_small" size={18} color={color.gray700} />
-        </Touchable>
+        <View style={styles.bar}>
+          <Text style={styles.orderText}>상품 {formatNumber(count)}개</Text>
+          {count > 0 && (
+            <Touchable style={styles.order} hitSlop={8} onPress={page.showOrders}>
+              <Text style={styles.orderText}>
+                {orders.find(({ value }) => value === sortOrder)!.label}
+              </Text>
+              <Icon name="navigation/more_down_small" size={18} color={color.gray700} />
+            </Touchable>
+          )}
+        </View>
       }
+      nothing="등록된 상품이 없어요 T.T"
       missing={{ question: '찾는 상품이 없나요?', button: '신규 상품 등록' }}
       add={() => opener.add(query)}
     />
@@ -96,7 +105,8 @@ function ResultView({ page, query, opener }: Props & { page: ReturnType<typeof m
 }
 
 function ItemRow({ item, choose }: { item: FoundItem; choose: Props['opener']['choose'] }) {
-  const { eid, name, maker, type, ratingsCount, defaultPhoto } = item;
+  const { eid, name, maker, keywords, ratingsCount, defaultPhoto } = item;
+  const words = keywords.slice(0, 8).map(keyword => keyword.name);
   return (
     <Touchable
       style={shared.outerContainer}
@@ -109,9 +119,13 @@ function ItemRow({ item, choose }: { item: FoundItem; choose: Props['opener']['c
         <Text numberOfLines={1} style={shared.name}>
           {name}
         </Text>
-        <Text numberOfLines={1} style={shared.addressText}>
-          {[maker?.name ?? '메이커 미입력', type].join(' · ')}
-        </Text>
+        <View style={shared.keywordsContainer}>
+          {(maker ? [maker.name, ...words] : words).map((word, no) => (
+            <View key={no} style={shared.keyword}>
+              <Text style={shared.keywordText}>{word}</Text>
+            </View>
+          ))}
+        </View>
         <Text style={shared.postsCountText}>평가 {ratingsCount}개</Text>
       </View>
       {defaultPhoto && <Photo uri={defaultPhoto.uriSmallSquare} style={shared.photo} />}
@@ -127,7 +141,8 @@ export const PostItemsSearchResultPage = definePage(
 );
 
 const styles = StyleSheet.create({
-  order: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', padding: 12 },
+  bar: { flexDirection: 'row', justifyContent: 'space-between', padding: 16 },
+  order: { flexDirection: 'row', alignItems: 'center' },
   orderText: { ...typography.bodySecondary, color: color.gray700 },
   item: { flex: 1, marginRight: 12 },
 });

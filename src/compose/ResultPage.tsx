@@ -16,12 +16,16 @@ interface Props<Found> {
   row: (thing: Found) => ReactElement;
   /** Stands over the results. */
   header?: ReactElement;
+  /** Stands in place of the results where there are none. */
+  nothing?: string;
   missing: { question: string; button: string };
   add: () => void;
 }
 
 /** Everything that was found for a text. */
-export function ResultPage<Found>({ query, list, row, header, missing, add }: Props<Found>) {
+export function ResultPage<Found>(props: Props<Found>) {
+  const { query, list, row, header, missing, add } = props;
+  const { nothing = '검색 결과가 없습니다. 😭' } = props;
   const { actions, routes } = nodeIndex;
   const footer = <AddMissing {...missing} press={add} />;
   return (
@@ -39,7 +43,7 @@ export function ResultPage<Found>({ query, list, row, header, missing, add }: Pr
           <>
             {header}
             <View style={styles.nothing}>
-              <Text style={typography.body}>검색 결과가 없습니다. 😭</Text>
+              <Text style={typography.body}>{nothing}</Text>
             </View>
             {footer}
           </>

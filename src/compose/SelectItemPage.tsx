@@ -43,6 +43,7 @@ type PageNode = ReturnType<typeof makeSelectItemPage>;
 const PLACE_HOLDER = '상품 이름을 검색하세요';
 
 const searchFor = (page: PageNode): ThingSearch<TaggedItem & { saved?: boolean }> => ({
+  kind: 'items',
   loadFirst: loadRecentItems,
   suggest: suggestItems,
   row: item => <ItemRow key={item.eid} item={item} choose={page.choose} />,
@@ -76,7 +77,7 @@ const ItemRow = ({ item, choose }: RowProps) => (
   <CompactRow
     icon={itemIconImages[item.icon] ?? 'attribute/item_stroke'}
     name={item.name}
-    detail={item.maker?.name ?? '메이커 미입력'}
+    detail={item.maker?.name ?? '메이커 미등록'}
     mark={item.saved ? 'action/save_filled' : undefined}
     press={() => choose(item)}
   />

@@ -77,6 +77,8 @@ const PLACE_HOLDER = '장소 이름을 검색하세요';
 
 function searchAround(page: SelectPlacePageNode, center: Coordinate): ThingSearch<PlaceRecord> {
   return {
+    kind: 'places',
+    about: { location: center },
     loadFirst: () => loadNearbyPlaces(center),
     suggest: query => suggestPlaces(center, query),
     row: place => <PlaceRow key={place.eid} place={place} center={center} page={page} />,

@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { EventParams } from '../core/actionsNode';
+import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import { useNode } from '../core/useNode';
 import { dismissKeyboard } from '../platform/keyboard';
@@ -20,6 +22,10 @@ interface Thing {
 
 /** How to look for what a review is about: a place or an item. */
 export interface ThingSearch<Found extends Thing> {
+  /** For usage events. */
+  kind: 'places' | 'items';
+  /** The place of the search, for usage events. */
+  about?: EventParams;
   /** What shows before anything is typed. */
   loadFirst: () => Promise<Found[]>;
   suggest: (query: string) => Promise<Found[]>;
@@ -70,14 +76,21 @@ export function ThingSearchView<Found extends Thing>({ search, placeHolder, clos
 }
 
 function FirstThings<Found extends Thing>({ search }: { search: ThingSearch<Found> }) {
+  const { actions } = nodeIndex;
+  const name = search.kind === 'places' ? 'nearby_places' : 'recent_items';
   const [list] = useState(() =>
     makePagedList<Found>({
       id: ({ eid }) => eid,
       load: search.loadFirst,
+      loaded: ({ length }) =>
+        actions.log(`data_loaded:${name}`, { ...search.about, [`${search.kind}_count`]: length }),
       isWhole: () => true,
     }),
   );
-  useEffect(() => void list.fetch(), [list]);
+  useEffect(() => {
+    actions.log(`component_loaded:${name}`);
+    void list.fetch();
+  }, [actions, list, name]);
   const missing = <AddMissing {...search.missing} press={() => search.add('')} />;
   return (
     <PagedList node={list} empty={missing}>
@@ -100,8 +113,16 @@ function Suggestions<Found extends Thing>({
 }) {
   const [suggestions] = useState(() => makeSuggestions(search.suggest, { pause: 0 }));
   const { answer, failure } = useNode(suggestions);
-  useEffect(() => suggestions.stop, [suggestions]);
-  useEffect(() => suggestions.suggest(query), [suggestions, query]);
+  const { actions } = nodeIndex;
+  const { kind } = search;
+  useEffect(() => {
+    actions.log(`component_loaded:post_autocomplete_${kind}`);
+    return suggestions.stop;
+  }, [actions, kind, suggestions]);
+  useEffect(() => {
+    actions.log(`state_changed_autocomplete_${kind}:query`, { query });
+    suggestions.suggest(query);
+  }, [actions, kind, suggestions, query]);
   if (answer === null) {
     if (failure === null) return null;
     return <ErrorViewHome errorType={failure} retry={() => suggestions.suggest(query)} />;
