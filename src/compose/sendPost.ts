@@ -75,7 +75,7 @@ async function send(delivery: Delivery, isWanted: () => boolean): Promise<(() =>
   let uris: string[];
   try {
     // Whoever is quick has sent the review before the phone had read all about its photos.
-    described = await Promise.all(photos.map(describePhoto));
+    described = await Promise.all(photos.map(photo => describePhoto(photo)));
     uris = await resizeImages(photos);
   } catch {
     return () => showNotice(...unreadable);
