@@ -54,15 +54,15 @@ test('on an iPhone a swipe from the edge goes back', async ({ openApp, sandbox }
   const page = await openApp({ os: 'ios', still: false });
   await listens(page, sandbox);
   sandbox.sendToPhone(place);
+  const left = async () => (await back(page).boundingBox())?.x;
+  const expectAtRest = () => expect.poll(left).toBe(0);
   await back(page).waitFor({ state: 'attached' });
   await drag(page, { x: 5, y: 400 }, { x: 150, y: 400 }, { pace: 50 }); // it still slides in
-  const left = async () => (await back(page).boundingBox())?.x;
-  await expect.poll(left).toBeLessThan(195);
+  await expectAtRest();
 
   await drag(page, { x: 200, y: 400 }, { x: 380, y: 400 }); // not from the edge
   await drag(page, { x: 5, y: 400 }, { x: 60, y: 400 }); // not far enough
-  await page.waitForTimeout(400);
-  await expect(back(page)).toBeInViewport({ ratio: 1 });
+  await expectAtRest();
   await drag(page, { x: 5, y: 400 }, { x: 300, y: 400 });
   await expect(back(page)).toHaveCount(0);
 });
@@ -71,8 +71,8 @@ test("Android's back button undoes one thing a press", async ({ openApp, sandbox
   const page = await openApp({ user: '01000000001' });
   await page.getByRole('tab', { name: '타임라인' }).click();
   await listens(page, sandbox);
-  sandbox.sendToPhone(place);
-  await expect(back(page)).toBeVisible();
+  sandbox.sendToPhone(tag);
+  await expect(back(page)).toBeInViewport({ ratio: 1 });
   await page.getByRole('button', { name: '리뷰 쓰기' }).click();
   await expect(page.getByText('리뷰 쓰기', { exact: true })).toBeVisible();
 

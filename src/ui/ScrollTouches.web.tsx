@@ -67,7 +67,8 @@ export function ScrollTouches(props: ScrollTouchesProps) {
   );
 }
 
-export const phoneScrolling = {};
+/** A list that could scroll sideways would keep the finger that swipes its page back. */
+export const phoneScrolling = { showsHorizontalScrollIndicator: false };
 export const noScrolling = {};
 
 const styles = StyleSheet.create({
