@@ -74,10 +74,13 @@ test("Android's back button undoes one thing a press", async ({ openApp, sandbox
   sandbox.sendToPhone(tag);
   await expect(back(page)).toBeInViewport({ ratio: 1 });
   await page.getByRole('button', { name: '리뷰 쓰기' }).click();
-  await expect(page.getByText('리뷰 쓰기', { exact: true })).toBeVisible();
+  await page.getByText('확인했어요').click();
+  await page.getByText('글쓰러 가기').click();
+  const review = page.getByRole('textbox', { name: '리뷰' });
+  await expect(review).toBeVisible();
 
   await page.goBack();
-  await expect(page.getByText('리뷰 쓰기', { exact: true })).toHaveCount(0);
+  await expect(review).toHaveCount(0);
   await page.goBack();
   await expect(back(page)).toHaveCount(0);
   await page.goBack();
