@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import type { IconName } from '../img/icons';
@@ -23,15 +22,9 @@ export function TabBar() {
   const newNotifications = useNode(notifications, state => state.newNotificationsCount);
   const newNotices = useNode(notifications, state => state.newNoticesCount);
   const user = useNode(login, state => state.user);
+  const isHidden = useNode(routes, state => state.tabbarHidden);
   const news = newNotifications + newNotices;
-
   const height = tabbarHeight + bottomBarHeight;
-  const { tabbarHidden } = routes;
-  const hiding = useAnimatedStyle(() => {
-    const isHidden = tabbarHidden.get();
-    // Moved out of the window it takes no touches.
-    return { opacity: isHidden ? 0 : 1, transform: [{ translateY: isHidden ? height : 0 }] };
-  });
 
   const icon = (tab: TabName, name: 'home' | 'timeline' | 'notifications', size: number) => {
     const isSelected = selectedTab === tab;
@@ -41,9 +34,9 @@ export function TabBar() {
   };
 
   return (
-    <Animated.View
+    <View
       role="tablist"
-      style={[styles.bar, { height, paddingBottom: bottomBarHeight }, hiding]}
+      style={[styles.bar, { height, paddingBottom: bottomBarHeight }, isHidden && styles.hidden]}
     >
       <TabButton
         label="홈"
@@ -82,7 +75,7 @@ export function TabBar() {
       >
         <Portrait uri={user ? user.profileImageUrl : null} isSelected={selectedTab === 'ME'} />
       </TabButton>
-    </Animated.View>
+    </View>
   );
 }
 
@@ -153,6 +146,7 @@ function Portrait({ uri, isSelected }: { uri: string | null; isSelected: boolean
 }
 
 const styles = StyleSheet.create({
+  hidden: { opacity: 0, pointerEvents: 'none' },
   bar: {
     position: 'absolute',
     right: 0,

@@ -105,7 +105,7 @@ describe('a stack', () => {
     const former = stacks;
     stacks = await startStacks();
     expect([shownStyle(), keyboardMode()]).toEqual(['dark-content', 'cover']);
-    expect(routes.tabbarHidden.get()).toBe(false);
+    expect(routes.state.tabbarHidden).toBe(false);
     push('UserPage');
     former.HOME.slide();
     expect(routes.state.routeInTransition).toBe('forward');
@@ -113,11 +113,11 @@ describe('a stack', () => {
 
   test('gives the tab bar’s room to whoever types, but not to the home map', () => {
     routes.hideTabbarOnAndroid();
-    expect([routes.tabbarHidden.get(), routes.pageTakesTabbarRoom.get()]).toEqual([true, false]);
+    expect([routes.state.tabbarHidden, routes.state.pageTakesTabbarRoom]).toEqual([true, false]);
     routes.restoreTabbarOnAndroid();
     push('PostPage');
     routes.hideTabbarOnAndroid();
-    expect(routes.pageTakesTabbarRoom.get()).toBe(true);
+    expect(routes.state.pageTakesTabbarRoom).toBe(true);
   });
 });
 

@@ -15,13 +15,6 @@ export interface ListHandle {
   offset(): number;
 }
 
-/** Gives back whether there was anything to scroll. */
-export function scrollToTop(list: ListHandle | null): boolean {
-  const isScrolled = list !== null && list.offset() > 0;
-  if (isScrolled) list.scrollTo(0, true);
-  return isScrolled;
-}
-
 export interface ListProps<T> {
   data: readonly T[];
   id: (item: T) => string;
