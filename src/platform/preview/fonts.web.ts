@@ -1,3 +1,4 @@
+import { os } from '../os';
 import { addStyles } from './dom';
 
 const faces = [
@@ -17,10 +18,18 @@ export function declareFonts(): void {
     ),
   );
   addStyles(rules.join('\n'));
+  // Fetched for the first text, they would come after it, and the page would be laid out once more.
+  for (const [name, weight] of faces) {
+    const family = os === 'ios' ? 'Pretendard' : `Pretendard-${name}`;
+    void document.fonts.load(`${weight} 1em ${family}`);
+  }
 
-  // The emojis come first: of two fonts with the same figure the later one draws it.
-  const emojis = document.createElement('link');
-  emojis.rel = 'stylesheet';
-  emojis.href = '/fonts/emoji.css';
-  document.head.prepend(emojis);
+  // The emojis come first: of two fonts with the same figure the later one draws it. There are so many
+  // of them that the browser is busy with the list for a while.
+  requestIdleCallback(() => {
+    const emojis = document.createElement('link');
+    emojis.rel = 'stylesheet';
+    emojis.href = '/fonts/emoji.css';
+    document.head.prepend(emojis);
+  });
 }
