@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { memo, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { nodeIndex } from '../core/nodeIndex';
@@ -13,7 +13,7 @@ import { MainFilterChips } from './filters/MainFilterChips';
 import { PinnedFilterChips } from './filters/PinnedFilterChips';
 
 /** The sheet's header: which of the two lists shows, and what narrows it. */
-export function HeaderView() {
+export const HeaderView = memo(function HeaderView() {
   const { home } = nodeIndex;
   const showsPinned = useNode(home, ({ mode }) => mode === 'pinned_places');
   return (
@@ -29,7 +29,7 @@ export function HeaderView() {
       </ScrollView>
     </>
   );
-}
+});
 
 function ListSwitch() {
   const { home, login, routes } = nodeIndex;

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { placeIconImagesBackground } from '../img/placeTypePictures';
 import { Photo } from '../ui/Photo';
@@ -17,7 +17,10 @@ export function PlacePhotos({ place, press }: { place: MapPlaceRecord; press: ()
   const { defaultPhotos: photos, icon, name } = place;
   // A list has many rows and few people push one: the photos further right come when they do.
   const [isMoved, setMoved] = useState(false);
+  // The place can be read and pressed before its photos are drawn.
+  const isDrawn = useDeferredValue(true, false);
   if (photos.length === 0) return null;
+  if (!isDrawn) return <View style={expendedSearchItem.photosContainer} />;
 
   const picture = placeIconImagesBackground[icon] ?? placeIconImagesBackground['unknown']!;
   const tiles = Array.from({ length: Math.max(FEWEST, photos.length) }, (_, n) => photos[n]);
