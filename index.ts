@@ -1,4 +1,4 @@
 import { startApp } from './src/platform/startApp';
-import { OpenedPage } from './src/shell/openedPage';
+import { openPage } from './src/shell/openedPage';
 
-startApp(() => OpenedPage);
+startApp(() => openPage());

@@ -58,7 +58,7 @@ export function HomeSheet({ sheet }: { sheet: SheetNode }) {
     [home, sheet],
   );
 
-  // At first the sheet shows no more than one: the others are drawn once the phone rests.
+  // The half open sheet shows one place. The others are drawn once the phone rests.
   const [drawsAll, setDrawsAll] = useState(false);
   const isFilled = entries.length > 0;
   useEffect(() => (isFilled ? whenResting(() => setDrawsAll(true)) : undefined), [isFilled]);

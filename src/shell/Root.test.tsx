@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { login } from '../core/loginNode';
 import { keyValueStore } from '../platform/keyValueStore';
 import { Text } from '../ui/Text';
-import { Root } from './Root';
+import { openPage } from './openedPage';
 
 /** The gate that cannot be drawn. */
 let mockBroken = '';
@@ -27,7 +27,8 @@ async function start({ isNew = false, user = null as object | null } = {}) {
   login.setState({ splashAnimationDone: false, welcomePageShown: false });
   if (isNew) await keyValueStore.clear();
   else await keyValueStore.set('welcome_page_shown', 'true');
-  render(<Root />);
+  const App = openPage();
+  render(<App />);
   await act(settle);
   const minimumAppVersion = { version: '1.0', build: 1 };
   const answer = { login: { checkStatus: user }, minimumAppVersion, holidays: [] };

@@ -1,18 +1,13 @@
 import { addressParameter } from '../platform/preview/addressParameter';
-import { WindowArea } from '../platform/WindowArea';
 import { deferred } from './deferred';
-import { ModalLayers } from './ModalLayers';
 import { Root } from './Root';
+import { start } from './start';
 
-const Widgets = deferred(async () => (await import('../ui/widgets/WidgetsPage')).WidgetsPage);
+const WidgetsWindow = deferred(async () => (await import('./WidgetsWindow')).WidgetsWindow);
 
 /** The app, or at `?page=widgets` all that its screens are built from. */
-export function OpenedPage() {
-  if (addressParameter('page') !== 'widgets') return <Root />;
-  return (
-    <WindowArea>
-      <Widgets />
-      <ModalLayers />
-    </WindowArea>
-  );
+export function openPage() {
+  if (addressParameter('page') === 'widgets') return WidgetsWindow;
+  start();
+  return Root;
 }

@@ -1,0 +1,81 @@
+const { join } = require('node:path');
+
+/** What is drawn under the logo. */
+const firstPages = ['shell/Application.tsx', 'home/HomePage.tsx'];
+
+/**
+ * Expo gathers what several pages share in one script, which a browser would fetch and read before the
+ * app starts. It grows with every feature. So it is cut in two: what the first pages need is read while
+ * the logo is being drawn, the rest comes with the first other page.
+ */
+module.exports = function withFirstScripts(serialize) {
+  return async (entry, preModules, graph, options) => {
+    const build = await serialize(entry, preModules, graph, options);
+    const find = name => build.artifacts?.find(({ filename }) => filename.includes(name));
+    const shared = find('/__common-');
+    if (!shared) return build;
+
+    const { createModuleId } = options;
+    const paths = shared.metadata.modulePaths.toSorted(
+      (one, other) => createModuleId(one) - createModuleId(other),
+    );
+    const modules = shared.source.split(/^(?=__d\()/m); // in the same order
+    const isNeeded = neededBy(firstPages, graph);
+    const early = {
+      ...shared,
+      filename: shared.filename.replace('/__common-', '/__first-'),
+      source: modules.filter((_, index) => isNeeded(paths[index])).join(''),
+    };
+    shared.source = modules.filter((_, index) => !isNeeded(paths[index])).join('');
+
+    const first = [early, find('/Application-'), find('/HomePage-')];
+    for (const script of first) {
+      // Most of it runs at once. So the browser is to compile all functions while it reads the script,
+      // on another thread, instead of each at its first call, for which the user would wait.
+      script.source = `//# allFunctionsCalledOnLoad\n${script.source}`;
+    }
+    const [earlyFile, ...pageFiles] = first.map(({ filename }) => `/${filename}`);
+    const loader = {
+      type: 'js',
+      filename: shared.filename.replace('/__common-', '/__loader-'),
+      source: `{
+  const early = '${earlyFile}';
+  const firstPages = ${JSON.stringify(pageFiles)};
+  for (const href of [early, ...firstPages]) {
+    const link = document.createElement('link');
+    document.head.append(Object.assign(link, { rel: 'preload', as: 'script', href }));
+  }
+  let load; // Expo sets it when the app starts
+  Object.defineProperty(globalThis, '__loadBundleAsync', {
+    set: value => (load = value),
+    // One after the other: a page that is there counts as ready.
+    get: () => async page => {
+      await load(early);
+      if (!firstPages.includes(page)) await load('/${shared.filename}');
+      await load(page);
+    },
+  });
+}`,
+      metadata: { isAsync: false, requires: [] },
+    };
+    // Asynchronous scripts get no tag in the page.
+    early.metadata = shared.metadata = { ...shared.metadata, isAsync: true };
+    build.artifacts.unshift(loader, early);
+    return build;
+  };
+};
+
+/** Tells of a module whether one of the pages cannot be drawn without it. */
+function neededBy(pages, { dependencies }) {
+  const needed = new Set();
+  const add = path => {
+    if (needed.has(path)) return;
+    needed.add(path);
+    for (const { absolutePath, data } of dependencies.get(path).dependencies.values()) {
+      const isLoadedLater = Boolean(data.data.asyncType);
+      if (absolutePath && !isLoadedLater) add(absolutePath);
+    }
+  };
+  for (const page of pages) add(join(__dirname, '../src', page));
+  return path => needed.has(path);
+}

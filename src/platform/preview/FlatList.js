@@ -1,0 +1,2 @@
+/** Stands for React Native's own list, which this app uses nowhere. */
+export default class FlatList {}

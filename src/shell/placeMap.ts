@@ -1,0 +1,28 @@
+import { CENTRAL_SEOUL } from '../core/mapNode';
+import { nodeIndex } from '../core/nodeIndex';
+import { getLastKnownLocation } from '../platform/location';
+import { radiusHorizontalToZoomLevel } from '../util/mapMath';
+
+/** The metres around the user that the home map shows first. */
+const NEARBY = 500;
+const WHOLE_CITY = 10;
+/** How long the phone may look for its last location (milliseconds). */
+const PATIENCE = 300;
+
+/**
+ * The map starts where the phone was last, and follows when it says where it is now. Only then is the
+ * application drawn, so that the server looks for the places there meanwhile.
+ */
+export async function placeMap(): Promise<void> {
+  const { map, device, home } = nodeIndex;
+  const late = new Promise<null>(resolve => setTimeout(resolve, PATIENCE, null));
+  const place = await Promise.race([getLastKnownLocation().catch(() => null), late]);
+  if (!map.state.initialized) {
+    const { latitude, longitude } = place ?? CENTRAL_SEOUL;
+    const zoomLevel = place
+      ? radiusHorizontalToZoomLevel(NEARBY, latitude, device.state.screenWidth)
+      : WHOLE_CITY;
+    map.setCenterCoordinateAndZoomLevelAndHeading({ latitude, longitude }, zoomLevel, 0);
+  }
+  home.askWhenNeeded();
+}
