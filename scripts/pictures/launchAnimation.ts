@@ -140,13 +140,6 @@ export function makeLaunchAnimation(orange: number[]): string {
       ],
     },
   };
-  const rest = {
-    r: still(0),
-    a: still([0, 0, 0]),
-    o: still(100),
-    p: still([0, 0, 0]),
-    s: still([100, 100, 100]),
-  };
   return `${JSON.stringify({
     v: '5.7.4',
     fr: 60,
@@ -157,10 +150,7 @@ export function makeLaunchAnimation(orange: number[]): string {
     nm: 'launch',
     ddd: 0,
     assets: [],
-    layers: [
-      layer(1, 'logo', rise, logo),
-      layer(2, 'ground', rest, [shape('M0 0H390V844H0z', white)]),
-    ],
+    layers: [layer(1, 'logo', rise, logo)],
     markers: [],
   })}\n`;
 }

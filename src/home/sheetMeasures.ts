@@ -14,6 +14,12 @@ export function homePageHeight(): number {
   return screenHeight - tabbarHeight - bottomBarHeight;
 }
 
+/** Where the middle of the map shows above the half open sheet, in points from the top. */
+export function mapMiddle(): number {
+  const { open, halfOpen } = homeSheetMeasures().offsets;
+  return (homePageHeight() - (open - halfOpen)) / 2;
+}
+
 /** Pulled up, the home tab's sheet ends a little below the search bar. */
 export function homeSheetMeasures(): SheetMeasures {
   const height = homePageHeight() - headerHeight - GAP_BELOW_SEARCH_BAR;

@@ -1,0 +1,46 @@
+import { createContext, useContext, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gliding } from '../platform/Gliding';
+import { isMotionReduced } from '../platform/motion';
+
+/** How long a cover takes to leave (milliseconds). */
+export const LEAVING = 450;
+
+/** Tells what lies in a cover that it is to leave. */
+export const IsLeaving = createContext(false);
+
+/**
+ * Lies over the application. When there is nothing more to cover it with, it is there already: the last
+ * cover leaves in one movement with what comes up, and lets all touches through meanwhile.
+ */
+export function Cover({ children }: { children: ReactNode }) {
+  const [last, setLast] = useState(children);
+  const isLeaving = children === null;
+  if (!isLeaving && children !== last) setLast(children);
+
+  useEffect(() => {
+    if (!isLeaving) return undefined;
+    const timer = setTimeout(setLast, isMotionReduced() ? 0 : LEAVING, null);
+    return () => clearTimeout(timer);
+  }, [isLeaving]);
+
+  if (last === null) return null;
+  return (
+    <View style={[StyleSheet.absoluteFill, isLeaving && styles.open]} aria-hidden={isLeaving}>
+      <IsLeaving value={isLeaving}>{last}</IsLeaving>
+    </View>
+  );
+}
+
+/** How most things leave. */
+export function Fading({ children }: { children: ReactNode }) {
+  const isLeaving = useContext(IsLeaving);
+  return (
+    <Gliding duration={LEAVING / 2} style={[StyleSheet.absoluteFill, isLeaving && styles.gone]}>
+      {children}
+    </Gliding>
+  );
+}
+
+const styles = StyleSheet.create({ open: { pointerEvents: 'none' }, gone: { opacity: 0 } });
