@@ -1,0 +1,142 @@
+import type { Page } from '@playwright/test';
+import { drag } from './finger';
+import { expect, test } from './test';
+
+const HANEUL = '01000000001';
+/** Has rated nothing yet. */
+const SAEBOM = '01000000004';
+const FAMOUS = 'https://nuvico.kr/p/famous';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const stars = (page: Page) => page.getByRole('slider', { name: '별점' });
+const showsStars = (page: Page, text: string) =>
+  expect(stars(page)).toHaveAttribute('aria-valuetext', text);
+
+/** The stars stand in a row of 260 points; the first counts whole, the others in halves. */
+async function rateByDrag(page: Page, rating: number) {
+  const { x, y, width, height } = (await stars(page).boundingBox())!;
+  const at = (value: number) => ({ x: x + width / 2 - 130 + 52 * value - 13, y: y + height / 2 });
+  await drag(page, at(rating > 3 ? 1 : 5), rating === 0 ? { ...at(0), x: x + 4 } : at(rating));
+}
+
+async function closeAlert(page: Page) {
+  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
+  await page.getByText('확인', { exact: true }).last().click();
+}
+
+for (const os of ['android', 'ios'] as const) {
+  test(`${os}: stars given on a place's page count in the list that led there`, async ({
+    openApp,
+  }) => {
+    const page = await openApp({ os, user: SAEBOM });
+    const row = button(page, /^1\. /).first();
+    const ratings = Number(/평가 (\d+)명/.exec((await row.textContent())!)![1]);
+    await row.tap();
+    await page.getByText('정보 수정/신고').waitFor();
+
+    await rateByDrag(page, 4);
+    await showsStars(page, '4점');
+    await expect(page.getByText(`${ratings + 1}명 평가함`)).toBeVisible();
+    await rateByDrag(page, 2.5);
+    await showsStars(page, '2.5점');
+    await expect(page.getByText('조금 아쉽군요')).toBeVisible();
+    await button(page, '뒤로').tap();
+    await expect(row).toContainText(`평가 ${ratings + 1}명`);
+
+    await row.tap();
+    await page.getByText('정보 수정/신고').waitFor();
+    await rateByDrag(page, 0);
+    await showsStars(page, '평가 안 함');
+    await expect(page.getByText(`${ratings}명 평가함`, { exact: true })).toBeVisible();
+    await button(page, '뒤로').tap();
+    await expect(row).toContainText(`평가 ${ratings}명`);
+  });
+
+  test(`${os}: a place is pinned, gets a note, and its card goes with the pin`, async ({
+    openApp,
+  }) => {
+    const page = await openApp({ os, user: SAEBOM });
+    const row = button(page, /^1\. /).first();
+    const name = /^1\. (.+)/.exec(await row.innerText())![1]!;
+    await row.tap();
+    await page.getByText('정보 수정/신고').waitFor();
+    const pin = button(page, '핀하기').first(); // the reviews below have one, too
+    await pin.tap();
+    await page.getByText('메모/태그 추가').tap();
+    const memo = page.getByRole('textbox', { name: '메모' });
+    await memo.fill('창가 자리');
+    await button(page, '완료').click();
+    await expect(memo).toHaveCount(0);
+    await expect(page.getByText('창가 자리')).toBeVisible();
+    await button(page, '뒤로').tap();
+
+    await page.getByRole('tab', { name: '내가 핀한' }).tap();
+    await button(page, /^핀한 장소/)
+      .first()
+      .dispatchEvent('click');
+    const card = button(page, new RegExp(`^${name}`)).first();
+    await card.tap();
+    await page.getByText('정보 수정/신고').waitFor();
+    await button(page, '핀했어요').tap();
+    await page.getByText('핀 삭제하기').tap();
+    await expect(pin).toBeVisible();
+    await button(page, '뒤로').tap();
+    await expect(page.getByText(name)).toHaveCount(0);
+  });
+
+  test(`${os}: photos at the top are pushed aside and opened`, async ({ openApp }) => {
+    const page = await openApp({ os, link: FAMOUS, still: false });
+    const photo = button(page, '사진 크게 보기');
+    await photo.waitFor();
+    await page.waitForTimeout(600); // a new page takes no taps of a hasty thumb
+    const push = (way: number) =>
+      drag(page, { x: 195, y: 160 }, { x: 195 + way, y: 160 }, { flick: true });
+    await push(120); // nothing lies before the first
+    await push(-120);
+    await page.waitForTimeout(400);
+    await photo.tap();
+    await expect(page.getByText('2 / 4')).toBeVisible();
+  });
+}
+
+test('back leads to the top of the page first, and then away', async ({ openApp }) => {
+  const page = await openApp({ link: FAMOUS });
+  const name = page.getByRole('heading', { name: '해운대 큰솥국밥' });
+  await name.waitFor();
+  await drag(page, { x: 195, y: 700 }, { x: 195, y: 200 });
+  await expect(name).not.toBeInViewport();
+  await page.goBack();
+  await expect(button(page, '사진 크게 보기')).toBeInViewport({ ratio: 1 });
+  await page.goBack();
+  await expect(name).toHaveCount(0);
+});
+
+test('what fails on a place can be tried again', async ({ openApp, sandbox, expectErrors }) => {
+  expectErrors(/status of 500/);
+  sandbox.setTrouble({ answers: 'error', only: 'loadFriendRatingsOrPins' });
+  const page = await openApp({ user: HANEUL, link: FAMOUS });
+  const again = button(page, '다시 시도');
+  await again.waitFor();
+  sandbox.setTrouble({ answers: 'normal' });
+  await again.click();
+  await showsStars(page, '3점');
+
+  sandbox.setTrouble({ answers: 'error', only: 'rate(' });
+  await rateByDrag(page, 5);
+  await expect(page.getByText('네트워크 에러가 발생했습니다.')).toBeVisible();
+  await closeAlert(page);
+  await showsStars(page, '3점');
+
+  sandbox.setTrouble({ answers: 'error', only: 'first: 10' });
+  const order = button(page, '최신순');
+  await order.scrollIntoViewIfNeeded();
+  await order.click();
+  const wheel = page.getByRole('slider', { name: '정렬' });
+  const { x, y, width, height } = (await wheel.boundingBox())!;
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  await drag(page, middle, { ...middle, y: middle.y - 55 });
+  await button(page, '완료').click();
+  await expect(page.getByText('네트워크 에러가 발생했습니다.')).toBeVisible();
+  await closeAlert(page);
+  await expect(order).toBeVisible();
+});
