@@ -22,7 +22,7 @@ async function closeAlert(page: Page) {
 
 /** From the page of a place, past what shows the first time. */
 async function openComposer(page: Page) {
-  await button(page, /쓰기$/).click();
+  await button(page, '리뷰쓰기').click();
   await text(page, '확인했어요').click();
   await text(page, '글쓰러 가기').click();
   await text(page, '확인').click();
@@ -39,7 +39,7 @@ for (const os of ['android', 'ios'] as const) {
     sandbox,
   }) => {
     const page = await openApp({ os, user: VIEWER, link: FAMOUS });
-    await button(page, /쓰기$/).click();
+    await button(page, '리뷰쓰기').click();
     await text(page, '확인했어요').click();
     await text(page, '글쓰러 가기').click();
     const stars = (await page.getByRole('dialog').getByRole('slider').boundingBox())!;
@@ -98,7 +98,7 @@ for (const os of ['android', 'ios'] as const) {
     await field(page).fill('나중에 쓸게요');
     for (const isNew of [true, false]) {
       if (!isNew) {
-        await button(page, /쓰기$/).click();
+        await button(page, '리뷰쓰기').click();
         await text(page, '확인').click();
         await text(page, '임시보관함').click();
         await text(page, '나중에 쓸게요').click();
@@ -108,7 +108,7 @@ for (const os of ['android', 'ios'] as const) {
       await text(page, '임시 저장').click();
       await expect(field(page)).toHaveCount(0);
     }
-    await button(page, /쓰기$/).click();
+    await button(page, '리뷰쓰기').click();
     await text(page, '확인').click();
     await text(page, '임시보관함').click();
     const row = (await text(page, '나중에 쓸게요').boundingBox())!;
