@@ -21,11 +21,11 @@ export function Cover({ children }: { children: ReactNode }) {
 
   useEffect(() => {
     if (!isLeaving) return undefined;
-    const timer = setTimeout(setLast, isMotionReduced() ? 0 : LEAVING, null);
+    const timer = setTimeout(setLast, LEAVING, null);
     return () => clearTimeout(timer);
   }, [isLeaving]);
 
-  if (last === null) return null;
+  if (last === null || (isLeaving && isMotionReduced())) return null;
   return (
     <View style={[StyleSheet.absoluteFill, isLeaving && styles.open]} aria-hidden={isLeaving}>
       <IsLeaving value={isLeaving}>{last}</IsLeaving>
