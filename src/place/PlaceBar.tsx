@@ -11,6 +11,7 @@ import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
+import { knownPlace } from './makePlacePage';
 import type { PlacePageNode } from './makePlacePage';
 import { PHOTO_HEIGHT } from './photoPager';
 
@@ -29,6 +30,7 @@ const suffixes: Record<string, string> = {
 export function PlaceBar({ page }: { page: PlacePageNode }) {
   const { actions, routes } = nodeIndex;
   const { place_eid, place_gid } = page.keys;
+  const hasLink = useNode(page, state => knownPlace(state)?.gid !== undefined);
   const press = (action: () => void, name: string) => () =>
     actions.do(action, `button_pressed:${name}`, { place_eid, place_gid });
   return (
@@ -48,14 +50,16 @@ export function PlaceBar({ page }: { page: PlacePageNode }) {
         style={placeMainInfoBlock.headerScrollUpPressArea}
         onPress={press(page.scrollUp, 'scroll_up_press_area')}
       />
-      <Touchable
-        aria-label="공유"
-        style={placeMainInfoBlock.headerShareIcon}
-        hitSlop={4}
-        onPress={page.showSharingActions}
-      >
-        <Icon name="action/share_ios" size={24} color={color.background} />
-      </Touchable>
+      {hasLink && (
+        <Touchable
+          aria-label="공유"
+          style={placeMainInfoBlock.headerShareIcon}
+          hitSlop={4}
+          onPress={page.showSharingActions}
+        >
+          <Icon name="action/share_ios" size={24} color={color.background} />
+        </Touchable>
+      )}
     </View>
   );
 }

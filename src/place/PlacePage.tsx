@@ -1,4 +1,4 @@
-import { useDeferredValue } from 'react';
+import { useDeferredValue, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { definePage } from '../core/definePage';
 import { useNode } from '../core/useNode';
@@ -55,6 +55,8 @@ function PlaceList({ page, pager }: { page: PlacePageNode; pager: PhotoPager }) 
     useNode(page, state => state.posts),
     NO_POSTS,
   );
+  // The next list begins at its top, and the photos above it must know.
+  useLayoutEffect(() => () => page.scrollY.set(0), [page]);
   return (
     <PostList
       style={styles.list}

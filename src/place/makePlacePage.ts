@@ -184,7 +184,9 @@ export function makePlacePage(props: PlacePageProps) {
         const { place, posts } = await upToDate(loading, newsOfPlace);
         if (!isPlaceWanted()) return;
         actions.log('data_loaded:place', keys);
-        this.setState({ loadingStatus: 'LOADED', place });
+        const lastPhoto = Math.max(0, place.headerPhotos.length - 1);
+        const photoIndex = Math.min(this.state.photoIndex, lastPhoto);
+        this.setState({ loadingStatus: 'LOADED', place, photoIndex });
         if (arePostsWanted()) this.showPosts(posts, postSortKey);
         places.updatePlaceStatus(placeSummary(place));
       } catch (error) {
