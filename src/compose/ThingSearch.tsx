@@ -1,20 +1,19 @@
 import { useEffect, useState } from 'react';
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { EventParams } from '../core/actionsNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import { useNode } from '../core/useNode';
 import { dismissKeyboard } from '../platform/keyboard';
 import { KeyboardScrollView } from '../search/KeyboardScrollView';
+import { NoSuggestions } from '../search/NoSuggestions';
 import { makeSuggestions } from '../search/makeSuggestions';
 import { AddMissing } from '../ui/AddMissing';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { Busy, PagedList } from '../ui/PagedList';
 import { SearchBar } from '../ui/SearchBar';
 import { selectPlaceOrItemPage as shared } from '../ui/styles/selectPlaceOrItemPage';
-import { Text } from '../ui/Text';
-import { color, typography } from '../ui/theme';
 
 interface Thing {
   eid: string;
@@ -130,16 +129,7 @@ function Suggestions<Found extends Thing>({
   return (
     <KeyboardScrollView>
       {answer.map(search.row)}
-      {answer.length === 0 && <Text style={styles.nothing}>추천 검색어가 없습니다.</Text>}
+      {answer.length === 0 && <NoSuggestions />}
     </KeyboardScrollView>
   );
 }
-
-const styles = StyleSheet.create({
-  nothing: {
-    ...typography.bodySecondary,
-    paddingVertical: 32,
-    color: color.gray700,
-    textAlign: 'center',
-  },
-});

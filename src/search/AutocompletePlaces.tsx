@@ -1,13 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import type { ScrollView } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
-import { Text } from '../ui/Text';
-import { color, typography } from '../ui/theme';
 import { KeyboardScrollView } from './KeyboardScrollView';
 import { KeywordSuggestionRow } from './KeywordSuggestionRow';
+import { NoSuggestions } from './NoSuggestions';
 import { makeSuggestions } from './makeSuggestions';
 import { PlaceSuggestionRow } from './PlaceSuggestionRow';
 import { loadPlaceSuggestions } from './searchQueries';
@@ -43,18 +41,7 @@ export function AutocompletePlaces({ query }: { query: string }) {
       {places.map(place => (
         <PlaceSuggestionRow key={place.eid} place={place} query={answered} />
       ))}
-      {keywords.length + places.length === 0 && (
-        <Text style={styles.nothing}>추천 검색어가 없습니다.</Text>
-      )}
+      {keywords.length + places.length === 0 && <NoSuggestions />}
     </KeyboardScrollView>
   );
 }
-
-const styles = StyleSheet.create({
-  nothing: {
-    ...typography.bodySecondary,
-    paddingVertical: 32,
-    color: color.gray700,
-    textAlign: 'center',
-  },
-});
