@@ -8,13 +8,13 @@ import { useNode } from '../core/useNode';
 import type { IconName } from '../img/icons';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { screen } from '../platform/screen';
+import { AlbumGrid } from '../photos/AlbumGrid';
+import type { AlbumCell } from '../photos/AlbumGrid';
 import { CameraCell } from '../photos/CameraCell';
 import { albumName } from '../photos/makePhotoAlbums';
 import { PhotoThumbnailView } from '../photos/PhotoThumbnailView';
-import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { Icon } from '../ui/Icon';
-import { List } from '../ui/List';
-import { hairline, photoCellSize } from '../ui/measures';
+import { hairline } from '../ui/measures';
 import { writePostPage as shared } from '../ui/styles/writePostPage';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
@@ -154,15 +154,11 @@ function PickerHeader({ picker }: { picker: PhotoPicker }) {
   );
 }
 
-type Cell = LibraryPhotoRecord | 'camera';
-const cellId = (cell: Cell) => (cell === 'camera' ? cell : cell.identifier);
-
 function PhotoGrid({ picker }: { picker: PhotoPicker }) {
   const { albums } = picker;
-  const { photos, loadingStatus } = useNode(albums);
   const isFull = useNode(picker, ({ selectPhotosMode }) => selectPhotosMode === 'full');
   const cell = useCallback(
-    (content: Cell) =>
+    (content: AlbumCell) =>
       content === 'camera' ? (
         <CameraCell
           selectPhoto={photo => {
@@ -175,29 +171,14 @@ function PhotoGrid({ picker }: { picker: PhotoPicker }) {
       ),
     [picker],
   );
-  const hasFailed = loadingStatus === 'FAILED' || loadingStatus === 'NOT_ALLOWED';
   return (
-    <List<Cell>
-      data={['camera', ...photos]}
-      id={cellId}
+    <AlbumGrid
+      albums={albums}
       row={cell}
-      columns={3}
-      rowHeight={photoCellSize + 2 * hairline}
       handle={picker.grid}
       scrollEnabled={isFull} // before, a drag on the photos pulls up the sheet
       onEnd={() =>
         nodeIndex.actions.do(() => void albums.loadMore(), 'page_scroll:end_reached', {})
-      }
-      footer={
-        <View style={styles.footer}>
-          {hasFailed && (
-            <ErrorViewHome
-              errorType="사진을 불러올 수 없습니다"
-              errorMessage=""
-              retry={() => void albums.loadAlbum()}
-            />
-          )}
-        </View>
       }
     />
   );
@@ -241,5 +222,4 @@ const styles = StyleSheet.create({
   album: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   done: { ...typography.titleSecondary, color: color.orange500 },
   notYet: { color: color.gray500 },
-  footer: { paddingBottom: screen.bottomBarHeight },
 });
