@@ -19,7 +19,8 @@ export default defineConfig({
     ...phone,
     // Where the map begins anyway: a location that comes late would move it under the test's finger.
     geolocation: { latitude: 37.576, longitude: 126.9769 },
-    actionTimeout: 20_000,
+    // The first walks wait while the sandbox draws its pictures.
+    actionTimeout: 45_000,
     trace: 'retain-on-failure',
     screenshot: 'only-on-failure',
     launchOptions: executablePath === undefined ? {} : { executablePath },
