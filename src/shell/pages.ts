@@ -28,6 +28,7 @@ const pages = {
   ReportPostPage: () => import('../post/ReportPage'),
   ReportCommentPage: () => import('../post/ReportPage'),
   TaggedPostsPage: () => plain('TaggedPostsPage', '태그'),
+  TimelineSearchPage: () => plain('TimelineSearchPage', '검색'),
   UserPage: () => plain('UserPage', '프로필'),
   SelectSmallZonePage: () => import('../home/SelectSmallZonePage'),
   ZonePage: () => plain('ZonePage', '동네'),
