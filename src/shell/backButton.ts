@@ -12,7 +12,8 @@ function closePopup(): boolean {
     modal.close2();
     return true;
   }
-  if (modal.state.isOpen) {
+  // One that fades out is gone for whoever presses: the press means what lies below.
+  if (modal.state.isOpen && modal.state.modalOpacity === 1) {
     modal.close();
     return true;
   }
