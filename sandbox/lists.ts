@@ -1,7 +1,9 @@
 import { wgs84Distance } from '../src/util/mapMath';
 import type { Coordinate } from '../src/util/records';
+import type { World } from './world';
 
 type Page = { first?: number | null; last?: number | null; after?: string | number | null };
+type FeedPage = Page & { after?: string | null };
 
 /**
  * A piece of a list: with `first` its start, or what lies behind the entry `after`; with `last`
@@ -19,6 +21,27 @@ export function page<T>(
     return known ? list.slice(Math.max(0, at - last), at) : list.slice(0, last);
   }
   return list.slice(at + 1, at + 1 + (first ?? list.length));
+}
+
+/**
+ * A piece of what is listed newest first. A phone holds its place by an entry that may be gone when it
+ * asks again: what was once handed out keeps its place in time.
+ */
+export function feedPage<T extends { createdAt: Date }>(
+  { cursors }: World,
+  feed: readonly T[],
+  args: FeedPage,
+  cursorOf: (entry: T) => string,
+): T[] {
+  const { first, last, after } = args;
+  const at = cursors.get(after ?? '');
+  const isGone = at !== undefined && !feed.some(entry => cursorOf(entry) === after);
+  const newer = isGone ? feed.filter(({ createdAt }) => createdAt > at) : [];
+  let answer = page(feed, args, cursorOf);
+  if (isGone && typeof last === 'number') answer = newer.slice(-last);
+  else if (isGone) answer = feed.slice(newer.length, newer.length + (first ?? feed.length));
+  for (const entry of answer) cursors.set(cursorOf(entry), entry.createdAt);
+  return answer;
 }
 
 /** Korean letters taken apart, so that a half-typed "칼ㄱ" or "카" already finds "칼국수". */

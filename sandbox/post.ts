@@ -1,7 +1,7 @@
 import type { Asker, Resolvers } from './asker';
 import { ServiceError } from './asker';
 import type { StoredComment, StoredLike, StoredPost } from './data/posts';
-import { letters, page } from './lists';
+import { feedPage, letters, page } from './lists';
 import type { World } from './world';
 
 type Feed = { first?: number | null; last?: number | null; after?: string | null };
@@ -65,7 +65,8 @@ type InPost = { postEid: string };
 
 export const postResolvers: Resolvers = {
   TimelineArea: {
-    posts: (_: unknown, args: Feed, asker: Asker) => page(followingsFeed(asker), args, byTid),
+    posts: (_: unknown, args: Feed, asker: Asker) =>
+      feedPage(asker.world, followingsFeed(asker), args, byTid),
     newCount(_: unknown, __: unknown, asker: Asker) {
       const checked = asker.world.checkedPosts.get(asker.viewer?.eid ?? '');
       const feed = followingsFeed(asker);
@@ -103,7 +104,8 @@ export const postResolvers: Resolvers = {
       { tagName, ...args }: { tagName: string; first: number; after?: string },
       asker: Asker,
     ) =>
-      page(
+      feedPage(
+        asker.world,
         shownTo(asker, asker.world.posts.all).filter(post => hasTag(post, tagName)),
         args,
         byTid,
@@ -186,7 +188,7 @@ export const postResolvers: Resolvers = {
 
   HomeArea: {
     posts: (_: unknown, args: Feed, asker: Asker) =>
-      page(shownTo(asker, asker.world.posts.all), args, byTid),
+      feedPage(asker.world, shownTo(asker, asker.world.posts.all), args, byTid),
   },
 
   PostRecord: {

@@ -1,7 +1,7 @@
 import type { Asker, Resolvers } from './asker';
 import type { StoredItem } from './data/items';
 import type { StoredPost } from './data/posts';
-import { page } from './lists';
+import { feedPage } from './lists';
 import { byTid, shownTo } from './post';
 import type { World } from './world';
 
@@ -83,8 +83,8 @@ export const themeResolvers: Resolvers = {
     randomRecentlyPopularItems: (theme: Theme, { first }: First, { world }: Asker) =>
       shuffled(popularItems(world, theme).slice(0, first * 2)).slice(0, first),
     posts: (theme: Theme, args: First & { after?: string }, asker: Asker) =>
-      page(postsOf(asker, theme), args, byTid),
+      feedPage(asker.world, postsOf(asker, theme), args, byTid),
     postsWithPhotos: (theme: Theme, args: First & { after?: string }, asker: Asker) =>
-      page(withPhotos(postsOf(asker, theme)), args, byTid),
+      feedPage(asker.world, withPhotos(postsOf(asker, theme)), args, byTid),
   },
 };

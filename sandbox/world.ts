@@ -39,6 +39,8 @@ export type World = {
   /** The moment of the newest post, and notification, that a user has seen. */
   checkedPosts: Map<string, Date>;
   checkedNotifications: Map<string, Date>;
+  /** When the posts and notifications were made that feeds have handed out, by cursor. */
+  cursors: Map<string, Date>;
   /** By their path. */
   uploadedPictures: Map<string, Buffer>;
   /** Names given in searches of Google's directory, by id. */
@@ -84,6 +86,7 @@ export function createWorld(startedAt = new Date()): World {
     readNotices: createRelations(),
     checkedPosts: new Map(),
     checkedNotifications: new Map(),
+    cursors: new Map(),
     uploadedPictures: new Map(),
     googleNames: new Map(),
     holidays: createHolidays(startedAt),

@@ -4,7 +4,7 @@ import type { Asker, Resolvers } from './asker';
 import type { StoredPlace } from './data/places';
 import type { StoredPhoto, StoredPost } from './data/posts';
 import type { StoredZone } from './data/zones';
-import { nearest, page } from './lists';
+import { feedPage, nearest } from './lists';
 import { seasonName } from './notification';
 import { byTid, shownTo } from './post';
 import { authorsOf, shuffled } from './theme';
@@ -127,7 +127,7 @@ export const zoneResolvers: Resolvers = {
         .toSorted((a, b) => a.name.localeCompare(b.name, 'ko')),
 
     posts: (zone: StoredZone, args: First & { after?: string }, asker: Asker) =>
-      page(postsIn(asker, zone), args, byTid),
+      feedPage(asker.world, postsIn(asker, zone), args, byTid),
     recentlyPopularPlaces: (zone: StoredZone, _: unknown, { world }: Asker) =>
       placesIn(world, zone).slice(0, 10),
     randomRecentlyPopularPlaces: (zone: StoredZone, _: unknown, { world }: Asker) =>
