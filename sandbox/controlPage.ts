@@ -80,6 +80,9 @@ const script = `
       void post('setTrouble', { [input.dataset.trouble]: value });
     });
   }
+  for (const button of document.querySelectorAll('[data-press]')) {
+    button.addEventListener('click', () => post(button.dataset.press));
+  }
   $('push').addEventListener('submit', event => {
     event.preventDefault();
     const { kind, text } = Object.fromEntries(new FormData(event.target));
@@ -117,6 +120,13 @@ export const controlPage = `<!doctype html>
       <h2>시험용 사용자</h2>
       <p>인증번호 <b>0000</b>으로 언제든 로그인됩니다.</p>
       <ul id="users"></ul>
+    </section>
+    <section>
+      <h2>친구들</h2>
+      <p>로그인한 사용자의 친구들이 움직입니다. 휴대폰에 알림도 옵니다.</p>
+      <ul>
+        <li><div>마지막 후기에 댓글</div><button data-press="commentOnLastReviews">남기기</button></li>
+      </ul>
     </section>
     <section>
       <h2>말썽 부리기</h2>

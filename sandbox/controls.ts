@@ -51,6 +51,25 @@ export function createControls({
       for (const phone of phones) phone.write(`data: ${JSON.stringify(event)}\n\n`);
     },
 
+    /** A friend comments on the last review of everyone who is logged in, and their phones say so. */
+    commentOnLastReviews(): void {
+      for (const eid of new Set(sessions.loggedIn().map(({ userEid }) => userEid ?? ''))) {
+        const [post] = world.posts.by(eid);
+        const [friend] = world.follows.of(eid).keys();
+        if (post === undefined || friend === undefined) continue;
+        post.comments.push({
+          eid: world.newEid('c'),
+          postEid: post.eid,
+          userEid: friend,
+          body: '여기 어디예요? 저도 데려가 주세요!',
+          likes: [],
+          createdAt: new Date(),
+        });
+        const url = `https://nuvico.kr/post/${post.eid}`;
+        handles.sendToPhone({ kind: 'push', type: 'post_commented', url });
+      }
+    },
+
     /** Gives a user this many pinned places all over the country. */
     pinPlaces({ userEid, count = 20_000 }: { userEid: string; count?: number }): void {
       pinEverywhere(world, userEid, count);

@@ -1,7 +1,9 @@
 import type { Asker, Resolvers } from './asker';
 import type { StoredPost } from './data/posts';
-import { page } from './lists';
+import { feedPage } from './lists';
 import type { World } from './world';
+
+const minute = 60_000;
 
 type Notification = {
   eid: string;
@@ -79,7 +81,7 @@ function newFollowers({ world, viewer }: Asker): Notification[] {
       ? []
       : [
           {
-            eid: `nfollow${user.eid}`,
+            eid: `nfollow${user.eid}x${createdAt.getTime()}`, // one may follow again
             type: 'followed',
             actioner: user,
             previewText: '',
@@ -132,8 +134,24 @@ function seasonNews({ world, viewer }: Asker): Notification[] {
         masterName: world.users.get('u2')?.name ?? '',
       },
     },
-    createdAt: new Date(world.startedAt.getTime() - (index + 1) * 30 * 3_600_000),
+    createdAt: new Date(world.startedAt.getTime() - (index + 1) * 50 * minute),
   }));
+}
+
+/** A kind that the service has thought of since the app was made. */
+function newsOfTomorrow({ world, viewer }: Asker): Notification[] {
+  if (world.posts.by(viewer?.eid ?? '').length < 100) return [];
+  return [
+    {
+      eid: 'nbadge',
+      type: 'badge_earned',
+      actioner: null,
+      previewText: '',
+      previewPhoto: null,
+      data: { badge: { name: '국물 박사' } },
+      createdAt: new Date(world.startedAt.getTime() - 70 * minute),
+    },
+  ];
 }
 
 /** Each season lasts a quarter of the year. */
@@ -153,6 +171,7 @@ function notificationsOf(asker: Asker): Notification[] {
     ...newFollowers(asker),
     ...triggered(asker),
     ...seasonNews(asker),
+    ...newsOfTomorrow(asker),
   ];
   return all
     .filter(({ actioner }) => !blocked.has(actioner?.eid ?? ''))
@@ -205,18 +224,17 @@ export const notificationResolvers: Resolvers = {
     checked(
       _: unknown,
       { lastCheckedNotificationEid }: { lastCheckedNotificationEid: string },
-      asker: Asker,
+      { world, viewer }: Asker,
     ) {
-      const seen = notificationsOf(asker).find(({ eid }) => eid === lastCheckedNotificationEid);
-      if (seen !== undefined && asker.viewer !== null) {
-        asker.world.checkedNotifications.set(asker.viewer.eid, seen.createdAt);
-      }
+      const seen = world.cursors.get(lastCheckedNotificationEid);
+      if (seen !== undefined && viewer !== null) world.checkedNotifications.set(viewer.eid, seen);
       return true;
     },
     notifications: (_: unknown, args: Feed, asker: Asker) =>
-      page(notificationsOf(asker), args, byEid),
+      feedPage(asker.world, notificationsOf(asker), args, byEid),
     commentsAndMentions: (_: unknown, args: Feed, asker: Asker) =>
-      page(
+      feedPage(
+        asker.world,
         notificationsOf(asker).filter(({ type }) => talk.has(type)),
         args,
         byEid,

@@ -183,3 +183,41 @@ test('a new post leads its lists and rates its place', async () => {
     errorCode: 'place_or_item_not_found',
   });
 });
+
+const feed = async (phone: ReturnType<typeof createPhone>, list: string, args: string) => {
+  const { data } = await phone.ask(`timeline {${list}(${args}) {eid tid}}`);
+  return (data as { timeline: Record<string, { eid: string; tid: string }[]> }).timeline[list]!;
+};
+
+test('a feed goes on from a post that is gone, and tells what is newer', async () => {
+  const phone = createPhone(sandbox);
+  await phone.logIn();
+  const [newest, second, third, fourth] = await feed(phone, 'posts', 'first: 4');
+  for (const { eid } of [second!, third!]) {
+    sandbox.world.posts.remove(sandbox.world.posts.find(eid)!);
+  }
+  expect(await feed(phone, 'posts', `first: 1, after: "${third!.tid}"`)).toEqual([fourth]);
+  expect(await feed(phone, 'posts', `last: 10, after: "${second!.tid}"`)).toEqual([newest]);
+});
+
+test('the first page of notifications holds every kind, and one that no app knows', async () => {
+  const phone = createPhone(sandbox);
+  await phone.logIn();
+  const { data } = await phone.ask('notifications {notifications(first: 20) {type}}');
+  const { notifications } = (data as { notifications: { notifications: { type: string }[] } })
+    .notifications;
+  const kinds = new Set(notifications.map(({ type }) => type));
+  expect([...kinds].toSorted()).toEqual([
+    'badge_earned',
+    'followed',
+    'mentioned_in_comment',
+    'mentioned_in_post',
+    'pins_triggered',
+    'post_comment_liked',
+    'post_commented',
+    'post_liked',
+    'saves_triggered',
+    'zone_season_master_losing',
+    'zone_season_master_winning',
+  ]);
+});

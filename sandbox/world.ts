@@ -2,6 +2,7 @@ import { createBuildings, type Buildings } from './data/buildings';
 import { createHolidays, type Holiday } from './data/holidays';
 import { createExamples } from './data/examples';
 import { createHistory } from './data/history';
+import { createNews } from './data/news';
 import { createItems, type StoredItem, type StoredMaker } from './data/items';
 import { createPlaces, type StoredPlace } from './data/places';
 import { createFrontPhoto, createPostShelf, type PostShelf, type StoredPhoto } from './data/posts';
@@ -97,5 +98,6 @@ export function createWorld(startedAt = new Date()): World {
   };
   createHistory(world);
   createExamples(world);
+  createNews(world);
   return world;
 }

@@ -1,0 +1,44 @@
+import type { World } from '../world';
+
+const minute = 60_000;
+
+/** What others did lately about the first test user, so that the newest notifications hold every kind. */
+export function createNews(world: World): void {
+  const { users, follows, posts, startedAt } = world;
+  const viewer = users.get('u1')!;
+  const followees = follows.of(viewer.eid);
+  const ago = (minutes: number) => new Date(startedAt.getTime() - minutes * minute);
+
+  const followers = [...users.keys()].slice(-12);
+  const friend = followers.find(eid => followees.has(eid))!;
+  const stranger = followers.find(eid => !followees.has(eid))!;
+  follows.of(friend).set(viewer.eid, ago(6));
+  follows.of(stranger).set(viewer.eid, ago(11));
+
+  const [inPost, inComment, liked] = posts.all.filter(({ userEid }) => followees.has(userEid));
+  inPost!.body += `\n\n@${viewer.login} 다음엔 같이 가요!`;
+  inComment!.comments.push({
+    eid: 'cnews1',
+    postEid: inComment!.eid,
+    userEid: inComment!.userEid,
+    body: `@${viewer.login} 여기 국물 좋아하실 것 같아요.\n이번 주말 어때요?`,
+    likes: [],
+    createdAt: ago(17),
+  });
+  liked!.comments.push({
+    eid: 'cnews2',
+    postEid: liked!.eid,
+    userEid: viewer.eid,
+    body: '저도 지난주에 갔는데, 같은 생각이에요.',
+    likes: [{ eid: 'likenews', userEid: liked!.userEid, createdAt: ago(29) }],
+    createdAt: ago(35),
+  });
+
+  // Nine people like it, the last of them just now: some have saved the item after reading.
+  const aboutItem = posts.by(viewer.eid).find(({ type }) => type === 'item')!;
+  aboutItem.likes = followers.slice(0, 9).map((userEid, index) => ({
+    eid: `likeitem${index}`,
+    userEid,
+    createdAt: index < 8 ? aboutItem.createdAt : ago(41),
+  }));
+}
