@@ -204,20 +204,12 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
           photos_count: photos.length,
         });
         tellOfReview(sent, stars);
-        showInFeeds();
+        nodeIndex.me.loadPosts();
+        nodeIndex.timeline.showOwnPost();
         await removeCurrentDraft();
         callback?.();
       },
       reopen: () => routes.reopenWritePost(callback),
     });
   }
-}
-
-function showInFeeds() {
-  const { me, timeline } = nodeIndex;
-  me.loadPosts();
-  setTimeout(() => {
-    if (timeline.state.followingsPosts.length > 0) timeline.fetchNewFollowingsPosts();
-    else timeline.fetchFollowingsPosts();
-  }, 100);
 }

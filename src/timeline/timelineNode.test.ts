@@ -1,25 +1,363 @@
 import { server } from '../core/testing';
+import { login } from '../core/loginNode';
 import { map } from '../core/mapNode';
+import { postNews, postRemoved } from '../core/news';
+import { resetNodes } from '../core/resetNodes';
+import { sending } from '../core/sending';
+import { routes } from '../shell/routesNode';
+import { page, startStacks } from '../shell/testStacks';
+import type { ListHandle } from '../ui/List';
+import type { PostRecord } from '../util/records';
 import { timeline } from './timelineNode';
 
-test('far from every large zone, the first feed shows the posts of everybody', async () => {
-  map.setState({ centerCoordinate: { latitude: 33.9, longitude: 125.1 } });
-  const eventBanners = [{ eid: 'b1' }];
-  const nearbyLargeZones = [{ eid: 'z1', name: '목포' }];
+const hongdae = { latitude: 37.556, longitude: 126.923 };
+const jongno = { latitude: 37.57, longitude: 126.98 };
+const mapo = { eid: 'z1', name: '마포' };
+const gangnam = { eid: 'z2', name: '강남' };
 
-  timeline.loadAllPosts();
-  await server.take('largeZone').answer({
-    timeline: { eventBanners },
-    map: { cell: { nearbyLargeZones, largeZone: null } },
-  });
-  await server.take('home').answer({ home: { posts: [{ eid: 'po1' }] } });
+const posts = (...eids: string[]) =>
+  eids.map(eid => ({ eid, tid: `tid ${eid}`, rating2: 4, createdAt: '2024-05-01', likesCount: 1 }));
 
+const inZone = (...eids: string[]) => ({
+  randomRecentlyPopularPlaces: [],
+  recommendedUsers: [],
+  posts: posts(...eids),
+});
+const zone = (...eids: string[]) => ({ zones: { zone: inZone(...eids) } });
+const everybody = (...eids: string[]) => ({ home: { posts: posts(...eids) } });
+const aboutItems = (...eids: string[]) => ({
+  themes: { recentlyUpdatedThemes: [], largeTheme: null },
+  items: { posts: posts(...eids) },
+});
+const around = (largeZone: typeof mapo | null, ...eids: string[]) => ({
+  timeline: { eventBanners: [{ eid: 'b1' }] },
+  map: {
+    cell: {
+      nearbyLargeZones: [mapo, gangnam],
+      largeZone: largeZone && { ...largeZone, ...inZone(...eids) },
+    },
+  },
+});
+const followings = (...eids: string[]) => ({
+  timeline: { favoriteZones: [], recommendedUsers: [], newCount: 0, posts: posts(...eids) },
+});
+
+const answer = (asked: string, data: object) => server.take(asked).answer(data);
+const fail = (asked: string) => server.take(asked).end('error');
+
+/** Scrolls a list, as far as the node can tell. */
+const scrollTo = (offset: number) => ({ current: { offset: () => offset } as ListHandle });
+
+/** The followings' feed, loaded with these posts. */
+async function follow(...eids: string[]) {
+  timeline.fetchFollowingsPosts();
+  await answer('favoriteZones', followings(...eids));
+}
+async function show(...eids: string[]) {
+  timeline.fetchAllPosts('all');
+  await answer('home', everybody(...eids));
+}
+
+/** Opens the tab with the feed of the followings. */
+async function lookAtFollowings() {
+  const { TIMELINE } = await startStacks();
+  TIMELINE.records = [{ component: page('Timeline'), passProps: {} }];
+  routes.setState({ selectedTab: 'TIMELINE' });
+}
+
+const done = jest.fn();
+
+beforeEach(() => {
+  resetNodes();
+  jest.useFakeTimers({ doNotFake: ['setImmediate'], now: new Date('2024-05-02') });
+  done.mockClear();
+  server.requests = [];
+  map.setState({ centerCoordinate: hongdae });
+  timeline.allPostsListRef = scrollTo(0);
+  timeline.followingsPostsListRef = scrollTo(0);
+});
+
+/** What the tab must show in the end. Never a spinner. */
+interface End {
+  all?: string[];
+  followings?: string[];
+  state?: object;
+}
+
+const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
+  [
+    'far from every large zone, the first feed is that of everybody',
+    async () => {
+      timeline.loadAllPosts();
+      await answer('largeZone', around(null));
+      await answer('home', everybody('a'));
+    },
+    {
+      all: ['a'],
+      state: { allPostsType: 'all', allPostsZone: null, eventBanners: [{ eid: 'b1' }] },
+    },
+  ],
+  [
+    'of chips pressed fast the last one counts, however late the others are',
+    async () => {
+      timeline.fetchAllPosts('zone', mapo);
+      timeline.fetchAllPosts('item');
+      timeline.fetchAllPosts('zone', gangnam);
+      const first = server.take('z1');
+      await answer('z2', zone('c'));
+      await fail('themes');
+      await first.answer(zone('a'));
+    },
+    { all: ['c'], state: { allPostsType: 'zone', allPostsZone: gangnam } },
+  ],
+  [
+    'a chip is quicker than the first feed, whose banners and zones come all the same',
+    async () => {
+      timeline.loadAllPosts();
+      timeline.fetchAllPosts('all');
+      await answer('home', everybody('b'));
+      await answer('largeZone', around(mapo, 'a'));
+    },
+    {
+      all: ['b'],
+      state: {
+        allPostsType: 'all',
+        eventBanners: [{ eid: 'b1' }],
+        nearbyLargeZones: [mapo, gangnam],
+        largeZone: mapo,
+      },
+    },
+  ],
+  [
+    'a chip takes the place of a pull, which ends as well',
+    async () => {
+      await show('a');
+      timeline.fetchNewAllPosts({ callback: done, failed: done });
+      const pulled = server.take('home');
+      timeline.fetchAllPosts('item');
+      await answer('themes', aboutItems('i'));
+      await pulled.end('timeout');
+      expect(done.mock.calls).toEqual([[]]);
+    },
+    { all: ['i'] },
+  ],
+  [
+    'a further page joins only the feed for which it was asked, and nothing else starts meanwhile',
+    async () => {
+      await show('a', 'b');
+      timeline.fetchMoreAllPosts();
+      timeline.fetchMoreAllPosts();
+      timeline.fetchNewAllPosts({ callback: done });
+      expect(done).toHaveBeenCalledTimes(1);
+      const more = server.take('tid b');
+      expect(server.waiting()).toBe(0);
+      timeline.fetchAllPosts('zone', mapo);
+      await answer('z1', zone('z'));
+      await more.answer(everybody('c'));
+      timeline.fetchMoreAllPosts();
+      await answer('tid z', zone('y'));
+    },
+    { all: ['z', 'y'] },
+  ],
+  [
+    'a pull that fails says so and leaves the posts, those about items too',
+    async () => {
+      timeline.fetchAllPosts('item');
+      await answer('themes', aboutItems('i'));
+      timeline.fetchNewAllPosts({ callback: done, failed: ({ type }) => void done(type) });
+      await fail('themes');
+      expect(done.mock.calls).toEqual([['NETWORK_ERROR'], []]);
+    },
+    { all: ['i'], state: { allPostsLoadingStatus: 'LOADED' } },
+  ],
+  [
+    'somebody is followed while the feed still loads without him',
+    async () => {
+      timeline.fetchFollowingsPosts();
+      const before = server.take('favoriteZones');
+      const following = login.follow('u2');
+      await answer('follow(', { users: { follow: { success: true } } });
+      await following;
+      timeline.fetchFollowingsPosts();
+      await answer('favoriteZones', followings('his'));
+      await before.answer(followings());
+    },
+    { followings: ['his'] },
+  ],
+  [
+    'what is liked or deleted while feeds load stays so',
+    async () => {
+      timeline.fetchAllPosts('all');
+      timeline.fetchFollowingsPosts();
+      postNews.tell({ eid: 'a', liked: true, likesCount: 2 });
+      postRemoved.tell({ eid: 'b' });
+      await answer('home', everybody('a', 'b'));
+      await answer('favoriteZones', followings('b', 'c', 'a'));
+      expect(timeline.state.followingsPosts[1]).toMatchObject({ liked: true, likesCount: 2 });
+    },
+    { all: ['a'], followings: ['c', 'a'] },
+  ],
+  [
+    'a feed that a deletion leaves with one post loads anew',
+    async () => {
+      await show('a', 'b');
+      await follow('a', 'b', 'c');
+      postRemoved.tell({ eid: 'a' });
+      await answer('home', everybody('b', 'older'));
+    },
+    { all: ['b', 'older'], followings: ['b', 'c'] },
+  ],
+  [
+    'a review sent while the feed loads comes on top of it',
+    async () => {
+      await follow('a');
+      timeline.fetchFollowingsPosts();
+      const upload = new Promise<void>(resolve => {
+        done.mockImplementationOnce(resolve);
+      });
+      const sent = sending.during('posts', upload);
+      timeline.showOwnPost();
+      await answer('favoriteZones', followings('b', 'a'));
+      expect(server.waiting()).toBe(0);
+      done();
+      await sent;
+      await answer('tid b', followings('mine'));
+    },
+    { followings: ['mine', 'b', 'a'] },
+  ],
+  [
+    'a first review fills an empty feed',
+    async () => {
+      await follow();
+      timeline.showOwnPost();
+      await answer('favoriteZones', followings('mine'));
+    },
+    { followings: ['mine'] },
+  ],
+  [
+    'a logout ends the pull and leaves nothing of the former user',
+    async () => {
+      await follow('a');
+      timeline.fetchNewFollowingsPosts({ callback: done, failed: done });
+      timeline.showOwnPost();
+      const pulled = server.take('tid a');
+      resetNodes();
+      await pulled.answer(followings('b'));
+      expect(done.mock.calls).toEqual([[]]);
+      await follow();
+    },
+    { followings: [] },
+  ],
+  [
+    'the phone says where it is before anybody has chosen a feed',
+    async () => {
+      timeline.loadAllPosts();
+      timeline.mapWentToUser(jongno);
+      const first = server.take(`latitude: ${hongdae.latitude}`);
+      await answer(`latitude: ${jongno.latitude}`, around(gangnam, 'b'));
+      await first.answer(around(mapo, 'a'));
+    },
+    { all: ['b'], state: { largeZone: gangnam } },
+  ],
+  [
+    'the phone says where it is, and a feed that was scrolled or chosen stays',
+    async () => {
+      timeline.loadAllPosts();
+      await answer('largeZone', around(mapo, 'a'));
+      timeline.allPostsListRef = scrollTo(300);
+      timeline.mapWentToUser(jongno);
+      timeline.allPostsListRef = scrollTo(0);
+      await show('b');
+      timeline.mapWentToUser(jongno);
+    },
+    { all: ['b'] },
+  ],
+  [
+    'new posts at the top of a list on show are seen, and the server hears of it once at a time',
+    async () => {
+      await lookAtFollowings();
+      await follow('a');
+      timeline.fetchNewFollowingsPosts();
+      await answer('tid a', followings('b'));
+      timeline.resetNewFollowingsPostsCount();
+      for (const eid of ['a', 'b']) {
+        const report = server.take('checked');
+        expect(report.text).toContain(`"${eid}"`);
+        expect(server.waiting()).toBe(0);
+        // oxlint-disable-next-line no-await-in-loop -- the second follows the first
+        await report.answer({ timeline: { checked: true } });
+      }
+    },
+    { followings: ['b', 'a'], state: { newFollowingsPostsCount: 0 } },
+  ],
+  [
+    'new posts above what somebody reads wait to be seen, before the people recommended to him',
+    async () => {
+      await lookAtFollowings();
+      timeline.followingsPostsListRef = scrollTo(500);
+      await follow('a');
+      timeline.fetchNewFollowingsPosts();
+      await answer('tid a', followings('d', 'c', 'b'));
+    },
+    {
+      followings: ['d', 'c', 'b', 'a'],
+      state: { newFollowingsPostsCount: 3, followingsRecommendedUsersIndex: 5 },
+    },
+  ],
+  [
+    'in a hidden list nothing is seen',
+    async () => {
+      await follow('a');
+      timeline.fetchNewFollowingsPosts();
+      await answer('tid a', followings('b'));
+    },
+    { followings: ['b', 'a'], state: { newFollowingsPostsCount: 1 } },
+  ],
+];
+
+const eids = (list: PostRecord[]) => list.map(({ eid }) => eid);
+
+test.each(sequences)('%s', async (_, steps, { all = [], followings: followed, state = {} }) => {
+  await steps();
+  expect(eids(timeline.state.allPosts)).toEqual(all);
+  expect(eids(timeline.state.followingsPosts)).toEqual(followed ?? []);
   expect(timeline.state).toMatchObject({
-    allPostsLoadingStatus: 'LOADED',
-    allPostsType: 'all',
-    allPostsZone: null,
-    allPosts: [{ eid: 'po1' }],
-    eventBanners,
-    nearbyLargeZones,
+    ...state,
+    isFetchingAllPosts: false,
+    isFetchingFollowingsPosts: false,
+    isResettingFollowingsNewPostsCount: false,
   });
+  if (followed) expect(timeline.state.followingsPostsLoadingStatus).toBe('LOADED');
+  expect(timeline.state.allPostsLoadingStatus).not.toBe('LOADING');
+  expect(server.waiting()).toBe(0);
+});
+
+const info = (likesCount: number) => ({ timeline: { postInfo: { likesCount, commentsCount: 7 } } });
+const likes = () => timeline.state.allPosts[0]!.likesCount;
+
+test('the counts of a post are asked for again when they are old', async () => {
+  await show('a');
+  const [held] = timeline.state.allPosts;
+  const lookAgain = () => {
+    jest.advanceTimersByTime(300_001);
+    void timeline.syncPostInfo(held!);
+  };
+
+  jest.advanceTimersByTime(299_000);
+  void timeline.syncPostInfo(held!);
+  expect(server.waiting()).toBe(0);
+  lookAgain();
+  await answer('postInfo', info(5));
+  expect(likes()).toBe(5);
+
+  lookAgain();
+  postNews.tell({ eid: 'a', likesCount: 6 });
+  await answer('postInfo', info(5));
+  expect(likes()).toBe(6);
+
+  lookAgain();
+  await fail('postInfo');
+  void timeline.syncPostInfo(held!);
+  await answer('postInfo', info(8));
+  expect(likes()).toBe(8);
 });

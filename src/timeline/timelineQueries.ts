@@ -41,12 +41,12 @@ export interface ThemeSummary {
 }
 
 /** A user who writes much about a zone. */
-interface ZoneUser {
+export interface ZoneUser {
   user: RecommendedUser;
   zonePostsCount: number;
 }
 
-/** The first page of a feed with what stands above and between its posts. */
+/** The posts of one zone, of everybody, or about items, with what stands above and between them. */
 export interface FirstPage {
   allPosts: PostRecord[];
   randomRecentlyPopularPlaces?: RecentlyPopularPlaceRecord[];
@@ -70,25 +70,50 @@ const convertZoneFeed = (feed: ZoneFeed): FirstPage => ({
   allRecommendedUsers: feed.recommendedUsers,
 });
 
-interface FollowingsPosts {
-  recommendedUsers: RecommendedUser[];
-  posts: PostRecord[];
+/** What is around the middle of the map. */
+export interface Surroundings {
+  eventBanners: EventBanner[];
+  s2r18Index: string | null;
+  nearbyLargeZones: Zone[];
+  /** Null at sea and abroad. */
+  largeZone: Zone | null;
+}
+
+interface NewFollowingsPosts {
+  followingsPosts: PostRecord[];
+  followingsRecommendedUsers: RecommendedUser[];
+}
+
+interface FollowingsFeed extends NewFollowingsPosts {
+  favoriteZones: FavoriteZone[];
+  newFollowingsPostsCount: number;
 }
 
 /** The posts of the people whom the viewer follows. */
-export async function loadFollowingsPosts(): Promise<
-  FollowingsPosts & { favoriteZones: FavoriteZone[]; newCount: number }
-> {
+export async function loadFollowingsPosts(): Promise<FollowingsFeed> {
   const { timeline } = await apiClient.query([
     'timeline {favoriteZones {zone {eid isFavorite name photoUrlSmall} updated} recommendedUsers { USER_DEFAULT_FIELDS followed} newCount posts(first: 10) { POST_ROW_FIELDS }}',
   ]);
-  return { ...timeline, posts: timeline.posts.map(convertPost) };
+  return {
+    favoriteZones: timeline.favoriteZones,
+    followingsRecommendedUsers: timeline.recommendedUsers,
+    newFollowingsPostsCount: timeline.newCount,
+    followingsPosts: timeline.posts.map(convertPost),
+  };
+}
+
+export async function loadMoreFollowingsPosts(last: PostRecord): Promise<PostRecord[]> {
+  const { timeline } = await apiClient.query([
+    'timeline {posts(first: 10, after: ?) { POST_ROW_FIELDS }}',
+    last.tid,
+  ]);
+  return timeline.posts.map(convertPost);
 }
 
 export async function loadNewFollowingsPosts(
   newest: PostRecord,
   background: boolean,
-): Promise<FollowingsPosts> {
+): Promise<NewFollowingsPosts> {
   const { timeline } = await apiClient.query(
     [
       'timeline {recommendedUsers { USER_DEFAULT_FIELDS followed} posts(last: 10, after: ?) { POST_ROW_FIELDS }}',
@@ -96,30 +121,31 @@ export async function loadNewFollowingsPosts(
     ],
     { background },
   );
-  return { ...timeline, posts: timeline.posts.map(convertPost) };
+  return {
+    followingsRecommendedUsers: timeline.recommendedUsers,
+    followingsPosts: timeline.posts.map(convertPost),
+  };
 }
 
-/**
- * The feed of the large zone around the position. Where there is none, as at sea or abroad, it is
- * everybody's.
- */
+/** The feed of the large zone around the position; there is none where there is no such zone. */
 export async function loadFeedAround({
   latitude,
   longitude,
-}: Coordinate): Promise<
-  FirstPage & { eventBanners: EventBanner[]; nearbyLargeZones: Zone[]; largeZone: Zone | null }
-> {
+}: Coordinate): Promise<{ surroundings: Surroundings; firstPage: FirstPage | null }> {
   const { timeline, map } = await apiClient.query([
     `timeline {eventBanners {eid title imageUrl urlType url}} map {cell(latitude: ?, longitude: ?) {s2r18Index nearbyLargeZones {eid name} largeZone {eid countryNid name zoomLevel location {latitude longitude} ${ZONE_FEED}}}}`,
     latitude,
     longitude,
   ]);
-  const { nearbyLargeZones, largeZone } = map.cell;
+  const { s2r18Index, nearbyLargeZones, largeZone } = map.cell;
   return {
-    ...timeline,
-    nearbyLargeZones,
-    largeZone: largeZone && { eid: largeZone.eid, name: largeZone.name },
-    ...(largeZone ? convertZoneFeed(largeZone) : await loadFeed('all', null)),
+    surroundings: {
+      eventBanners: timeline.eventBanners,
+      s2r18Index,
+      nearbyLargeZones,
+      largeZone: largeZone && { eid: largeZone.eid, name: largeZone.name },
+    },
+    firstPage: largeZone && convertZoneFeed(largeZone),
   };
 }
 
@@ -150,6 +176,39 @@ export async function loadFeed(type: FeedType, zone: Zone | null): Promise<First
   }
   const { home } = await apiClient.query(['home {posts(first: 10) { POST_ROW_FIELDS }}'], options);
   return { allPosts: home.posts.map(convertPost), allRecommendedUsers: [] };
+}
+
+export async function loadMoreOfFeed(
+  type: FeedType,
+  zone: Zone | null,
+  { tid }: PostRecord,
+): Promise<PostRecord[]> {
+  if (type === 'zone' && zone) {
+    const { zones } = await apiClient.query([
+      'zones {zone(zoneEid: ?) {posts(first: 10, after: ?) {POST_ROW_FIELDS}}}',
+      zone.eid,
+      tid,
+    ]);
+    return zones.zone?.posts.map(convertPost) ?? [];
+  }
+  const { posts } =
+    type === 'item'
+      ? (await apiClient.query(['items {posts(first: 10, after: ?) { POST_ROW_FIELDS }}', tid]))
+          .items
+      : (await apiClient.query(['home {posts(first: 10, after: ?) { POST_ROW_FIELDS }}', tid]))
+          .home;
+  return posts.map(convertPost);
+}
+
+/** How many like the post and talk about it by now; null when it is gone. */
+export async function loadPostInfo(
+  eid: string,
+): Promise<Pick<PostRecord, 'likesCount' | 'commentsCount'> | null> {
+  const { timeline } = await apiClient.query([
+    'timeline {postInfo(postEid: ?) {likesCount commentsCount}}',
+    eid,
+  ]);
+  return timeline.postInfo;
 }
 
 /** The server hears which post of the followings the viewer has seen last. */

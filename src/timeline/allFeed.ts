@@ -1,0 +1,122 @@
+import { actions } from '../core/actionsNode';
+import { newestQuestion } from '../core/lateAnswers';
+import { CENTRAL_SEOUL, map } from '../core/mapNode';
+import { sending } from '../core/sending';
+import type { Coordinate } from '../util/records';
+import { makeRequests } from './feedRequests';
+import type { RefreshOptions } from './feedRequests';
+import { timeline } from './timelineNode';
+import { loadFeed, loadFeedAround, loadMoreOfFeed } from './timelineQueries';
+import type { FeedType, FirstPage, Surroundings, Zone } from './timelineQueries';
+
+const ask = makeRequests('isFetchingAllPosts');
+const startSurroundings = newestQuestion();
+
+/** Where the map looked is what matters; a feed chosen meanwhile does not change it. */
+async function loadSurroundings(center: Coordinate): Promise<Surroundings & FirstPage> {
+  const isWanted = startSurroundings();
+  const { surroundings, firstPage } = await loadFeedAround(center);
+  if (isWanted()) timeline.setState(surroundings);
+  return { ...surroundings, ...(firstPage ?? (await loadFeed('all', null))) };
+}
+
+function logLoaded(type: FeedType, zone: Zone | null, { allPosts }: FirstPage) {
+  actions.log('data_loaded:all_timeline_posts', {
+    posts_type: type,
+    ...(zone && { post_zone_eid: zone.eid }),
+    count: allPosts.length,
+  });
+}
+
+/** The posts of a zone, of everybody, or about items; a part of the `timeline` node. */
+export const allFeed = {
+  /** Nobody has chosen a feed yet: it may follow the map to where the phone is. */
+  followsMap: true,
+
+  /** The feed around the map's centre; where no large zone is, that of everybody. */
+  loadAllPosts(center: Coordinate | null = map.state.centerCoordinate): void {
+    timeline.setState({ allPostsLoadingStatus: 'LOADING' });
+    void ask(
+      loadSurroundings(center ?? CENTRAL_SEOUL),
+      feed => {
+        const { s2r18Index, largeZone } = feed;
+        actions.log('data_loaded:all_timeline_posts', {
+          s2r18_index: s2r18Index,
+          large_zone_eid: largeZone?.eid ?? null,
+        });
+        return {
+          ...feed,
+          allPostsType: largeZone ? 'zone' : 'all',
+          allPostsZone: largeZone,
+          allPostsLoadingStatus: 'LOADED',
+          allPostsLoadedAt: new Date(),
+        };
+      },
+      ({ type, message }) => {
+        actions.log('data_load_failed:all_timeline_posts', { error: type });
+        return { allPostsLoadingStatus: type, allPostsErrorStatusMessage: message };
+      },
+    );
+  },
+
+  /** The phone has said where it is, after the start. */
+  mapWentToUser(location: Coordinate): void {
+    const { allPostsLoadingStatus } = timeline.state;
+    const isRead = (timeline.allPostsListRef.current?.offset() ?? 0) > 0;
+    if (allPostsLoadingStatus === 'NOT_LOADED' || !timeline.followsMap || isRead) return;
+    timeline.loadAllPosts(location);
+  },
+
+  /** Switches to that feed; `zone` goes with the type "zone". */
+  fetchAllPosts(type: FeedType | null, zone: Zone | null = null): void {
+    if (!type) return;
+    timeline.followsMap = false;
+    timeline.setState({ allPostsLoadingStatus: 'LOADING', allPostsType: type, allPostsZone: zone });
+    void ask(
+      loadFeed(type, zone),
+      feed => {
+        logLoaded(type, zone, feed);
+        return { ...feed, allPostsLoadingStatus: 'LOADED', allPostsLoadedAt: new Date() };
+      },
+      error => ({
+        allPostsLoadingStatus: error.type,
+        allPostsErrorStatusMessage: error.message,
+      }),
+    );
+  },
+
+  fetchMoreAllPosts(): void {
+    const { allPosts, allPostsType: type, allPostsZone: zone, isFetchingAllPosts } = timeline.state;
+    const last = allPosts.at(-1);
+    if (!last || !type || isFetchingAllPosts) return;
+    void ask(
+      loadMoreOfFeed(type, zone, last).then(more => ({ allPosts: more })),
+      ({ allPosts: more }) => {
+        actions.log('data_loaded:all_timeline_posts', {
+          post_type: type,
+          ...(zone && { post_zone_eid: zone.eid }),
+          count: more.length,
+        });
+        return { allPosts: [...timeline.state.allPosts, ...more] };
+      },
+      () => {}, // the next drag near the end asks again
+    );
+  },
+
+  /** Loads the feed anew; until then, and after a failure, the posts on show stay. */
+  fetchNewAllPosts({ callback, failed }: RefreshOptions = {}): void {
+    const { allPostsType: type, allPostsZone: zone, isFetchingAllPosts } = timeline.state;
+    if (!type || isFetchingAllPosts || sending.isPosting()) {
+      callback?.();
+      return;
+    }
+    void ask(
+      loadFeed(type, zone),
+      feed => {
+        logLoaded(type, zone, feed);
+        return { ...feed, allPostsLoadedAt: new Date() };
+      },
+      error => failed?.(error),
+    ).then(callback);
+  },
+};

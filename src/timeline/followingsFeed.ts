@@ -1,0 +1,157 @@
+import { actions } from '../core/actionsNode';
+import { startQuestion } from '../core/lateAnswers';
+import { together } from '../core/news';
+import { sending } from '../core/sending';
+import { getAppState } from '../platform/appState';
+import { routes } from '../shell/routesNode';
+import { shuffleArray } from '../util/lists';
+import { makeRequests } from './feedRequests';
+import type { RefreshOptions } from './feedRequests';
+import { timeline } from './timelineNode';
+import {
+  loadFollowingsPosts,
+  loadMoreFollowingsPosts,
+  loadNewFollowingsPosts,
+  reportSeenPost,
+} from './timelineQueries';
+
+const ask = makeRequests('isFetchingFollowingsPosts');
+
+/** The posts before which the recommended users stand, counted from the newest. */
+const USERS_AT = 2;
+
+const isBusy = () => timeline.state.isFetchingFollowingsPosts || sending.isPosting();
+
+const offset = () => timeline.followingsPostsListRef.current?.offset() ?? 0;
+
+/** Somebody looks at the top of the list right now. */
+const showsNewest = () =>
+  timeline.state.followingsPostsLoadingStatus === 'LOADED' &&
+  offset() < 20 &&
+  routes.getCurrentPageName() === 'Timeline' &&
+  getAppState() === 'active';
+
+/** The posts of the people whom the viewer follows; a part of the `timeline` node. */
+export const followingsFeed = {
+  lastCheckedFollowingsPostEid: null as string | null,
+
+  fetchFollowingsPosts(): void {
+    timeline.setState({ followingsPostsLoadingStatus: 'LOADING' });
+    void ask(
+      loadFollowingsPosts(),
+      feed => {
+        actions.log('data_loaded:timeline_posts', { count: feed.followingsPosts.length });
+        return {
+          ...feed,
+          followingsPostsLoadingStatus: 'LOADED',
+          followingsRecommendedUsersIndex: USERS_AT,
+        };
+      },
+      ({ type, message }) => {
+        actions.log('data_load_failed:timeline_posts', { error: type });
+        return { followingsPostsLoadingStatus: type, followingsPostsErrorStatusMessage: message };
+      },
+    ).then(timeline.resetNewFollowingsPostsCountIfScrollOffsetIsZero);
+  },
+
+  fetchMoreFollowingsPosts(): void {
+    const last = timeline.state.followingsPosts.at(-1);
+    if (!last || isBusy()) return;
+    void ask(
+      loadMoreFollowingsPosts(last).then(more => ({ followingsPosts: more })),
+      ({ followingsPosts: more }) => {
+        actions.log('data_loaded:timeline_posts_more', { count: more.length });
+        return { followingsPosts: [...timeline.state.followingsPosts, ...more] };
+      },
+      ({ type }) => actions.log('data_load_failed:timeline_posts_more', { error: type }),
+    );
+  },
+
+  /** Puts what is newer in front. `background`: a push has come while nobody looks at the app. */
+  fetchNewFollowingsPosts(options: RefreshOptions & { background?: boolean } = {}): void {
+    const { background = false, callback, failed } = options;
+    const [newest] = timeline.state.followingsPosts;
+    if (!newest || isBusy()) {
+      callback?.();
+      return;
+    }
+    void ask(
+      loadNewFollowingsPosts(newest, background),
+      ({ followingsPosts: posts, followingsRecommendedUsers }) => {
+        const { state } = timeline;
+        const count = posts.length;
+        if (count > 0) actions.log('data_loaded:timeline_posts_new', { count });
+        return {
+          followingsPosts: [...posts, ...state.followingsPosts],
+          newFollowingsPostsCount: state.newFollowingsPostsCount + (showsNewest() ? 0 : count),
+          followingsRecommendedUsers,
+          // Whoever has scrolled keeps them where they were, before the same post.
+          followingsRecommendedUsersIndex:
+            offset() <= 0 ? USERS_AT : state.followingsRecommendedUsersIndex + count,
+        };
+      },
+      error => {
+        actions.log('data_load_failed:timeline_posts_new', { error: error.type });
+        failed?.(error);
+      },
+    ).then(() => {
+      timeline.resetNewFollowingsPostsCountIfScrollOffsetIsZero();
+      callback?.();
+    });
+  },
+
+  /** The viewer has sent a review: it comes on top as soon as nothing is in the way. */
+  showOwnPost(): void {
+    const isWanted = startQuestion();
+    const stop = together(sending.subscribe(look), timeline.subscribe(look));
+    look();
+    function look() {
+      if (isBusy()) return;
+      stop();
+      if (!isWanted()) return;
+      if (timeline.state.followingsPosts.length > 0) timeline.fetchNewFollowingsPosts();
+      else timeline.fetchFollowingsPosts();
+    }
+  },
+
+  /** The viewer has seen the newest post. The server hears it once, and then all phones. */
+  resetNewFollowingsPostsCount(): void {
+    const { followingsPosts, newFollowingsPostsCount, ...state } = timeline.state;
+    const [newest] = followingsPosts;
+    if (!newest || state.isResettingFollowingsNewPostsCount) return;
+    if (newest.eid === timeline.lastCheckedFollowingsPostEid) {
+      if (newFollowingsPostsCount > 0) timeline.setState({ newFollowingsPostsCount: 0 });
+      return;
+    }
+    const isWanted = startQuestion();
+    timeline.setState({ isResettingFollowingsNewPostsCount: true });
+    reportSeenPost(newest.eid).then(
+      () => {
+        if (!isWanted()) return;
+        timeline.lastCheckedFollowingsPostEid = newest.eid;
+        const cameSince = timeline.state.followingsPosts.findIndex(({ eid }) => eid === newest.eid);
+        timeline.setState({
+          isResettingFollowingsNewPostsCount: false,
+          newFollowingsPostsCount: Math.max(0, cameSince),
+        });
+        timeline.resetNewFollowingsPostsCountIfScrollOffsetIsZero();
+      },
+      () => {
+        // The next look at the list tells the server again.
+        if (isWanted()) timeline.setState({ isResettingFollowingsNewPostsCount: false });
+      },
+    );
+  },
+
+  resetNewFollowingsPostsCountIfScrollOffsetIsZero(): void {
+    if (showsNewest()) timeline.resetNewFollowingsPostsCount();
+  },
+
+  /** Whoever comes back to the tab sees new faces first. */
+  shuffleFollowingsRecommendedUsers(): void {
+    if (isBusy()) return;
+    const followingsRecommendedUsers = shuffleArray([...timeline.state.followingsRecommendedUsers]);
+    timeline.setState({ followingsRecommendedUsers });
+    timeline.followingsRecommendedUsersScrollRef.current?.scrollTo(0);
+  },
+};
