@@ -1,13 +1,9 @@
-import { ScrollView, View } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
-import { Icon } from '../ui/Icon';
-import { NavigationHeader } from '../ui/NavigationHeader';
-import { table } from '../ui/styles/table';
-import { Text } from '../ui/Text';
-import { color } from '../ui/theme';
-import { Touchable } from '../ui/Touchable';
+import { Form } from '../ui/form/Form';
+import { LinkRow } from '../ui/form/LinkRow';
+import { Section } from '../ui/form/Section';
 import { ReportCommentDetailPage, ReportPostDetailPage } from './ReportDetailPage';
 import type { Report } from './reports';
 
@@ -28,28 +24,21 @@ const reportPage = (name: string, DetailPage: typeof ReportPostDetailPage) =>
   definePage(name, makeReportPage, ({ report }: Props) => {
     const { actions, routes } = nodeIndex;
     return (
-      <View style={table.pageBackground}>
-        <NavigationHeader
-          title="신고하기"
-          onPressCancel={() => actions.do(routes.rootBack, 'button_pressed:cancel')}
-        />
-        <ScrollView>
-          <Text style={table.sectionGuidingText}>{report.question}</Text>
+      <Form
+        title="신고하기"
+        onPressCancel={() => actions.do(routes.rootBack, 'button_pressed:cancel')}
+      >
+        <Section question={report.question}>
           {report.reasons.map(reason => (
-            <Touchable
+            <LinkRow
               key={reason.type}
-              style={table.rowTouchableHighlight}
+              text={reason.text}
+              isWhole
               onPress={() => routes.rootRoute(DetailPage, 'PushFromRight', { report, reason })}
-            >
-              <View style={table.rowTouchableHighlightInnerContainer}>
-                <Text style={[table.plainText, { flex: 1 }]}>{reason.text}</Text>
-                <Icon name="navigation/more_right" size={20} color={color.gray500} />
-              </View>
-            </Touchable>
+            />
           ))}
-          <View style={{ height: 20 }} />
-        </ScrollView>
-      </View>
+        </Section>
+      </Form>
     );
   });
 

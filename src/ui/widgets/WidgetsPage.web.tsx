@@ -4,11 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../../core/nodeIndex';
 import { onBackButton } from '../../platform/backButton';
 import { addressParameter } from '../../platform/preview/addressParameter';
+import { LinkRow } from '../form/LinkRow';
 import { NavigationHeader } from '../NavigationHeader';
-import { table } from '../styles/table';
-import { Text } from '../Text';
 import { color } from '../theme';
-import { Touchable } from '../Touchable';
 import { controls } from './controls';
 import { gestures } from './gestures';
 import { map } from './map';
@@ -40,16 +38,7 @@ export function WidgetsPage() {
       <NavigationHeader title="위젯" />
       <ScrollView>
         {Object.keys(groups).map(name => (
-          <Touchable
-            key={name}
-            style={table.rowTouchableHighlight}
-            pressedStyle={{ backgroundColor: color.onPress }}
-            onPress={() => setOpened(name)}
-          >
-            <View style={table.rowTouchableHighlightInnerContainer}>
-              <Text style={table.plainText}>{name}</Text>
-            </View>
-          </Touchable>
+          <LinkRow key={name} text={name} onPress={() => setOpened(name)} />
         ))}
       </ScrollView>
     </View>

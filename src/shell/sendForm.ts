@@ -1,0 +1,45 @@
+import type { NodeBase } from '../core/createNode';
+import type { PageHooks } from '../core/definePage';
+import { showFailureAlert } from '../core/failureAlert';
+import { startQuestion } from '../core/lateAnswers';
+import { nodeIndex } from '../core/nodeIndex';
+import { dismissKeyboard } from '../platform/keyboard';
+import { showNotice } from '../ui/notice';
+import { isOnTop } from './isOnTop';
+
+interface FormState {
+  isSending: boolean;
+}
+type FormNode = PageHooks & NodeBase<FormState> & { readonly state: FormState };
+
+/**
+ * Sends what a form holds, once for each press. `taken` gets the answer; false means that the server
+ * refused it. After a failure, which the user is told, the form can be changed and sent again.
+ */
+export async function sendForm<Answer>(
+  form: FormNode,
+  send: () => Promise<Answer | false>,
+  taken: (answer: Answer) => void,
+  failed: (error: unknown) => void = showFailureAlert,
+): Promise<void> {
+  if (form.state.isSending) return;
+  const isWanted = startQuestion();
+  dismissKeyboard();
+  form.setState({ isSending: true });
+  try {
+    const answer = await send();
+    if (isWanted() && answer !== false) {
+      taken(answer);
+      return; // the form goes now: nobody should change it, or send it again, meanwhile
+    }
+    if (isWanted()) showNotice('', '에러가 발생했습니다.');
+  } catch (error) {
+    if (isWanted()) failed(error);
+  }
+  form.setState({ isSending: false });
+}
+
+/** Takes a form away, with the pages below that led to it. Whoever has left it already stays. */
+export function leaveForm(form: PageHooks, pages = 1): void {
+  if (isOnTop(form)) nodeIndex.routes.rootBack(pages);
+}

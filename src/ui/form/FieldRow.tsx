@@ -1,0 +1,49 @@
+import { useImperativeHandle, useRef } from 'react';
+import type { Ref } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import type { TextInputProps } from 'react-native';
+import { openKeyboard } from '../../platform/keyboard';
+import { table } from '../styles/table';
+import { color, typography } from '../theme';
+import { Touchable } from '../Touchable';
+import { Label } from './Label';
+
+type Props = Omit<TextInputProps, 'style'> & {
+  /** Stands before the field; without one the placeholder names it. */
+  label?: string;
+  isMandatory?: boolean;
+  ref?: Ref<TextInput>;
+};
+
+/** A row with a text field. The whole row opens the keyboard. */
+export function FieldRow({ label, isMandatory, ref, ...input }: Props) {
+  const field = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => field.current!, []);
+  return (
+    <Touchable
+      role="none"
+      accessible={false}
+      pressedStyle={null}
+      onPress={() => openKeyboard(field.current)}
+    >
+      <View style={table.rowContainer}>
+        {label !== undefined && <Label text={label} isMandatory={isMandatory} />}
+        <TextInput
+          ref={field}
+          aria-label={label ?? input.placeholder}
+          placeholderTextColor={color.gray500}
+          autoCapitalize="words"
+          autoCorrect={false}
+          clearButtonMode="while-editing"
+          underlineColorAndroid="transparent"
+          {...input}
+          style={styles.input}
+        />
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { ...typography.body, flex: 1, minHeight: 21, padding: 0 },
+});

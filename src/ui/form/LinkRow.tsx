@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { IconName } from '../../img/icons';
+import { Icon } from '../Icon';
+import { table } from '../styles/table';
+import { Text } from '../Text';
+import { color } from '../theme';
+import { Touchable } from '../Touchable';
+import { Label } from './Label';
+
+interface Props {
+  label?: string;
+  icon?: IconName | undefined;
+  /** What was chosen so far, or where the row leads. */
+  text: ReactNode;
+  /** Nothing was chosen: the text only says so. */
+  isEmpty?: boolean;
+  /** The text may be long, and all of it matters. */
+  isWhole?: boolean;
+  /** It opens a sheet below, not a page beside this one. */
+  opensSheet?: boolean;
+  onPress: () => void;
+}
+
+/** A row that leads to where its content is chosen. */
+export function LinkRow(props: Props) {
+  const {
+    label,
+    icon,
+    text,
+    isEmpty = false,
+    isWhole = false,
+    opensSheet = false,
+    onPress,
+  } = props;
+  return (
+    <Touchable onPress={onPress}>
+      <View style={table.rowContainer}>
+        {label !== undefined && <Label text={label} />}
+        {icon && <Icon name={icon} size={20} color={color.gray600} style={styles.icon} />}
+        <Text
+          {...(!isWhole && { numberOfLines: 1 })}
+          style={[table.plainText, styles.text, isEmpty && styles.empty]}
+        >
+          {text}
+        </Text>
+        <Icon
+          name={opensSheet ? 'navigation/more_down' : 'navigation/more_right'}
+          size={20}
+          color={color.gray500}
+        />
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: { marginRight: 8 },
+  text: { flex: 1 },
+  empty: { color: color.gray500 },
+});
