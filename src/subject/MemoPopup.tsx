@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { showFailureAlert } from '../core/failureAlert';
+import { showAlert } from '../platform/alert';
+import { dismissKeyboard } from '../platform/keyboard';
+import { screen } from '../platform/screen';
+import { BottomSheet, useAnswerOnce } from '../ui/BottomSheet';
+import { Button } from '../ui/Button';
+import { Icon } from '../ui/Icon';
+import { Text } from '../ui/Text';
+import { color, font, size, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+
+interface Props {
+  name: string;
+  branch?: string;
+  /** The pin or save with what was noted so far. */
+  kept: { memo: string; linkUrl: string } | null | undefined;
+  /** Saves what was written; the popup waits. Null when the pin or save is gone. */
+  save: (memo: string, linkUrl: string) => Promise<object | null>;
+  /** What is said then. */
+  gone: { title: string; message: string };
+  close: () => void;
+}
+
+const asTyped = {
+  placeholderTextColor: color.gray500,
+  autoCapitalize: 'none',
+  autoCorrect: false,
+} as const;
+
+/** The memo and the link that somebody keeps with a place or item. */
+export function MemoPopup({ name, branch = '', kept, save, gone, close }: Props) {
+  const [memo, setMemo] = useState(kept?.memo ?? '');
+  const [linkUrl, setLinkUrl] = useState(kept?.linkUrl ?? '');
+  const [isSaving, setSaving] = useState(false);
+  // Whoever has left before it was saved may be typing elsewhere.
+  const answer = useAnswerOnce(close);
+  const leave = () => answer(dismissKeyboard);
+
+  async function done() {
+    setSaving(true);
+    try {
+      if (await save(memo, linkUrl)) leave();
+      else showAlert(gone.title, gone.message);
+    } catch (error) {
+      showFailureAlert(error);
+    }
+    setSaving(false);
+  }
+
+  return (
+    <BottomSheet close={leave} style={styles.sheet}>
+      <View style={styles.header}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+          {branch !== '' && <Text style={styles.branch}>{`  ${branch}`}</Text>}
+        </Text>
+        <Touchable
+          aria-label="닫기"
+          style={styles.close}
+          pressedStyle={styles.closePressed}
+          hitSlop={8}
+          onPress={leave}
+        >
+          <Icon name="action/close" size={20} color={color.gray800} />
+        </Touchable>
+      </View>
+      <TextInput
+        {...asTyped}
+        aria-label="메모"
+        style={styles.memo}
+        value={memo}
+        onChangeText={setMemo}
+        placeholder="메모를 입력하세요."
+        multiline
+        lineBreakStrategyIOS="hangul-word"
+        autoFocus
+        keyboardType="twitter"
+      />
+      <TextInput
+        {...asTyped}
+        aria-label="관련 URL"
+        style={styles.link}
+        value={linkUrl}
+        onChangeText={setLinkUrl}
+        placeholder="관련 URL을 추가해주세요."
+        keyboardType="url"
+        clearButtonMode="always"
+      />
+      <Button
+        text={isSaving ? '저장 중' : '완료'}
+        enabled={!isSaving}
+        onPress={() => void done()}
+      />
+    </BottomSheet>
+  );
+}
+
+/** On the smallest phones the keyboard would push the sheet's head off the screen. */
+const isShort = screen.height < 600;
+
+const styles = StyleSheet.create({
+  sheet: {
+    paddingTop: isShort ? 12 : 24,
+    paddingBottom: isShort ? 10 : 20,
+    paddingHorizontal: size.pageHorizontalPadding,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: isShort ? 8 : 25 },
+  name: { ...font.bold20, flex: 1 },
+  branch: font.bold16,
+  close: { padding: 4, borderRadius: 14 },
+  closePressed: { backgroundColor: color.gray200 },
+  memo: {
+    ...typography.body,
+    height: isShort ? 48 : 70,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: '#b2b2b2',
+    borderRadius: 8,
+    textAlignVertical: 'top',
+  },
+  link: {
+    ...typography.body,
+    marginTop: isShort ? 4 : 16,
+    marginBottom: isShort ? 12 : 24,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: '#b2b2b2',
+  },
+});
