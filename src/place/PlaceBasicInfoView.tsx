@@ -1,35 +1,60 @@
 import { View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
+import { FriendsBox } from '../subject/FriendsBox';
+import { Divider } from '../subject/InfoBlock';
+import { knownSubject } from '../subject/makeSubjectPage';
+import { Memo } from '../subject/Memo';
+import { OwnRating } from '../subject/OwnRating';
+import { placeMoods } from '../subject/ratingTexts';
 import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
-import { FriendsBox } from './FriendsBox';
-import { knownPlace } from './makePlacePage';
+import { postOfPlace } from '../util/convertRecords';
+import { wholePlace } from './makePlacePage';
 import type { PlacePageNode } from './makePlacePage';
-import { OwnRating } from './OwnRating';
-import { PinMemo } from './PinMemo';
 import { PlaceButtons } from './PlaceButtons';
 import { PlaceFacts } from './PlaceFacts';
-import { PlaceHeadline } from './PlaceHeadline';
 
 /** Is it open, is it good, did my friends like it? And the way there. */
 export function PlaceBasicInfoView({ page }: { page: PlacePageNode }) {
-  const place = useNode(page, knownPlace);
+  const place = useNode(page, knownSubject);
   if (!place) return null;
   const { actions, routes } = nodeIndex;
-  const showFriends = (mode?: 'pins') =>
-    actions.do(() => routes.showFriendsOfPlace(place.eid, mode), 'button_pressed:friend_ratings', {
-      place_eid: place.eid,
+  const { eid, userPostsCount, recentUserPost } = place;
+  const whole = wholePlace(place);
+  const showFriends = (mode?: 'pins') => () =>
+    actions.do(() => routes.showFriendsOfPlace(eid, mode), 'button_pressed:friend_ratings', {
+      place_eid: eid,
     });
+
+  function showOwnPosts() {
+    if (userPostsCount === 1 && recentUserPost && whole) {
+      routes.showPostPage(recentUserPost.eid, postOfPlace(recentUserPost, whole));
+    } else routes.showPlaceUserPosts({ eid });
+  }
   return (
     <>
-      <PlaceHeadline page={page} place={place} />
       <View style={placeMainInfoBlock.shopInfoContainer}>
-        <OwnRating page={page} place={place} />
+        <OwnRating
+          page={page}
+          eid={eid}
+          moods={placeMoods(place.category)}
+          postsCount={userPostsCount}
+          showPosts={showOwnPosts}
+        />
         <PlaceButtons page={page} place={place} />
-        {place.userPin && <PinMemo page={page} pin={place.userPin} />}
-        <FriendsBox place={place} show={showFriends} />
+        {place.userPin && (
+          <Memo page={page} kept={place.userPin} done="핀함" invitation="메모/태그 추가" />
+        )}
+        <FriendsBox
+          subject={place}
+          keepers={place.friendPins}
+          keepersCount={place.friendPinsCount}
+          done="핀함"
+          showRatings={showFriends()}
+          showKeepers={showFriends('pins')}
+        />
       </View>
-      <View style={placeMainInfoBlock.placePageDivider} />
+      <Divider />
       <PlaceFacts page={page} place={place} />
     </>
   );

@@ -1,14 +1,6 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
-import { useNode } from '../core/useNode';
-import type { IconName } from '../img/icons';
-import { fixFontWeight } from '../ui/fixFontWeight';
-import { Icon } from '../ui/Icon';
+import { ActionButton, ActionButtons } from '../subject/ActionButtons';
 import { showMapApps } from '../ui/mapApps';
-import { Text } from '../ui/Text';
-import { color, typography } from '../ui/theme';
-import { Touchable } from '../ui/Touchable';
 import { callPlace, showBookings } from './calls';
 import { wholePlace } from './makePlacePage';
 import type { KnownPlace, PlacePageNode } from './makePlacePage';
@@ -18,43 +10,21 @@ interface Props {
   place: KnownPlace;
 }
 
-/** What people do with a place, each one tap away. What nobody can do yet is pale. */
+/** Pin it, write about it, call it, go there. */
 export function PlaceButtons({ page, place }: Props) {
-  const { actions } = nodeIndex;
-  const isLoaded = useNode(page, state => state.place !== null);
-  const [isPinning, setPinning] = useState(false);
-  const keys = { ...page.keys, place_eid: place.eid };
+  const keys = page.keysOf(place.eid);
   const whole = wholePlace(place);
-  const press = (event: string, action: () => void) => () => actions.do(action, event, keys);
+  const press = (event: string, action: () => void) => () =>
+    nodeIndex.actions.do(action, event, keys);
   const isBookable = place.bookingType === 'bookable' || place.bookingType === 'booking_only';
-
-  function pin() {
-    setPinning(true);
-    void page.pin(place.eid).finally(() => setPinning(false));
-  }
   return (
-    <View style={styles.row}>
-      {place.userPin ? (
-        <ActionButton
-          key="unpin"
-          label="핀했어요"
-          icon="action/pin_filled"
-          isOn
-          press={press('button:unpin', page.confirmUnpin)}
-        />
-      ) : (
-        <ActionButton
-          key="pin"
-          label="핀하기"
-          icon="action/pin"
-          press={isPinning ? null : press('button:pin', pin)}
-        />
-      )}
-      <ActionButton
-        label="리뷰쓰기"
-        icon="action/write"
-        press={isLoaded ? press('button:write_review', page.showWritePage) : null}
-      />
+    <ActionButtons
+      page={page}
+      eid={place.eid}
+      isKept={Boolean(place.userPin)}
+      keep={{ label: '핀하기', icon: 'action/pin', event: 'button:pin' }}
+      letGo={{ label: '핀했어요', icon: 'action/pin_filled', event: 'button:unpin' }}
+    >
       {isBookable ? (
         <ActionButton
           label="예약·전화"
@@ -73,32 +43,6 @@ export function PlaceButtons({ page, place }: Props) {
         icon="action/direction"
         press={whole && press('button:direction', () => showMapApps(whole))}
       />
-    </View>
+    </ActionButtons>
   );
 }
-
-interface ActionButtonProps {
-  label: string;
-  icon: IconName;
-  isOn?: boolean;
-  /** Null while there is nothing to do. */
-  press: (() => void) | null;
-}
-
-export function ActionButton({ label, icon, isOn = false, press }: ActionButtonProps) {
-  const tint = !press ? color.gray400 : isOn ? color.orange600 : color.gray800;
-  return (
-    <Touchable style={styles.button} disabled={!press} onPress={press}>
-      <Icon name={icon} size={24} color={tint} />
-      <Text allowFontScaling={false} numberOfLines={1} style={[styles.label, { color: tint }]}>
-        {label}
-      </Text>
-    </Touchable>
-  );
-}
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', paddingVertical: 4 },
-  button: { flex: 1, alignItems: 'center', gap: 4, paddingVertical: 8 },
-  label: { ...typography.bodyTertiary, ...fixFontWeight('500') },
-});

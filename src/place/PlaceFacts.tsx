@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { EventParams } from '../core/actionsNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
+import { Divider } from '../subject/InfoBlock';
 import { Icon } from '../ui/Icon';
 import { showMapApps } from '../ui/mapApps';
 import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
@@ -23,9 +24,9 @@ interface Props {
 
 /** Where it is, when it is open, what it costs and how it serves. */
 export function PlaceFacts({ page, place }: Props) {
-  const isLoaded = useNode(page, state => state.place !== null);
+  const isLoaded = useNode(page, ({ subject }) => subject !== null);
   const whole = wholePlace(place);
-  const keys = { ...page.keys, place_eid: place.eid };
+  const keys = page.keysOf(place.eid);
   const operation = whole ? operationText(whole) : '';
   const remark = whole?.remarks?.other ?? '';
   return (
@@ -46,7 +47,7 @@ export function PlaceFacts({ page, place }: Props) {
           </Touchable>
         )}
       </View>
-      <View style={placeMainInfoBlock.placePageDivider} />
+      <Divider />
       {remark.trim() !== '' && (
         <>
           <View style={styles.facts}>
@@ -54,7 +55,7 @@ export function PlaceFacts({ page, place }: Props) {
               <Text style={placeMainInfoBlock.metaText}>{remark}</Text>
             </Fact>
           </View>
-          <View style={placeMainInfoBlock.placePageDivider} />
+          <Divider />
         </>
       )}
     </>

@@ -9,10 +9,13 @@ import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { formatScore } from '../util/ratings';
+import { knownSubject } from '../subject/makeSubjectPage';
 import type { KnownPlace, PlacePageNode } from './makePlacePage';
 
 /** What people look for first: the name, whether it is good, whether it is open. */
-export function PlaceHeadline({ page, place }: { page: PlacePageNode; place: KnownPlace }) {
+export function PlaceHeadline({ page }: { page: PlacePageNode }) {
+  const place = useNode(page, knownSubject);
+  if (!place) return null;
   return (
     <View style={placeMainInfoBlock.shopInfoContainer}>
       <View

@@ -1,63 +1,41 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { screen } from '../platform/screen';
-import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
-import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { Divider, InfoBlock } from '../subject/InfoBlock';
+import { Opinions } from '../subject/Opinions';
+import { WhenLoaded } from '../subject/WhenLoaded';
 import { Icon } from '../ui/Icon';
-import { Later } from '../ui/Later';
 import { showMapApps } from '../ui/mapApps';
 import { contentWidth } from '../ui/measures';
 import { showNotice } from '../ui/notice';
 import { Photo } from '../ui/Photo';
-import { filter } from '../ui/styles/filter';
-import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import type { PlacePageRecord } from '../util/records';
-import { postOrders } from './makePlacePage';
 import type { PlacePageNode } from './makePlacePage';
-import { InfoBlock } from './InfoBlock';
 import { MenuBlock } from './MenuBlock';
 import { OutlinedButton } from './OutlinedButton';
 import { PhotoGalleryBlock } from './PhotoGalleryBlock';
-import { RatingSummary } from './RatingSummary';
 
-/** Menu, photos, map and ratings; until they have come, how the load goes. */
+/** Menu, photos, map and ratings. */
 export function PlaceMoreInfoView({ page }: { page: PlacePageNode }) {
-  const loadingStatus = useNode(page, state => state.loadingStatus);
-  const errorStatusMessage = useNode(page, state => state.errorStatusMessage);
-  const place = useNode(page, state => state.place);
+  const place = useNode(page, ({ subject }) => subject);
   // Outlasts a reload, which takes the menu away for a moment.
   const [isMenuOpen, setMenuOpen] = useState(false);
-
-  if (loadingStatus === 'LOADING') {
-    return (
-      <View style={styles.busy}>
-        <ActivityIndicatorLarge color={color.gray500} />
-      </View>
-    );
-  }
-  if (loadingStatus !== 'LOADED' || !place) {
-    return (
-      <ErrorViewHome
-        errorType={loadingStatus}
-        errorMessage={errorStatusMessage}
-        retry={() => void page.refresh()}
-      />
-    );
-  }
   return (
-    <Later>
-      <Sections
-        page={page}
-        place={place}
-        isMenuOpen={isMenuOpen}
-        toggleMenu={() => setMenuOpen(!isMenuOpen)}
-      />
-    </Later>
+    <WhenLoaded page={page}>
+      {place && (
+        <Sections
+          page={page}
+          place={place}
+          isMenuOpen={isMenuOpen}
+          toggleMenu={() => setMenuOpen(!isMenuOpen)}
+        />
+      )}
+    </WhenLoaded>
   );
 }
 
@@ -89,20 +67,14 @@ function Sections({ page, place, isMenuOpen, toggleMenu }: SectionsProps) {
         <Whereabouts page={page} place={place} />
       </InfoBlock>
       <Divider />
-      <InfoBlock title="평가" count={`${place.ratingsCount}명`}>
-        <RatingSummary {...place} />
-      </InfoBlock>
-      <Divider />
-      <InfoBlock title="리뷰" count={`${place.postsCount}개`} control={<PostOrder page={page} />}>
+      <Opinions page={page} subject={place}>
         {place.showManipulationWarningUntil && (
           <WatchedNotice until={place.showManipulationWarningUntil} />
         )}
-      </InfoBlock>
+      </Opinions>
     </>
   );
 }
-
-const Divider = () => <View style={placeMainInfoBlock.placePageDivider} />;
 
 function Whereabouts({ page, place }: { page: PlacePageNode; place: PlacePageRecord }) {
   const { actions, routes } = nodeIndex;
@@ -120,24 +92,6 @@ function Whereabouts({ page, place }: { page: PlacePageNode; place: PlacePageRec
   );
 }
 
-/** By which the reviews below are sorted. */
-function PostOrder({ page }: { page: PlacePageNode }) {
-  const sortKey = useNode(page, ({ postSortKey }) => postSortKey);
-  return (
-    <Touchable
-      style={[filter.filterCapsule, styles.order]}
-      pressedStyle={styles.pressed}
-      hitSlop={8}
-      onPress={page.showSelectSortKey}
-    >
-      <Text style={filter.filterText}>
-        {postOrders.find(({ value }) => value === sortKey)?.label}
-      </Text>
-      <Icon name="home/openfilter" size={18} color={color.gray700} />
-    </Touchable>
-  );
-}
-
 function WatchedNotice({ until }: { until: Date }) {
   const day = `${until.getMonth() + 1}월 ${until.getDate()}일`;
   const message = `이 메시지는 ${day}까지 게시되며, 실시간 모니터링 됩니다. 의심스런 리뷰는 블라인드 처리되며 비정상적인 평가 활동이 지속되는 경우 게시 기간은 연장될 수 있습니다.`;
@@ -152,20 +106,12 @@ function WatchedNotice({ until }: { until: Date }) {
 }
 
 const styles = StyleSheet.create({
-  busy: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    height: 98,
-    backgroundColor: color.background,
-  },
   map: {
     width: contentWidth,
     height: 0.6 * screen.width,
     borderRadius: size.photoBorderRadius,
     backgroundColor: color.gray200,
   },
-  order: { gap: 2 },
-  pressed: { backgroundColor: color.gray200 },
   notice: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,13 +1,12 @@
 import { nodeIndex } from '../core/nodeIndex';
 import { showAlert } from '../platform/alert';
+import { isLoggedIn } from '../post/postActions';
 import { showActionSheetWithOptions } from '../ui/actionSheet';
 import type { KeywordRecord, PlacePageRecord } from '../util/records';
 
 interface Page {
   /** For usage events. */
   keys: object;
-  /** Asks others to log in. */
-  isLoggedIn(): boolean;
   refresh(): void;
   updatePlaceKeywords(added: KeywordRecord[], removed: KeywordRecord[]): void;
 }
@@ -93,7 +92,7 @@ export function offerCorrections(place: PlacePageRecord, page: Page): void {
     if (!correction) return;
     const { event, open, refusal } = correction;
     nodeIndex.actions.log(`option_selected:${event}`, { ...page.keys });
-    if (!page.isLoggedIn()) return;
+    if (!isLoggedIn()) return;
     if (refusal === undefined || isRunning) open(place, page);
     else showAlert('', refusal, undefined, { cancelable: true });
   });

@@ -134,12 +134,12 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     'further posts come one page at a time, and none twice',
     async () => {
       const page = await openLoaded({}, 'a', 'b');
-      void page.fetchMorePlacePosts();
-      void page.fetchMorePlacePosts();
+      void page.fetchMorePosts();
+      void page.fetchMorePosts();
       await answer('offset: 2', posts('b', 'c'));
-      void page.fetchMorePlacePosts();
+      void page.fetchMorePosts();
       await server.take('offset: 3').end('error');
-      void page.fetchMorePlacePosts();
+      void page.fetchMorePosts();
       await answer('offset: 3', posts('d'));
       return page;
     },
@@ -149,7 +149,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     'further posts join only the list that they were asked for',
     async () => {
       const page = await openLoaded({}, 'a');
-      void page.fetchMorePlacePosts();
+      void page.fetchMorePosts();
       const slow = server.take('offset: 1');
       void page.updateSortKey('worst');
       await answer('first: 10', posts('z'));
@@ -169,7 +169,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       page.rate(4.5);
       expect([page.userRating()?.rating, server.waiting()]).toEqual([4.5, 0]);
       await first.answer(rated(2, 3.9));
-      expect([page.userRating()?.rating, page.state.place?.ratingScore]).toEqual([4.5, 3.9]);
+      expect([page.userRating()?.rating, page.state.subject?.ratingScore]).toEqual([4.5, 3.9]);
       await answer('rating: 4.5', rated(4.5));
       return page;
     },
@@ -234,7 +234,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       above.rate(4);
       expect(below.userRating()?.rating).toBe(4);
       await answer('rate(', rated(4));
-      void above.pin('p1');
+      void above.keep('p1');
       await answer('pin(', pinned('곧'));
       below.cancelRating();
       await server.take('cancelRating(').end('error');
@@ -252,7 +252,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     'a pin that the server does not set has failed',
     async () => {
       const page = await openLoaded();
-      void page.pin('p1');
+      void page.keep('p1');
       await answer('pin(', { places: { pin: null } });
       return page;
     },
@@ -262,7 +262,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     'a pin too many is told by its own alert',
     async () => {
       const page = await openLoaded();
-      void page.pin('p1');
+      void page.keep('p1');
       await answer('pin(', { places: { pin: { eid: 'p1', userPin: null } } });
       return page;
     },
@@ -285,7 +285,7 @@ test.each(sequences)('%s', async (_, steps, end) => {
     sortKey: state.postSortKey,
     stars: page.userRating()?.rating ?? 0,
     ratings: login.state.user?.placeRatingsCount,
-    memo: state.place?.userPin?.memo ?? null,
+    memo: state.subject?.userPin?.memo ?? null,
     loadingStatus: state.loadingStatus,
     alerts: jest.mocked(showAlert).mock.calls.map(([title]) => title),
     logged: log.mock.calls.map(([event]) => event).filter(event => own.test(event)),

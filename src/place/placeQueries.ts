@@ -2,28 +2,17 @@ import { apiClient } from '../core/apiClient';
 import { QueryError } from '../core/QueryError';
 import { convertPlace, convertPost, postOfPlace } from '../util/convertRecords';
 import type { PostSortKey } from '../util/questions';
-import type {
-  PagePostRecord,
-  PlacePageRecord,
-  PostRecord,
-  Rating,
-  UserRecord,
-} from '../util/records';
+import type { PagePostRecord, PlacePageRecord, PostRecord } from '../util/records';
 import type { GalleryPhoto } from '../ui/PhotosViewGallary';
+import type { SubjectWithPosts } from '../subject/subjectSource';
 
 const NO_PLACE = '존재하지 않는 장소입니다';
-
-/** What the page of a place shows. */
-export interface PlaceWithPosts {
-  place: PlacePageRecord;
-  posts: PostRecord[];
-}
 
 /** With its first three posts. Links know a place by its short id, all else by `eid`. */
 export async function loadPlace(
   key: { eid: string } | { gid: string },
   sortKey: PostSortKey,
-): Promise<PlaceWithPosts> {
+): Promise<SubjectWithPosts<PlacePageRecord>> {
   const { places } = await ('eid' in key
     ? apiClient.query([
         'places {place(placeEid: ?, loadFriendRatingsOrPins: true) {PLACE_PAGE_FIELDS posts(sortKey: ?, first: 3) {POST_ROW_FIELDS_FOR_PLACE_OR_ITEM_PAGE}}}',
@@ -37,11 +26,8 @@ export async function loadPlace(
       ]));
   if (!places.place) throw new QueryError(NO_PLACE);
   const { posts, ...received } = places.place;
-  const place = convertPlace(received);
-  return {
-    place,
-    posts: posts.map(post => postOfPlace(convertPost(post), place)),
-  };
+  const subject = convertPlace(received);
+  return { subject, posts: posts.map(post => postOfPlace(convertPost(post), subject)) };
 }
 
 /** Ten posts, those behind the first `offset`. */
@@ -129,11 +115,6 @@ export async function loadPhotos(
       ]));
   const { eid: _eid, name: _name, ...photos } = places.place ?? {};
   return Object.values(photos).flat();
-}
-
-/** Somebody whom the viewer knows, with the rating or without one. */
-export interface Friend extends Partial<Rating> {
-  user: UserRecord;
 }
 
 /** Friends who rated the place, twenty at a time: those behind the first `offset`. */

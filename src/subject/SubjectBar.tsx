@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { nodeIndex } from '../core/nodeIndex';
@@ -8,11 +9,10 @@ import { Icon } from '../ui/Icon';
 import { headerHeight } from '../ui/measures';
 import { Photo } from '../ui/Photo';
 import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
-import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import { knownPlace } from './makePlacePage';
-import type { PlacePageNode } from './makePlacePage';
+import { knownSubject } from './makeSubjectPage';
+import type { SubjectPageNode } from './makeSubjectPage';
 import { PHOTO_HEIGHT } from './photoPager';
 
 const WAY = PHOTO_HEIGHT - headerHeight;
@@ -20,23 +20,21 @@ const WAY = PHOTO_HEIGHT - headerHeight;
 const BLURRED = Math.max(186, WAY + 22);
 const BLUR = (os === 'ios' ? 24 : 9) / screen.pixelRatio;
 
-const suffixes: Record<string, string> = {
-  expired: ' (폐점)',
-  permanently_closed: ' (폐점)',
-  temporarily_closed: ' (휴업중)',
-};
+interface Props {
+  page: SubjectPageNode;
+  title: ReactNode;
+}
 
-/** What stays at the top while the page scrolls: the place's name between two buttons. */
-export function PlaceBar({ page }: { page: PlacePageNode }) {
+/** What stays at the top while the page scrolls: the name between two buttons. */
+export function SubjectBar({ page, title }: Props) {
   const { actions, routes } = nodeIndex;
-  const { place_eid, place_gid } = page.keys;
-  const hasLink = useNode(page, state => knownPlace(state)?.gid !== undefined);
+  const hasLink = useNode(page, state => knownSubject(state)?.gid !== undefined);
   const press = (action: () => void, name: string) => () =>
-    actions.do(action, `button_pressed:${name}`, { place_eid, place_gid });
+    actions.do(action, `button_pressed:${name}`, page.ids);
   return (
     <View style={styles.bar}>
       <BlurredPhoto page={page} />
-      <Title page={page} />
+      <Title page={page} title={title} />
       <Touchable
         aria-label="뒤로"
         style={placeMainInfoBlock.headerBackIcon}
@@ -65,8 +63,8 @@ export function PlaceBar({ page }: { page: PlacePageNode }) {
 }
 
 /** Lets the name be read over any photo. */
-function BlurredPhoto({ page }: { page: PlacePageNode }) {
-  const uri = useNode(page, ({ place, photoIndex }) => place?.headerPhotos[photoIndex]?.uri);
+function BlurredPhoto({ page }: { page: SubjectPageNode }) {
+  const uri = useNode(page, ({ subject, photoIndex }) => subject?.headerPhotos[photoIndex]?.uri);
   const { scrollY } = page;
   const appearing = useAnimatedStyle(() => ({
     opacity: interpolate(scrollY.get(), [WAY, BLURRED], [0, 1], 'clamp'),
@@ -80,8 +78,8 @@ function BlurredPhoto({ page }: { page: PlacePageNode }) {
 }
 
 /** Rises into the bar as the name on the page disappears under it. */
-function Title({ page }: { page: PlacePageNode }) {
-  const place = useNode(page, state => state.place);
+function Title({ page, title }: Props) {
+  const isLoaded = useNode(page, ({ subject }) => subject !== null);
   const { scrollY, nameHeight } = page;
   const rising = useAnimatedStyle(() => {
     const height = nameHeight.get();
@@ -91,17 +89,7 @@ function Title({ page }: { page: PlacePageNode }) {
       transform: [{ translateY: Math.min(height, Math.max(0, below)) }],
     };
   });
-  if (!place) return null;
-  const { name, branch, status } = place;
-  return (
-    <Animated.View style={[styles.title, rising]}>
-      <Text numberOfLines={1} style={placeMainInfoBlock.animatedPlaceName}>
-        {name}
-        {branch !== '' && ` ${branch}`}
-        {suffixes[status]}
-      </Text>
-    </Animated.View>
-  );
+  return isLoaded && <Animated.View style={[styles.title, rising]}>{title}</Animated.View>;
 }
 
 const styles = StyleSheet.create({

@@ -6,23 +6,31 @@ import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { formatDateSimple } from '../util/dateTexts';
-import type { UserPin } from '../util/records';
-import type { PlacePageNode } from './makePlacePage';
+import type { SubjectPageNode } from './makeSubjectPage';
 
-/** What the viewer noted for the next visit, or the invitation to do so. */
-export function PinMemo({ page, pin }: { page: PlacePageNode; pin: UserPin }) {
+interface Props {
+  page: SubjectPageNode & { editMemo: () => void };
+  /** The viewer's pin or save. */
+  kept: { memo: string; linkUrl: string; createdAt: Date };
+  /** What the viewer did on that day: "핀함". */
+  done: string;
+  invitation: string;
+  /** Stands where only a link was noted. */
+  noMemo?: string;
+}
+
+/** What the viewer noted for the next time, or the invitation to do so. */
+export function Memo({ page, kept, done, invitation, noMemo }: Props) {
   const { actions, routes } = nodeIndex;
-  const { memo, linkUrl, createdAt } = pin;
-  const { place_eid, place_gid } = page.keys;
-  const date = `${formatDateSimple(createdAt)} 핀함`;
-  const edit = (event: string) => () =>
-    actions.do(page.showEditPinPopup, event, { place_eid, place_gid });
+  const { memo, linkUrl, createdAt } = kept;
+  const date = `${formatDateSimple(createdAt)} ${done}`;
+  const edit = (event: string) => () => actions.do(page.editMemo, event, page.ids);
 
   if (memo === '' && linkUrl === '') {
     return (
       <Touchable style={styles.invitation} onPress={edit('link_pressed:add_memo')}>
         <Text style={styles.date}>{date}</Text>
-        <Text style={styles.add}>메모/태그 추가</Text>
+        <Text style={styles.add}>{invitation}</Text>
       </Touchable>
     );
   }
@@ -35,6 +43,7 @@ export function PinMemo({ page, pin }: { page: PlacePageNode; pin: UserPin }) {
         </Touchable>
       </View>
       {memo !== '' && <Text style={styles.memo}>{memo}</Text>}
+      {memo === '' && noMemo !== undefined && <Text style={styles.noMemo}>{noMemo}</Text>}
       <View style={styles.line}>
         {linkUrl !== '' && (
           <Touchable
@@ -69,6 +78,7 @@ const styles = StyleSheet.create({
   },
   editText: { ...typography.bodyTertiary, color: color.gray800 },
   memo: { ...typography.body, color: color.gray800 },
+  noMemo: { ...typography.body, color: color.gray500 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   linkText: {
     ...typography.bodySecondary,

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { nodeIndex } from '../core/nodeIndex';
-import { placeRatings } from '../core/placeRatings';
 import { useNode } from '../core/useNode';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { Icon } from '../ui/Icon';
@@ -11,19 +10,23 @@ import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { verdicts } from '../ui/verdicts';
-import { postOfPlace } from '../util/convertRecords';
-import { wholePlace } from './makePlacePage';
-import type { KnownPlace, PlacePageNode } from './makePlacePage';
-import { placeMoods, ratingToDialogue } from './ratingTexts';
+import type { SubjectPageNode } from './makeSubjectPage';
+import type { makeRating } from './rating';
+import { ratingToDialogue } from './ratingTexts';
+import type { Mood } from './ratingTexts';
 
 interface Props {
-  page: PlacePageNode;
-  place: KnownPlace;
+  page: SubjectPageNode & ReturnType<typeof makeRating> & { showWritePage: () => void };
+  eid: string;
+  moods: Mood[];
+  /** The viewer's own posts. */
+  postsCount: number | undefined;
+  showPosts: () => void;
 }
 
 /** The viewer's stars, and below them what the app says to it. */
-export function OwnRating({ page, place }: Props) {
-  useNode(placeRatings, ({ newest }) => newest[place.eid]);
+export function OwnRating({ page, eid, ...dialogue }: Props) {
+  useNode(page.givenRatings, ({ newest }) => newest[eid]);
   const { ratingDialogueHeight } = page;
   const opening = useAnimatedStyle(() => ({ height: ratingDialogueHeight.get() }));
   const userRating = page.userRating();
@@ -39,7 +42,7 @@ export function OwnRating({ page, place }: Props) {
       </View>
       <Animated.View style={[styles.room, opening]}>
         {userRating?.mode === 'star' && (
-          <Dialogue page={page} place={place} rating={userRating.rating} />
+          <Dialogue {...dialogue} rating={userRating.rating} showWritePage={page.showWritePage} />
         )}
         {userRating?.ratingOld && (
           <View style={styles.line}>
@@ -54,30 +57,17 @@ export function OwnRating({ page, place }: Props) {
   );
 }
 
-function Dialogue({ page, place, rating }: Props & { rating: number }) {
-  const { login, routes } = nodeIndex;
-  const name = useNode(login, ({ user }) => user?.name ?? '');
-  const { category, userPostsCount = 0, recentUserPost } = place;
-  const text = ratingToDialogue(
-    placeMoods(category === 'restaurant'),
-    rating,
-    name,
-    userPostsCount,
-  );
+interface DialogueProps extends Omit<Props, 'page' | 'eid'> {
+  rating: number;
+  showWritePage: () => void;
+}
 
-  function showUserPosts() {
-    const whole = wholePlace(place);
-    if (userPostsCount === 1 && recentUserPost && whole) {
-      routes.showPostPage(recentUserPost.eid, postOfPlace(recentUserPost, whole));
-    } else routes.showPlaceUserPosts(place);
-  }
+function Dialogue({ moods, rating, postsCount = 0, showPosts, showWritePage }: DialogueProps) {
+  const name = useNode(nodeIndex.login, ({ user }) => user?.name ?? '');
   return (
-    <Touchable
-      style={styles.line}
-      onPress={userPostsCount > 0 ? showUserPosts : page.showWritePage}
-    >
-      <Text style={styles.text}>{text}</Text>
-      {userPostsCount === 0 && <Icon name="action/write" size={16} color={color.orange600} />}
+    <Touchable style={styles.line} onPress={postsCount > 0 ? showPosts : showWritePage}>
+      <Text style={styles.text}>{ratingToDialogue(moods, rating, name, postsCount)}</Text>
+      {postsCount === 0 && <Icon name="action/write" size={16} color={color.orange600} />}
     </Touchable>
   );
 }

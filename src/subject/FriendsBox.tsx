@@ -9,36 +9,39 @@ import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { verdicts } from '../ui/verdicts';
-import type { FriendRecord, PlacePageRecord, Rating } from '../util/records';
+import type { FriendRecord, Rating } from '../util/records';
 
 interface Props {
-  place: Partial<
-    Pick<
-      PlacePageRecord,
-      | 'friendRatings'
-      | 'friendRatingsCount'
-      | 'friendsRatingScore'
-      | 'friendPins'
-      | 'friendPinsCount'
-    >
-  >;
-  /** Leads to all of them. */
-  show: (mode?: 'pins') => void;
+  subject: {
+    friendRatings?: (Rating & Friend)[];
+    friendRatingsCount?: number;
+    friendsRatingScore?: number;
+  };
+  /** Friends who have pinned the place or saved the item. */
+  keepers: Friend[] | undefined;
+  keepersCount: number | undefined;
+  /** What they did: "핀함". */
+  done: string;
+  showRatings: () => void;
+  showKeepers: () => void;
 }
 
-/** Did anyone I trust like it? Ratings say more than pins. */
-export function FriendsBox({ place, show }: Props) {
-  const { friendRatings = [], friendRatingsCount = 0, friendsRatingScore = 0 } = place;
-  const { friendPins = [], friendPinsCount = 0 } = place;
+interface Friend {
+  user: Partial<FriendRecord> & { name: string };
+}
+
+/** Did anyone I trust like it? Ratings say more than pins and saves. */
+export function FriendsBox({ subject, keepers = [], keepersCount = 0, done, ...show }: Props) {
+  const { friendRatings = [], friendRatingsCount = 0, friendsRatingScore = 0 } = subject;
   const [rated] = friendRatings;
   if (!rated) {
     return (
       <Friends
-        friends={friendPins}
-        count={friendPinsCount}
-        ofOne="님이 핀함"
-        ofMany="이 핀함"
-        press={() => show('pins')}
+        friends={keepers}
+        count={keepersCount}
+        ofOne={`님이 ${done}`}
+        ofMany={`이 ${done}`}
+        press={show.showKeepers}
       />
     );
   }
@@ -50,14 +53,14 @@ export function FriendsBox({ place, show }: Props) {
       ofOne="님의 평점"
       ofMany="의 평균 평점"
       rating={friendRatingsCount === 1 ? rated : average}
-      press={() => show()}
+      press={show.showRatings}
     />
   );
 }
 
 interface FriendsProps {
   /** The first of them. */
-  friends: { user: Partial<FriendRecord> & { name: string } }[];
+  friends: Friend[];
   count: number;
   /** What follows the name of a single friend, or the number of many. */
   ofOne: string;

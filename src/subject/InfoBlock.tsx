@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
 import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
 import { Text } from '../ui/Text';
 
@@ -12,7 +13,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A part of a place's page under its title. */
+/** A part of a page under its title. */
 export function InfoBlock({ title, count, control, children }: Props) {
   return (
     <View
@@ -35,6 +36,9 @@ export function InfoBlock({ title, count, control, children }: Props) {
     </View>
   );
 }
+
+/** Between two parts. */
+export const Divider = () => <View style={placeMainInfoBlock.placePageDivider} />;
 
 const styles = StyleSheet.create({
   block: { paddingTop: 12 }, // and the title's own

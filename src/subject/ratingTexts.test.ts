@@ -20,6 +20,6 @@ test.each<[rating: number, category: string, ownPosts: number, name: string, tex
   [1, 'restaurant', 0, '김하늘', '화가 났겠어요. 😡 김하늘님, 뭐가 문제였나요?'],
   [0, 'restaurant', 0, '김하늘', ''],
 ])('%s stars for a %s, %s own posts', (rating, category, ownPosts, name, text) => {
-  const moods = placeMoods(category === 'restaurant');
+  const moods = placeMoods(category);
   expect(ratingToDialogue(moods, rating, name, ownPosts)).toBe(text);
 });

@@ -1,32 +1,37 @@
+import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import type { ImageSourcePropType } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import type { SharedValue } from 'react-native-reanimated';
 import { useNode } from '../core/useNode';
-import { placeIconImagesBackground } from '../img/placeTypePictures';
 import { screen } from '../platform/screen';
 import { headerHeight } from '../ui/measures';
 import { Photo } from '../ui/Photo';
 import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
 import { color } from '../ui/theme';
-import { knownPlace } from './makePlacePage';
-import type { PlacePageNode } from './makePlacePage';
+import { knownSubject } from './makeSubjectPage';
+import type { SubjectPageNode } from './makeSubjectPage';
 import { PHOTO_HEIGHT } from './photoPager';
 import type { PhotoPager } from './photoPager';
-import { PlaceBar } from './PlaceBar';
+import { SubjectBar } from './SubjectBar';
 
 /** How far the list scrolls until only a bar is left of the photos. */
 const WAY = PHOTO_HEIGHT - headerHeight;
 
 interface Props {
-  page: PlacePageNode;
+  page: SubjectPageNode;
   pager: PhotoPager;
+  /** In place of a missing photo, by the subject's `icon`. */
+  pictures: Readonly<Record<string, ImageSourcePropType>>;
+  /** The name, as the bar has it. */
+  title: ReactNode;
 }
 
 /**
- * The photos at the top. The list slides over them until a bar is left, into which the place's name
- * rises. Nothing here is drawn again meanwhile.
+ * The photos at the top. The list slides over them until a bar is left, into which the name rises.
+ * Nothing here is drawn again meanwhile.
  */
-export function PlaceHeaderView({ page, pager }: Props) {
+export function SubjectHeaderView({ page, pager, pictures, title }: Props) {
   const { scrollY } = page;
   // An iPhone's list can be pulled down: the photos grow into the gap.
   const growing = useAnimatedStyle(() => ({
@@ -40,37 +45,35 @@ export function PlaceHeaderView({ page, pager }: Props) {
     <View style={styles.header}>
       <Animated.View style={[styles.photos, growing]}>
         <Animated.View style={[StyleSheet.absoluteFill, sliding]}>
-          <Ground page={page} />
+          <Ground page={page} pictures={pictures} />
           <Photos page={page} pager={pager} />
         </Animated.View>
       </Animated.View>
       <Image source={require('../img/bg_gradient.png')} style={styles.shade} />
-      <PlaceBar page={page} />
+      <SubjectBar page={page} title={title} />
     </View>
   );
 }
 
 /** Shows at once, and for good where there is no photo. */
-function Ground({ page }: { page: PlacePageNode }) {
-  const icon = useNode(page, state => knownPlace(state)?.icon ?? 'unknown');
-  const photo = useNode(page, state => knownPlace(state)?.defaultPhoto);
+function Ground({ page, pictures }: Pick<Props, 'page' | 'pictures'>) {
+  const icon = useNode(page, state => knownSubject(state)?.icon ?? 'unknown');
+  const photo = useNode(page, state => knownSubject(state)?.defaultPhoto);
+  const picture = pictures[icon] ?? pictures['unknown'];
   const { scrollY } = page;
   const fading = useAnimatedStyle(() => ({ opacity: 1 - scrollY.get() / (WAY / 2) }));
   return (
     <>
       <Animated.View style={[styles.picture, fading]}>
-        <Image
-          source={placeIconImagesBackground[icon] ?? placeIconImagesBackground['unknown']!}
-          style={styles.icon}
-        />
+        {picture !== undefined && <Image source={picture} style={styles.icon} />}
       </Animated.View>
       {photo && <Photo uri={photo.uri} style={styles.photo} />}
     </>
   );
 }
 
-function Photos({ page, pager: { offset, mark } }: Props) {
-  const photos = useNode(page, ({ place }) => place?.headerPhotos);
+function Photos({ page, pager: { offset, mark } }: Pick<Props, 'page' | 'pager'>) {
+  const photos = useNode(page, ({ subject }) => subject?.headerPhotos);
   const paging = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
   if (!photos || photos.length === 0) return null;
   return (

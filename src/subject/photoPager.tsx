@@ -8,7 +8,7 @@ import { headerHeight } from '../ui/measures';
 import { PhotosView } from '../ui/PhotosView';
 import { Touchable } from '../ui/Touchable';
 import { usePaging } from '../ui/usePaging';
-import type { PlacePageNode } from './makePlacePage';
+import type { SubjectPageNode } from './makeSubjectPage';
 
 export const PHOTO_HEIGHT = 240;
 
@@ -20,8 +20,8 @@ const EDGE = 24;
 export type PhotoPager = ReturnType<typeof usePhotoPager>;
 
 /** The photos at the top lie under the list; the list's first row takes the finger for them. */
-export function usePhotoPager(page: PlacePageNode) {
-  const count = useNode(page, ({ place }) => place?.headerPhotos.length ?? 0);
+export function usePhotoPager(page: SubjectPageNode) {
+  const count = useNode(page, ({ subject }) => subject?.headerPhotos.length ?? 0);
   return usePaging({
     count,
     step: screen.width,
@@ -31,13 +31,13 @@ export function usePhotoPager(page: PlacePageNode) {
 }
 
 interface Props {
-  page: PlacePageNode;
+  page: SubjectPageNode;
   pager: PhotoPager;
 }
 
 /** Leaves the photos free, to be pushed sideways or opened. */
 export function PhotoRoom({ page, pager }: Props) {
-  const photos = useNode(page, ({ place }) => place?.headerPhotos);
+  const photos = useNode(page, ({ subject }) => subject?.headerPhotos);
   const isSwiped = useSharedValue(false);
   const { scrollY } = page;
   const { touch, grab, follow, release, jumpTo } = pager;
@@ -45,8 +45,7 @@ export function PhotoRoom({ page, pager }: Props) {
   function open() {
     const initialIndex = page.state.photoIndex;
     if (!photos?.[initialIndex]) return;
-    const { place_eid, place_gid } = page.keys;
-    nodeIndex.actions.log(`photo_clicked:${initialIndex + 1}`, { place_eid, place_gid });
+    nodeIndex.actions.log(`photo_clicked:${initialIndex + 1}`, page.ids);
     nodeIndex.modal.openModalWithComponent(PhotosView, {
       photos,
       initialIndex,

@@ -1,5 +1,6 @@
 import type { UserRating } from '../util/records';
 import { makeChoices } from './choices';
 
-/** The stars that the viewer has just given to places; null where they were withdrawn. */
+/** The stars that the viewer has just given; null where they were withdrawn. */
 export const placeRatings = makeChoices<UserRating | null>();
+export const itemRatings = makeChoices<UserRating | null>();

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useNode } from '../core/useNode';
+import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
+import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { Later } from '../ui/Later';
+import { color } from '../ui/theme';
+import type { SubjectPageNode } from './makeSubjectPage';
+
+/** For what no opener knows of a place or item. Until it has come, shows how the load goes. */
+export function WhenLoaded({ page, children }: { page: SubjectPageNode; children: ReactNode }) {
+  const loadingStatus = useNode(page, state => state.loadingStatus);
+  const errorStatusMessage = useNode(page, state => state.errorStatusMessage);
+  if (loadingStatus === 'LOADED') return <Later>{children}</Later>;
+  if (loadingStatus === 'LOADING') {
+    return (
+      <View style={styles.busy}>
+        <ActivityIndicatorLarge color={color.gray500} />
+      </View>
+    );
+  }
+  return (
+    <ErrorViewHome
+      errorType={loadingStatus}
+      errorMessage={errorStatusMessage}
+      retry={() => void page.refresh()}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  busy: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 98,
+    backgroundColor: color.background,
+  },
+});

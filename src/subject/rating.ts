@@ -1,0 +1,83 @@
+import { Easing, makeMutable, withTiming } from 'react-native-reanimated';
+import { showFailureAlert } from '../core/failureAlert';
+import { startQuestion } from '../core/lateAnswers';
+import { nodeIndex } from '../core/nodeIndex';
+import type { placeRatings } from '../core/ownRatings';
+import type { UserRating } from '../util/records';
+import type { SubjectPageNode } from './makeSubjectPage';
+
+/** Where the viewer's stars go. */
+interface Ratings {
+  /** Those just given. */
+  given: typeof placeRatings;
+  rate: (eid: string, rating: number) => Promise<{ userRating: UserRating | null }>;
+  cancelRating: (eid: string) => Promise<{ userRating: UserRating | null }>;
+  /** Where the viewer's record counts them. */
+  count: 'placeRatingsCount' | 'itemRatingsCount';
+}
+
+/** The line under the stars. */
+const LINE_HEIGHT = 50;
+const MOVE = { duration: 320, easing: Easing.out(Easing.cubic) };
+
+/** Lets the viewer rate what the page is about. What that changes comes back to the page as news. */
+export function makeRating(page: SubjectPageNode, { given, rate, cancelRating, count }: Ratings) {
+  const { actions, login } = nodeIndex;
+  const ratingDialogueHeight = makeMutable(0);
+
+  /** As the page shows it: the stars just given count at once. */
+  function userRating(): UserRating | null {
+    const { subject } = page.state;
+    return subject && given.of(subject.eid, subject.userRating);
+  }
+
+  function moveRatingDialogue() {
+    ratingDialogueHeight.set(withTiming(userRating() ? LINE_HEIGHT : 0, MOVE));
+  }
+  page.subscribe(({ subject }, previous) => {
+    if (subject?.userRating !== previous.subject?.userRating) moveRatingDialogue();
+  });
+
+  /** Null withdraws the rating. */
+  async function send(eid: string, rating: number | null, before: UserRating | null) {
+    const isWanted = startQuestion();
+    const answer = await (rating === null ? cancelRating(eid) : rate(eid, rating));
+    const { user } = login.state;
+    if (!isWanted() || !user) return answer.userRating;
+    const about = page.about(eid);
+    if (rating === null) actions.log(`${page.kind}_rating_cancelled`, about);
+    else actions.log(`${page.kind}_rated`, { ...about, rating });
+    const more = Number(answer.userRating !== null) - Number(before !== null);
+    login.updateUser({ [count]: user[count] + more });
+    return answer.userRating;
+  }
+
+  /** False without a loaded subject: the stars then fall back. */
+  function choose(rating: number | null): boolean {
+    const { subject } = page.state;
+    if (!subject) return false;
+    const { eid, userRating: saidLast } = subject;
+    const chosen =
+      rating === null
+        ? null
+        : ({ mode: 'star', rating, ratingOld: null, ratedAt: new Date() } as const);
+    given
+      .choose(eid, chosen, saidLast, before => send(eid, rating, before))
+      .catch((error: unknown) => {
+        ratingDialogueHeight.set(withTiming(0, MOVE));
+        showFailureAlert(error);
+      });
+    if (rating !== null) ratingDialogueHeight.set(0);
+    moveRatingDialogue();
+    return true;
+  }
+
+  return {
+    givenRatings: given,
+    /** The height of the line under the stars: 0 while it is closed. */
+    ratingDialogueHeight,
+    userRating,
+    rate: (rating: number) => choose(rating),
+    cancelRating: () => void choose(null),
+  };
+}

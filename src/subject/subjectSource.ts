@@ -1,0 +1,45 @@
+import type { PostSortKey } from '../util/questions';
+import type {
+  DefaultPhotoRecord,
+  ItemPageRecord,
+  PagePostRecord,
+  PlacePageRecord,
+  PostRecord,
+} from '../util/records';
+
+/** What shows of a place or item before it has loaded. */
+export interface KnownSubject {
+  eid: string;
+  /** The short id in public links. */
+  gid?: string;
+  icon: string;
+  defaultPhoto?: DefaultPhotoRecord | null;
+}
+
+export type LoadedSubject = PlacePageRecord | ItemPageRecord;
+
+/** What a page shows that has loaded. */
+export interface SubjectWithPosts<Subject> {
+  subject: Subject;
+  posts: PostRecord[];
+}
+
+/** The places, or the items, as the server and the app's news have them. */
+export interface SubjectSource<Subject, News> {
+  /** So their usage events call them. */
+  kind: 'place' | 'item';
+  /** Where their public links begin. */
+  linkPath: 'p' | 'i';
+  /** With the first posts. */
+  load: (
+    key: { eid: string } | { gid: string },
+    sortKey: PostSortKey,
+  ) => Promise<SubjectWithPosts<Subject>>;
+  /** The posts behind the first `offset`. */
+  loadPosts: (eid: string, sortKey: PostSortKey, offset: number) => Promise<PagePostRecord[]>;
+  postOf: (post: PagePostRecord, subject: Subject) => PostRecord;
+  news: { hear: (listener: (news: News) => void) => () => void };
+  updateInPosts: (posts: PostRecord[], news: News) => PostRecord[];
+  /** Brings every list up to date with what has been loaded. */
+  tell: (subject: Subject) => void;
+}
