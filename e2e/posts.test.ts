@@ -157,7 +157,7 @@ for (const os of ['android', 'ios'] as const) {
       }
     }
     await expect(page.getByText('좋아요 1명')).toHaveCount(0);
-    await expect(page.getByText('기대가 커서')).toHaveCount(0);
+    await expect(own.getByText('기대가 커서')).toHaveCount(0);
   });
 }
 

@@ -16,6 +16,8 @@ interface Camera {
   radius: number;
 }
 
+type NearbyZone = ZoneRecord & { photoUrl: string | null };
+
 interface MapState {
   /** A camera position is known: from here on maps can be drawn. */
   initialized: boolean;
@@ -26,7 +28,7 @@ interface MapState {
   heading: number | null;
   radius: number | null;
   countryNid: string | null;
-  nearbySmallZones: ZoneRecord[] | null;
+  nearbySmallZones: NearbyZone[] | null;
   lookUpAddressDefaultCountryNid: string;
   findGooglePlaceDefaultCountryNid: string | null;
 }
@@ -65,7 +67,7 @@ export const map = createNode({
     this.setState(this.state.initialized ? camera : { ...camera, initialized: true });
   },
 
-  setCountryNidAndNearbySmallZones(countryNid: string, nearbySmallZones: ZoneRecord[]) {
+  setCountryNidAndNearbySmallZones(countryNid: string, nearbySmallZones: NearbyZone[]) {
     this.setState({ countryNid, nearbySmallZones });
   },
 

@@ -20,7 +20,15 @@ async function change(act: () => Promise<void>): Promise<void> {
   }
 }
 
-export async function follow(user_eid: string): Promise<void> {
+interface FollowOptions {
+  /** The viewer reads another feed: that of the followings loads anew only when it has nothing yet. */
+  isReading?: boolean;
+}
+
+export async function follow(
+  user_eid: string,
+  { isReading = false }: FollowOptions = {},
+): Promise<void> {
   const { actions, login, routes, timeline } = nodeIndex;
   actions.log('user_row:follow_button_pressed');
   if (!login.state.user) {
@@ -30,7 +38,8 @@ export async function follow(user_eid: string): Promise<void> {
   await change(async () => {
     if (await login.follow(user_eid)) {
       actions.log('user_followed', { user_eid });
-      timeline.fetchFollowingsPosts();
+      const isEmpty = timeline.state.followingsPosts.length === 0;
+      if (isEmpty || !isReading) timeline.fetchFollowingsPosts();
     } else {
       actions.log('user_follow_failed', { user_eid });
       showNotice('', '팔로우는 최대 1,500명까지만 가능합니다.');

@@ -51,7 +51,11 @@ const nameOfTimeline = () =>
 
 const firstPages: Record<TabName, RouteRecord> = {
   HOME: firstPage('HOME', { getName: () => 'Home', staysUnderKeyboard: true }, HomeTab),
-  TIMELINE: firstPage('TIMELINE', { getName: nameOfTimeline }, plain('TimelinePage', '타임라인')),
+  TIMELINE: firstPage(
+    'TIMELINE',
+    { getName: nameOfTimeline },
+    deferred(async () => (await import('../timeline/TimelinePage')).TimelinePage),
+  ),
   NOTIFICATIONS: firstPage(
     'NOTIFICATIONS',
     { getName: () => 'Notifications' },

@@ -41,7 +41,6 @@ function freshenTimeline() {
   const { mode, allPostsLoadingStatus, allPostsLoadedAt, allPostsType, allPostsZone } =
     timeline.state;
   if (mode === 'followings') {
-    timeline.resetNewFollowingsPostsCountIfScrollOffsetIsZero();
     timeline.shuffleFollowingsRecommendedUsers();
   } else if (
     allPostsLoadingStatus === 'LOADED' &&
@@ -60,8 +59,6 @@ function pressAgain(tab: TabName) {
   if (isFirstPage && tab === 'HOME') {
     if (home.state.mode === 'search_autocomplete') home.quitSearchMode();
     else home.mapAndSheetRef.current?.homeTabPressed();
-  } else if (isFirstPage && tab === 'TIMELINE') {
-    timeline.timelineTabPressed();
   } else if (!navigator.getCurrentComponent()?.scrollUp?.()) {
     routes.backAll();
   }

@@ -2,8 +2,6 @@ import { actions } from '../core/actionsNode';
 import { startQuestion } from '../core/lateAnswers';
 import { together } from '../core/news';
 import { sending } from '../core/sending';
-import { getAppState } from '../platform/appState';
-import { routes } from '../shell/routesNode';
 import { shuffleArray } from '../util/lists';
 import { makeRequests } from './feedRequests';
 import type { RefreshOptions } from './feedRequests';
@@ -24,16 +22,12 @@ const isBusy = () => timeline.state.isFetchingFollowingsPosts || sending.isPosti
 
 const offset = () => timeline.followingsPostsListRef.current?.offset() ?? 0;
 
-/** Somebody looks at the top of the list right now. */
-const showsNewest = () =>
-  timeline.state.followingsPostsLoadingStatus === 'LOADED' &&
-  offset() < 20 &&
-  routes.getCurrentPageName() === 'Timeline' &&
-  getAppState() === 'active';
-
 /** The posts of the people whom the viewer follows; a part of the `timeline` node. */
 export const followingsFeed = {
+  /** The newest post of which the server knows that the viewer has seen it. */
   lastCheckedFollowingsPostEid: null as string | null,
+  /** It is being told of one. */
+  isResettingFollowingsNewPostsCount: false,
 
   fetchFollowingsPosts(): void {
     timeline.setState({ followingsPostsLoadingStatus: 'LOADING' });
@@ -51,7 +45,7 @@ export const followingsFeed = {
         actions.log('data_load_failed:timeline_posts', { error: type });
         return { followingsPostsLoadingStatus: type, followingsPostsErrorStatusMessage: message };
       },
-    ).then(timeline.resetNewFollowingsPostsCountIfScrollOffsetIsZero);
+    );
   },
 
   fetchMoreFollowingsPosts(): void {
@@ -83,7 +77,7 @@ export const followingsFeed = {
         if (count > 0) actions.log('data_loaded:timeline_posts_new', { count });
         return {
           followingsPosts: [...posts, ...state.followingsPosts],
-          newFollowingsPostsCount: state.newFollowingsPostsCount + (showsNewest() ? 0 : count),
+          newFollowingsPostsCount: state.newFollowingsPostsCount + count,
           followingsRecommendedUsers,
           // Whoever has scrolled keeps them where they were, before the same post.
           followingsRecommendedUsersIndex:
@@ -94,10 +88,7 @@ export const followingsFeed = {
         actions.log('data_load_failed:timeline_posts_new', { error: error.type });
         failed?.(error);
       },
-    ).then(() => {
-      timeline.resetNewFollowingsPostsCountIfScrollOffsetIsZero();
-      callback?.();
-    });
+    ).then(callback);
   },
 
   /** The viewer has sent a review: it comes on top as soon as nothing is in the way. */
@@ -114,37 +105,35 @@ export const followingsFeed = {
     }
   },
 
-  /** The viewer has seen the newest post. The server hears it once, and then all phones. */
+  /** The viewer has seen the newest post. Those that come while the server is told stay new. */
   resetNewFollowingsPostsCount(): void {
-    const { followingsPosts, newFollowingsPostsCount, ...state } = timeline.state;
+    const { followingsPosts, newFollowingsPostsCount } = timeline.state;
     const [newest] = followingsPosts;
-    if (!newest || state.isResettingFollowingsNewPostsCount) return;
+    if (!newest || timeline.isResettingFollowingsNewPostsCount) return;
     if (newest.eid === timeline.lastCheckedFollowingsPostEid) {
       if (newFollowingsPostsCount > 0) timeline.setState({ newFollowingsPostsCount: 0 });
       return;
     }
     const isWanted = startQuestion();
-    timeline.setState({ isResettingFollowingsNewPostsCount: true });
+    timeline.isResettingFollowingsNewPostsCount = true;
     reportSeenPost(newest.eid).then(
       () => {
         if (!isWanted()) return;
+        timeline.isResettingFollowingsNewPostsCount = false;
         timeline.lastCheckedFollowingsPostEid = newest.eid;
         const cameSince = timeline.state.followingsPosts.findIndex(({ eid }) => eid === newest.eid);
-        timeline.setState({
-          isResettingFollowingsNewPostsCount: false,
-          newFollowingsPostsCount: Math.max(0, cameSince),
-        });
-        timeline.resetNewFollowingsPostsCountIfScrollOffsetIsZero();
+        timeline.setState({ newFollowingsPostsCount: Math.max(0, cameSince) });
       },
       () => {
         // The next look at the list tells the server again.
-        if (isWanted()) timeline.setState({ isResettingFollowingsNewPostsCount: false });
+        if (isWanted()) timeline.isResettingFollowingsNewPostsCount = false;
       },
     );
   },
 
+  /** A list that is still to be drawn begins at its top. */
   resetNewFollowingsPostsCountIfScrollOffsetIsZero(): void {
-    if (showsNewest()) timeline.resetNewFollowingsPostsCount();
+    if (offset() < 20) timeline.resetNewFollowingsPostsCount();
   },
 
   /** Whoever comes back to the tab sees new faces first. */

@@ -13,8 +13,12 @@ export function countsCame(posts: readonly PostRecord[] = []): void {
   for (const { eid } of posts) syncedAt.set(eid, Date.now());
 }
 
-/** A post has come into view: its counts are asked for again when they are old. */
-export async function syncPostInfo({ eid }: PostRecord): Promise<void> {
+/** They have come into view: counts that are old are asked for again. */
+export function postsShown(rows: { item: PostRecord }[]): void {
+  for (const { item } of rows) void syncPostInfo(item);
+}
+
+async function syncPostInfo({ eid }: PostRecord): Promise<void> {
   const last = syncedAt.get(eid) ?? Date.now();
   if (Date.now() - last <= STAYS_FRESH) return;
   const isWanted = startQuestion();

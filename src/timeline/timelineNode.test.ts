@@ -4,10 +4,9 @@ import { map } from '../core/mapNode';
 import { postNews, postRemoved } from '../core/news';
 import { resetNodes } from '../core/resetNodes';
 import { sending } from '../core/sending';
-import { routes } from '../shell/routesNode';
-import { page, startStacks } from '../shell/testStacks';
 import type { ListHandle } from '../ui/List';
 import type { PostRecord } from '../util/records';
+import { makeTimelinePage } from './makeTimelinePage';
 import { timeline } from './timelineNode';
 
 const hongdae = { latitude: 37.556, longitude: 126.923 };
@@ -59,10 +58,12 @@ async function show(...eids: string[]) {
 }
 
 /** Opens the tab with the feed of the followings. */
-async function lookAtFollowings() {
-  const { TIMELINE } = await startStacks();
-  TIMELINE.records = [{ component: page('Timeline'), passProps: {} }];
-  routes.setState({ selectedTab: 'TIMELINE' });
+function lookAtFollowings() {
+  timeline.setState({ mode: 'followings' });
+  const page = makeTimelinePage();
+  page.componentDidMount();
+  page.componentDidFocus();
+  return page;
 }
 
 const done = jest.fn();
@@ -273,31 +274,33 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     { all: ['b'] },
   ],
   [
-    'new posts at the top of a list on show are seen, and the server hears of it once at a time',
+    'new posts at the top of the list on show are seen, and the server hears of one at a time',
     async () => {
-      await lookAtFollowings();
+      const page = lookAtFollowings();
       await follow('a');
       timeline.fetchNewFollowingsPosts();
       await answer('tid a', followings('b'));
-      timeline.resetNewFollowingsPostsCount();
-      for (const eid of ['a', 'b']) {
-        const report = server.take('checked');
-        expect(report.text).toContain(`"${eid}"`);
-        expect(server.waiting()).toBe(0);
-        // oxlint-disable-next-line no-await-in-loop -- the second follows the first
-        await report.answer({ timeline: { checked: true } });
-      }
+      const first = server.take('checked(lastCheckedPostEid: \\"b\\")');
+      timeline.fetchNewFollowingsPosts();
+      await answer('tid b', followings('c'));
+      page.followingsScrolled(10);
+      expect(server.waiting()).toBe(0);
+      await first.answer({ timeline: { checked: true } });
+      await answer('checked(lastCheckedPostEid: \\"c\\")', { timeline: { checked: true } });
+      page.componentWillUnmount();
     },
-    { followings: ['b', 'a'], state: { newFollowingsPostsCount: 0 } },
+    { followings: ['c', 'b', 'a'], state: { newFollowingsPostsCount: 0 } },
   ],
   [
-    'new posts above what somebody reads wait to be seen, before the people recommended to him',
+    'new posts above what somebody reads wait to be seen, and the recommended people stay put',
     async () => {
-      await lookAtFollowings();
+      const page = lookAtFollowings();
       timeline.followingsPostsListRef = scrollTo(500);
       await follow('a');
       timeline.fetchNewFollowingsPosts();
       await answer('tid a', followings('d', 'c', 'b'));
+      page.followingsScrolled(60);
+      page.componentWillUnmount();
     },
     {
       followings: ['d', 'c', 'b', 'a'],
@@ -307,9 +310,13 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
   [
     'in a hidden list nothing is seen',
     async () => {
+      const page = lookAtFollowings();
+      page.componentDidUnfocus();
       await follow('a');
       timeline.fetchNewFollowingsPosts();
       await answer('tid a', followings('b'));
+      page.followingsScrolled(0);
+      page.componentWillUnmount();
     },
     { followings: ['b', 'a'], state: { newFollowingsPostsCount: 1 } },
   ],
@@ -325,7 +332,6 @@ test.each(sequences)('%s', async (_, steps, { all = [], followings: followed, st
     ...state,
     isFetchingAllPosts: false,
     isFetchingFollowingsPosts: false,
-    isResettingFollowingsNewPostsCount: false,
   });
   if (followed) expect(timeline.state.followingsPostsLoadingStatus).toBe('LOADED');
   expect(timeline.state.allPostsLoadingStatus).not.toBe('LOADING');
@@ -340,11 +346,11 @@ test('the counts of a post are asked for again when they are old', async () => {
   const [held] = timeline.state.allPosts;
   const lookAgain = () => {
     jest.advanceTimersByTime(300_001);
-    void timeline.syncPostInfo(held!);
+    timeline.postsShown([{ item: held! }]);
   };
 
   jest.advanceTimersByTime(299_000);
-  void timeline.syncPostInfo(held!);
+  timeline.postsShown([{ item: held! }]);
   expect(server.waiting()).toBe(0);
   lookAgain();
   await answer('postInfo', info(5));
@@ -357,7 +363,7 @@ test('the counts of a post are asked for again when they are old', async () => {
 
   lookAgain();
   await fail('postInfo');
-  void timeline.syncPostInfo(held!);
+  timeline.postsShown([{ item: held! }]);
   await answer('postInfo', info(8));
   expect(likes()).toBe(8);
 });

@@ -200,6 +200,19 @@ export async function loadMoreOfFeed(
   return posts.map(convertPost);
 }
 
+export interface LargeZone extends Zone {
+  photoUrl: string | null;
+}
+
+/** All large zones, by the part of the country. */
+export async function loadLargeZoneGroups(): Promise<{ name: string; largeZones: LargeZone[] }[]> {
+  const { zones } = await apiClient.query(
+    ['zones {largeZoneGroups {name largeZones {eid name photoUrl}}}'],
+    { timeout: 20 },
+  );
+  return zones.largeZoneGroups;
+}
+
 /** How many like the post and talk about it by now; null when it is gone. */
 export async function loadPostInfo(
   eid: string,

@@ -1,0 +1,55 @@
+import { View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { PostList } from '../post/PostList';
+import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { AllTimelineHeader } from './AllTimelineHeader';
+import { FeedTypeChips } from './FeedTypeChips';
+import { LoadingFeed } from './LoadingFeed';
+import { ZoneUsers } from './RecommendedUsers';
+import { usePull } from './usePull';
+
+/** What is written around here, everywhere, or about items. */
+export function AllTimeline() {
+  return (
+    <View style={{ flex: 1 }}>
+      <FeedTypeChips />
+      <Feed />
+    </View>
+  );
+}
+
+function Feed() {
+  const { timeline } = nodeIndex;
+  const status = useNode(timeline, state => state.allPostsLoadingStatus);
+  const message = useNode(timeline, state => state.allPostsErrorStatusMessage);
+  if (status === 'NOT_LOADED' || status === 'LOADING') return <LoadingFeed />;
+  if (status === 'LOADED') return <Posts />;
+  return <ErrorViewHome errorType={status} errorMessage={message} retry={retry} />;
+}
+
+const retry = () => nodeIndex.timeline.loadAllPosts();
+
+const header = <AllTimelineHeader />;
+const users = <ZoneUsers />;
+/** They stand after the first two posts. */
+const USERS_AT = 2;
+
+function Posts() {
+  const { actions, timeline } = nodeIndex;
+  const posts = useNode(timeline, state => state.allPosts);
+  const hasUsers = useNode(timeline, state => state.allRecommendedUsers.length > 0);
+  return (
+    <PostList
+      {...usePull(timeline.fetchNewAllPosts)}
+      data={posts}
+      header={header}
+      block={users}
+      blockBefore={hasUsers ? posts[USERS_AT]?.eid : undefined}
+      hold
+      onEnd={() => actions.do(timeline.fetchMoreAllPosts, 'page_scroll:end_reached', {})}
+      onViewable={timeline.postsShown}
+      handle={timeline.allPostsListRef}
+    />
+  );
+}

@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { Icon } from '../ui/Icon';
+import { Strip } from '../ui/Strip';
+import { filter } from '../ui/styles/filter';
+import { Text } from '../ui/Text';
+import { color, size } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import { SelectLargeZonePage } from './SelectLargeZonePage';
+
+/** Choose whose posts to read. */
+export function FeedTypeChips() {
+  const { actions, routes, timeline } = nodeIndex;
+  const type = useNode(timeline, ({ allPostsType }) => allPostsType);
+  const zone = useNode(timeline, ({ allPostsZone }) => allPostsZone);
+  const nearby = useNode(timeline, ({ nearbyLargeZones }) => nearbyLargeZones);
+  const zoneEid = type === 'zone' && zone ? zone.eid : null;
+  const isFarAway = zoneEid !== null && !nearby.some(({ eid }) => eid === zoneEid);
+
+  function chooseAnother() {
+    actions.log('more_all_posts_zones_button_pressed', {
+      all_posts_type: type,
+      all_posts_zone_eid: zoneEid,
+    });
+    routes.route(SelectLargeZonePage, 'FloatFromBottom', {
+      selectPostsZone: timeline.fetchAllPosts,
+    });
+  }
+  return (
+    <View>
+      <Strip contentStyle={styles.chips}>
+        <Chip
+          text="전체"
+          isSelected={type === 'all'}
+          onPress={() =>
+            actions.do(() => timeline.fetchAllPosts('all'), 'all_posts_type_selected:all')
+          }
+        />
+        <Chip
+          text="상품"
+          isSelected={type === 'item'}
+          onPress={() =>
+            actions.do(() => timeline.fetchAllPosts('item'), 'all_posts_type_selected:item')
+          }
+        />
+        {nearby.map(({ eid, name }) => (
+          <Chip
+            key={eid}
+            text={name}
+            isSelected={zoneEid === eid}
+            onPress={() =>
+              actions.do(
+                () => timeline.fetchAllPosts('zone', { eid, name }),
+                'all_posts_type_selected:zone',
+                { zone_eid: eid, zone_name: name },
+              )
+            }
+          />
+        ))}
+        {isFarAway && <Chip text={zone!.name} isSelected />}
+        <Touchable style={filter.filterCapsule} onPress={chooseAnother}>
+          <Text allowFontScaling={false} style={[filter.filterText, styles.selectedText]}>
+            지역 더보기
+          </Text>
+          <Icon name="etc/arrow_right" size={14} color={color.orange500} style={styles.arrow} />
+        </Touchable>
+      </Strip>
+    </View>
+  );
+}
+
+interface ChipProps {
+  text: string;
+  isSelected: boolean;
+  onPress?: () => void;
+}
+
+/** One without `onPress` only says what shows. */
+function Chip({ text, isSelected, onPress }: ChipProps) {
+  return (
+    <Touchable
+      aria-selected={isSelected}
+      disabled={!onPress}
+      style={[filter.filterCapsule, isSelected && styles.selected]}
+      onPress={onPress}
+    >
+      <Text allowFontScaling={false} style={[filter.filterText, isSelected && styles.selectedText]}>
+        {text}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chips: { gap: 8, paddingVertical: 8, paddingHorizontal: size.pageHorizontalPadding },
+  selected: { borderColor: color.orange500 },
+  selectedText: { color: color.orange500 },
+  arrow: { marginLeft: 4 },
+});

@@ -1,0 +1,83 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { PostList } from '../post/PostList';
+import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { Text } from '../ui/Text';
+import { color, typography } from '../ui/theme';
+import { LoadingFeed } from './LoadingFeed';
+import type { TimelinePageNode } from './makeTimelinePage';
+import { FollowingsUsers } from './RecommendedUsers';
+import { usePull } from './usePull';
+import { ZoneStrip } from './ZoneStrip';
+
+interface Props {
+  page: TimelinePageNode;
+}
+
+/** What the people write whom the viewer follows, the newest first. */
+export function FollowingsTimeline({ page }: Props) {
+  const { timeline } = nodeIndex;
+  const status = useNode(timeline, state => state.followingsPostsLoadingStatus);
+  const message = useNode(timeline, state => state.followingsPostsErrorStatusMessage);
+  const isEmpty = useNode(timeline, state => state.followingsPosts.length === 0);
+  if (status === 'LOADING') return <LoadingFeed />;
+  if (status !== 'LOADED') {
+    return <ErrorViewHome errorType={status} errorMessage={message} retry={retry} />;
+  }
+  return isEmpty ? <NobodyFollowed /> : <Posts page={page} />;
+}
+
+/** What loads at the start has failed with the feed. */
+function retry() {
+  const { timeline, items, notifications, login } = nodeIndex;
+  timeline.fetchFollowingsPosts();
+  if (login.state.user) items.fetchUserItems();
+  notifications.fetchNotifications();
+}
+
+const users = <FollowingsUsers title="사용자 추천" />;
+const zones = <ZoneStrip />;
+
+function Posts({ page }: Props) {
+  const { actions, timeline } = nodeIndex;
+  const posts = useNode(timeline, state => state.followingsPosts);
+  const usersIndex = useNode(timeline, state => state.followingsRecommendedUsersIndex);
+  const hasUsers = useNode(timeline, state => state.followingsRecommendedUsers.length > 0);
+  return (
+    <PostList
+      {...usePull(timeline.fetchNewFollowingsPosts)}
+      data={posts}
+      header={zones}
+      block={users}
+      blockBefore={hasUsers ? posts[usersIndex]?.eid : undefined}
+      hold
+      onEnd={() => actions.do(timeline.fetchMoreFollowingsPosts, 'page_scroll:end_reached', {})}
+      onScroll={page.followingsScrolled}
+      onViewable={timeline.postsShown}
+      handle={timeline.followingsPostsListRef}
+    />
+  );
+}
+
+function NobodyFollowed() {
+  const hasUsers = useNode(
+    nodeIndex.timeline,
+    state => state.followingsRecommendedUsers.length > 0,
+  );
+  return (
+    <ScrollView>
+      <ZoneStrip />
+      <View style={styles.nobody}>
+        <Text style={styles.text}>아직 팔로우하는 사용자가 없습니다.</Text>
+        {hasUsers && <Text style={styles.text}>추천 사용자를 팔로우해보세요!</Text>}
+      </View>
+      {hasUsers && <FollowingsUsers />}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  nobody: { paddingTop: 40, paddingBottom: 16 },
+  text: { ...typography.body, color: color.gray800, textAlign: 'center' },
+});

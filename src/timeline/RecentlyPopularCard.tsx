@@ -1,0 +1,159 @@
+import { Image, StyleSheet, View } from 'react-native';
+import type { ImageSourcePropType } from 'react-native';
+import type { IconName } from '../img/icons';
+import { Face } from '../ui/Face';
+import { fixFontWeight } from '../ui/fixFontWeight';
+import { Icon } from '../ui/Icon';
+import { contentWidth } from '../ui/measures';
+import { Photo } from '../ui/Photo';
+import { Star } from '../ui/Star';
+import { expendedListItem } from '../ui/styles/expendedListItem';
+import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import { verdicts } from '../ui/verdicts';
+import type { RecentPostRecord } from '../util/records';
+
+interface Props {
+  name: string;
+  branch?: string;
+  photoUri: string | null;
+  /** In place of a photo. */
+  picture: ImageSourcePropType;
+  /** The viewer has pinned or saved it. */
+  mark: IconName | null;
+  typeIcon: IconName | undefined;
+  type: string;
+  address?: string;
+  recentPost: RecentPostRecord | null;
+  /** In place of a post: what many want to do there, in a sentence with a coloured middle. */
+  note: [string, string, string];
+  onPress: () => void;
+  showPost: () => void;
+}
+
+/** A large card for a place or an item that many write about now, with the latest post. */
+export function RecentlyPopularCard(props: Props) {
+  const { name, branch, photoUri, picture, mark, typeIcon, type, address } = props;
+  return (
+    <Touchable role="article" accessible={false} pressedStyle={null} onPress={props.onPress}>
+      <View style={styles.area}>
+        {photoUri ? (
+          <Photo uri={photoUri} style={styles.photo} />
+        ) : (
+          <Image
+            source={picture}
+            resizeMode="contain"
+            style={[expendedListItem.backgroundImage, styles.picture]}
+          />
+        )}
+        <Image source={require('../img/shade.png')} resizeMode="stretch" style={styles.shade} />
+        <Touchable style={styles.texts} pressedStyle={null} onPress={props.onPress}>
+          <View style={styles.line}>
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+              {branch ? <Text style={styles.branch}> {branch}</Text> : null}
+            </Text>
+            {!photoUri && mark && <Icon name={mark} size={20} color={color.orange600} />}
+          </View>
+          <View style={styles.line}>
+            {typeIcon && <Icon name={typeIcon} size={16} color={color.background} />}
+            <Text numberOfLines={1} style={styles.type}>
+              {type}
+            </Text>
+            {address !== undefined && (
+              <>
+                <Icon name="attribute/place_filled" size={16} color={color.background} />
+                <Text numberOfLines={1} style={[styles.type, styles.address]}>
+                  {address}
+                </Text>
+              </>
+            )}
+          </View>
+        </Touchable>
+      </View>
+      {props.recentPost ? (
+        <Touchable
+          style={[expendedListItem.userCommentEmbededCard, styles.post]}
+          pressedStyle={styles.pressed}
+          onPress={props.showPost}
+        >
+          <RecentPost post={props.recentPost} />
+        </Touchable>
+      ) : (
+        <View style={[expendedListItem.userCommentEmbededCard, styles.post]}>
+          <Text numberOfLines={3} style={styles.note}>
+            {props.note[0]}
+            <Text style={styles.accent}>{props.note[1]}</Text>
+            {props.note[2]}
+          </Text>
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+function RecentPost({ post }: { post: RecentPostRecord }) {
+  const { user, body, mode, rating, ratingOld } = post;
+  const verdict = ratingOld ? verdicts[ratingOld] : undefined;
+  return (
+    <>
+      <Face uri={user.profileImageThumbUrl} style={styles.face} />
+      <View style={styles.said}>
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={[expendedListItem.user, styles.author]}>
+            {user.name}
+          </Text>
+          {mode === 'star' && rating > 0 ? (
+            <>
+              <Star filled={1} size={12} />
+              <Text style={styles.score}>{rating.toFixed(1)}</Text>
+            </>
+          ) : (
+            verdict && (
+              <Text style={[styles.verdict, { color: verdict.color }]}>{verdict.text}</Text>
+            )
+          )}
+        </View>
+        <Text numberOfLines={2} style={expendedListItem.comment}>
+          {body.replace(/\r\n|\r|\n/g, ' ')}
+        </Text>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: {
+    width: contentWidth,
+    height: 255,
+    borderRadius: 8,
+    backgroundColor: color.gray250,
+    overflow: 'hidden',
+  },
+  photo: { width: '100%', height: '100%' },
+  picture: { position: 'absolute', top: 0 },
+  // The texts stand on its dark end.
+  shade: { position: 'absolute', bottom: 0, width: '100%', height: '32.5%' },
+  texts: { position: 'absolute', right: 0, bottom: 0, left: 0, gap: 4, padding: 12 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  name: {
+    ...fixFontWeight('800'),
+    flexShrink: 1,
+    fontSize: 24,
+    lineHeight: 30,
+    color: color.background,
+  },
+  branch: { fontSize: 22 },
+  type: { ...fixFontWeight('500'), fontSize: 14, lineHeight: 18, color: color.background },
+  address: { flex: 1 },
+  post: { marginTop: 8 },
+  pressed: { backgroundColor: color.gray200 },
+  face: { width: 40, height: 40, borderRadius: 20 },
+  said: { flex: 1, marginLeft: size.componentHorizontalPadding },
+  author: { flex: 1 },
+  score: { ...fixFontWeight('700'), fontSize: 12, color: color.orange600 },
+  verdict: { ...fixFontWeight('600'), fontSize: 12 },
+  note: { ...typography.body, flex: 1, alignSelf: 'center' },
+  accent: { color: color.orange600 },
+});

@@ -1,0 +1,148 @@
+import { createRef, useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { failureOf } from '../core/QueryError';
+import { useNode } from '../core/useNode';
+import { afterSlide } from '../ui/afterSlide';
+import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { fixFontWeight } from '../ui/fixFontWeight';
+import type { ListHandle } from '../ui/List';
+import { NavigationHeader } from '../ui/NavigationHeader';
+import { Busy } from '../ui/PagedList';
+import { scrollToTop } from '../ui/scrollToTop';
+import { Sections } from '../ui/Sections';
+import type { Section } from '../ui/Sections';
+import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
+import { PostsZoneRow } from './PostsZoneRow';
+import type { PostsZone } from './PostsZoneRow';
+import { loadLargeZoneGroups } from './timelineQueries';
+import type { FeedType, Zone } from './timelineQueries';
+
+interface Props {
+  selectPostsZone: (postsType: FeedType, postsZone: Zone | null) => void;
+}
+
+interface State {
+  /** "LOADING", "LOADED" or the type of the error. */
+  loadingStatus: string;
+  errorMessage: string;
+  postsZoneGroups: Section<PostsZone>[];
+}
+
+const state: State = { loadingStatus: 'LOADING', errorMessage: '', postsZoneGroups: [] };
+
+/** Not of a zone: they come first, without a heading. */
+const others: Section<PostsZone> = {
+  id: '',
+  data: [
+    { type: 'all', zone: null },
+    { type: 'item', zone: null },
+  ],
+};
+
+function makeSelectLargeZonePage({ selectPostsZone }: Props) {
+  const { routes } = nodeIndex;
+  return createNode({
+    state,
+    list: createRef<ListHandle>(),
+
+    componentDidMount() {
+      void this.load();
+    },
+    scrollUp(): boolean {
+      return scrollToTop(this.list.current);
+    },
+
+    async load(): Promise<void> {
+      this.setState({ loadingStatus: 'LOADING' });
+      try {
+        const groups = await afterSlide(loadLargeZoneGroups());
+        const zones = groups.map(({ name, largeZones }) => ({
+          id: name,
+          data: largeZones.map(zone => ({ type: 'zone' as const, zone })),
+        }));
+        this.setState({ loadingStatus: 'LOADED', postsZoneGroups: [others, ...zones] });
+      } catch (error) {
+        const { type, message } = failureOf(error);
+        this.setState({ loadingStatus: type, errorMessage: message });
+      }
+    },
+
+    select({ type, zone }: PostsZone): void {
+      selectPostsZone(type, zone);
+      routes.back();
+    },
+  });
+}
+
+type Page = ReturnType<typeof makeSelectLargeZonePage>;
+
+function SelectLargeZoneView({ page }: { page: Page }) {
+  const { actions, routes } = nodeIndex;
+  return (
+    <View style={styles.page}>
+      <NavigationHeader
+        title="상품/지역 선택"
+        onPressTitle={() => actions.do(page.scrollUp, 'title_pressed:page_scroll_up')}
+        onPressClose={() => actions.do(routes.back, 'button_pressed:close')}
+      />
+      <Zones page={page} />
+    </View>
+  );
+}
+
+function Zones({ page }: { page: Page }) {
+  const { loadingStatus, errorMessage, postsZoneGroups } = useNode(page);
+  const row = useCallback(
+    (choice: PostsZone) => <PostsZoneRow choice={choice} select={page.select} />,
+    [page],
+  );
+  if (loadingStatus === 'LOADING') return <Busy />;
+  if (loadingStatus !== 'LOADED') {
+    return (
+      <ErrorViewHome
+        errorType={loadingStatus}
+        errorMessage={errorMessage}
+        retry={() => void page.load()}
+      />
+    );
+  }
+  return (
+    <Sections<PostsZone, Section<PostsZone>>
+      sections={postsZoneGroups}
+      id={({ type, zone }) => zone?.eid ?? type}
+      sectionHeader={heading}
+      row={row}
+      handle={page.list}
+    />
+  );
+}
+
+const heading = ({ id }: Section<PostsZone>) =>
+  id === '' ? null : (
+    <Text role="heading" style={styles.heading}>
+      {id}
+    </Text>
+  );
+
+/** Chooses whose posts to read: everybody's, those about items, or those of a part of the country. */
+export const SelectLargeZonePage = definePage(
+  'SelectLargeZonePage',
+  makeSelectLargeZonePage,
+  SelectLargeZoneView,
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.gray150 },
+  heading: {
+    ...typography.bodySecondary,
+    ...fixFontWeight('700'),
+    paddingVertical: 8,
+    paddingHorizontal: size.pageHorizontalPadding,
+    color: color.gray600,
+    backgroundColor: color.gray200,
+  },
+});

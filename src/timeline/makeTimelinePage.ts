@@ -1,0 +1,63 @@
+import { createNode } from '../core/createNode';
+import { nodeIndex } from '../core/nodeIndex';
+import { getAppState } from '../platform/appState';
+import { keyValueStore } from '../platform/keyValueStore';
+import { scrollToTop } from '../ui/scrollToTop';
+import type { TimelineState } from './timelineNode';
+
+export type TimelinePageNode = ReturnType<typeof makeTimelinePage>;
+
+/** The first page of the timeline tab. Both feeds are in the `timeline` node. */
+export function makeTimelinePage() {
+  const { timeline } = nodeIndex;
+  return createNode({
+    state: {},
+    isShown: false,
+    stopListening: () => {},
+
+    componentDidMount() {
+      this.stopListening = timeline.subscribe(({ newFollowingsPostsCount }) => {
+        if (newFollowingsPostsCount > 0) this.look();
+      });
+    },
+    componentWillUnmount() {
+      this.stopListening();
+    },
+    componentDidFocus() {
+      this.isShown = true;
+      this.look();
+    },
+    componentDidUnfocus() {
+      this.isShown = false;
+    },
+
+    /** Whoever has the top of the followings' posts before them has seen what is new. */
+    look(): void {
+      if (this.showsFollowings()) timeline.resetNewFollowingsPostsCountIfScrollOffsetIsZero();
+    },
+    followingsScrolled(offset: number): void {
+      if (offset < 60 && this.showsFollowings()) timeline.resetNewFollowingsPostsCount();
+    },
+    showsFollowings(): boolean {
+      const { mode, followingsPostsLoadingStatus } = timeline.state;
+      const isShown = this.isShown && getAppState() !== 'background';
+      return isShown && mode === 'followings' && followingsPostsLoadingStatus === 'LOADED';
+    },
+
+    /** Shows the feed; one that shows already goes back to its top. */
+    selectMode(mode: TimelineState['mode']): void {
+      if (mode === timeline.state.mode) {
+        this.scrollUp();
+        return;
+      }
+      timeline.setState({ mode });
+      void keyValueStore.set('default_timeline_mode', mode);
+      this.look();
+    },
+    scrollUp(): boolean {
+      const { mode } = timeline.state;
+      const list = mode === 'all' ? timeline.allPostsListRef : timeline.followingsPostsListRef;
+      return scrollToTop(list.current);
+    },
+  });
+}
