@@ -93,7 +93,7 @@ function ReportDetailView({
           <LinkRow
             text={harm?.label ?? '선택하세요'}
             isEmpty={!harm}
-            opensSheet
+            sign="navigation/more_down"
             onPress={page.chooseSubtype}
           />
         </Section>

@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { screen } from '../../platform/screen';
 import { ActivityIndicatorLarge } from '../ActivityIndicatorLarge';
+import { ErrorViewHome } from '../ErrorViewHome';
 import { FieldsScrollView } from '../FieldsScrollView';
 import { NavigationHeader } from '../NavigationHeader';
 import { table } from '../styles/table';
@@ -9,30 +10,49 @@ import { color, size } from '../theme';
 import { useKeyboardRise } from '../useKeyboardRise';
 
 type Props = ComponentProps<typeof NavigationHeader> & {
+  /** For a form that begins with what the server has: "LOADING", "LOADED" or the type of the error. */
+  loadingStatus?: string;
+  errorMessage?: string;
+  retry?: () => void;
   /** Until the server has answered, the form can only be left: it would lose what changes now. */
   isSending?: boolean;
   children: ReactNode;
 };
 
 /** A page on which people tell the service something: its header, and sections of rows. */
-export function Form({ isSending = false, children, ...header }: Props) {
+export function Form(props: Props) {
+  const { loadingStatus = 'LOADED', errorMessage = '', retry, isSending = false } = props;
+  const { children, ...header } = props;
   const { rise } = useKeyboardRise(0);
+  const isLoaded = loadingStatus === 'LOADED';
+  const hasFailed = !isLoaded && loadingStatus !== 'LOADING';
   return (
     <View style={table.pageBackground}>
       <NavigationHeader
         {...header}
-        submitButtonEnabled={header.submitButtonEnabled === true && !isSending}
+        submitButtonEnabled={header.submitButtonEnabled === true && isLoaded && !isSending}
       />
       <View style={[styles.body, { marginBottom: rise }]}>
-        <FieldsScrollView
-          aria-hidden={isSending}
-          keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="interactive"
-        >
-          {children}
-          <View style={styles.end} />
-        </FieldsScrollView>
-        {isSending && (
+        {isLoaded && (
+          <FieldsScrollView
+            aria-hidden={isSending}
+            keyboardShouldPersistTaps="handled"
+            keyboardDismissMode="interactive"
+          >
+            {children}
+            <View style={styles.end} />
+          </FieldsScrollView>
+        )}
+        {hasFailed && (
+          <View style={styles.failure}>
+            <ErrorViewHome
+              errorType={loadingStatus}
+              errorMessage={errorMessage}
+              retry={() => retry?.()}
+            />
+          </View>
+        )}
+        {(isSending || loadingStatus === 'LOADING') && (
           <View style={styles.veil}>
             <ActivityIndicatorLarge color={color.gray600} />
           </View>
@@ -45,6 +65,7 @@ export function Form({ isSending = false, children, ...header }: Props) {
 const styles = StyleSheet.create({
   body: { flex: 1 },
   end: { height: size.cardVerticalPadding + screen.bottomBarHeight },
+  failure: { flex: 1, backgroundColor: color.background },
   veil: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -17,22 +17,15 @@ interface Props {
   isEmpty?: boolean;
   /** The text may be long, and all of it matters. */
   isWhole?: boolean;
-  /** It opens a sheet below, not a page beside this one. */
-  opensSheet?: boolean;
+  /** Shows where a press leads; null for a row that is itself what one chooses. */
+  sign?: IconName | null;
   onPress: () => void;
 }
 
-/** A row that leads to where its content is chosen. */
+/** A row to press, most often one that leads to where its content is chosen. */
 export function LinkRow(props: Props) {
-  const {
-    label,
-    icon,
-    text,
-    isEmpty = false,
-    isWhole = false,
-    opensSheet = false,
-    onPress,
-  } = props;
+  const { label, icon, text, isEmpty = false, isWhole = false, onPress } = props;
+  const { sign = 'navigation/more_right' } = props;
   return (
     <Touchable onPress={onPress}>
       <View style={table.rowContainer}>
@@ -44,11 +37,7 @@ export function LinkRow(props: Props) {
         >
           {text}
         </Text>
-        <Icon
-          name={opensSheet ? 'navigation/more_down' : 'navigation/more_right'}
-          size={20}
-          color={color.gray500}
-        />
+        {sign && <Icon name={sign} size={20} color={color.gray500} />}
       </View>
     </Touchable>
   );

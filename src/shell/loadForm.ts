@@ -1,0 +1,28 @@
+import type { NodeBase } from '../core/createNode';
+import { startQuestion } from '../core/lateAnswers';
+import { failureOf } from '../core/QueryError';
+
+/** How the load goes: "LOADING", "LOADED" or the type of the error. */
+export interface Loading {
+  loadingStatus: string;
+  errorMessage: string;
+}
+export const loading: Loading = { loadingStatus: 'LOADING', errorMessage: '' };
+
+/** Fills a form with what the server has so far. Until then there is nothing to change or to send. */
+export async function loadForm<Content>(
+  form: NodeBase<Content & Loading>,
+  load: () => Promise<Content>,
+): Promise<void> {
+  const isWanted = startQuestion();
+  const tell = (change: object) => {
+    if (isWanted()) form.setState(change);
+  };
+  tell(loading);
+  try {
+    tell({ ...(await load()), loadingStatus: 'LOADED' });
+  } catch (error) {
+    const { type, message } = failureOf(error);
+    tell({ loadingStatus: type, errorMessage: message });
+  }
+}
