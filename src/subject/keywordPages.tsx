@@ -1,0 +1,231 @@
+import { StyleSheet, View } from 'react-native';
+import type { EventParams } from '../core/actionsNode';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import type { IconName } from '../img/icons';
+import { loadForm, loading } from '../shell/loadForm';
+import type { Loading } from '../shell/loadForm';
+import { leaveForm, sendForm } from '../shell/sendForm';
+import { FieldRow } from '../ui/form/FieldRow';
+import { Form } from '../ui/form/Form';
+import { FormButton } from '../ui/form/FormButton';
+import { Section } from '../ui/form/Section';
+import { Icon } from '../ui/Icon';
+import { Navigator } from '../ui/Navigator';
+import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
+import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import type { KeywordRecord } from '../util/records';
+import { shownOfUsers, withAdditions, withRemoval, withRevival } from './keywords';
+import type { Keywords } from './keywords';
+
+interface Words {
+  /** What people call a search word here. */
+  noun: string;
+  placeholder: string;
+  /** Of the pages, in the order in which they open. */
+  names: readonly [editor: string, entry: string];
+  addEvent: string;
+}
+
+/** The search words of one place or item. */
+interface Source {
+  /** For usage events. */
+  keys: EventParams;
+  load: () => Promise<Pick<Keywords, 'confirmed' | 'ofUsers'>>;
+  /** Fails when the server did not take the changes. */
+  update: (added: KeywordRecord[], removed: KeywordRecord[]) => Promise<unknown>;
+}
+
+/** Pages on which people add search words and ask for the removal of wrong ones; gives back the first. */
+export function keywordPages<Props extends object>(
+  { noun, placeholder, names, addEvent }: Words,
+  sourceOf: (props: Props) => Source,
+) {
+  const AddPage = addPage(names[1], noun, placeholder);
+
+  function makeEditorPage(props: Props) {
+    const { actions, routes } = nodeIndex;
+    const { keys, load, update } = sourceOf(props);
+    const state: Keywords & Loading & { isSending: boolean } = {
+      ...loading,
+      isSending: false,
+      confirmed: [],
+      ofUsers: [],
+      added: [],
+      removed: [],
+    };
+    return createNode({
+      state,
+      componentDidMount() {
+        actions.log('page_loaded', keys);
+        Navigator.runAfterAnimations(this.load);
+      },
+      load() {
+        void loadForm(this, load);
+      },
+      cancel() {
+        actions.do(routes.rootBack, 'button_pressed:cancel', keys);
+      },
+
+      removeKeyword(name: string) {
+        this.setState(withRemoval(this.state, name));
+      },
+      reviveKeyword(name: string) {
+        this.setState(withRevival(this.state, name));
+      },
+      addKeywords(text: string) {
+        this.setState(withAdditions(this.state, text));
+        routes.rootBack();
+      },
+      showAddKeywordPage() {
+        actions.log(addEvent, keys);
+        routes.rootRoute(AddPage, 'PushFromRight', { addKeywords: this.addKeywords });
+      },
+
+      async submit() {
+        actions.log('button_pressed:done', keys);
+        const { added, removed } = this.state;
+        await sendForm(
+          this,
+          () => update(added, removed),
+          () => leaveForm(this),
+        );
+      },
+    });
+  }
+
+  return definePage(names[0], makeEditorPage, ({ page }) => {
+    const { loadingStatus, errorMessage, isSending, ...keywords } = useNode(page);
+    const { confirmed, added, removed } = keywords;
+    return (
+      <Form
+        title={`검색 ${noun}`}
+        onPressCancel={page.cancel}
+        submitButtonEnabled={added.length + removed.length > 0}
+        onPressSubmit={() => void page.submit()}
+        loadingStatus={loadingStatus}
+        errorMessage={errorMessage}
+        retry={page.load}
+        isSending={isSending}
+      >
+        <Capsules title={`누비코 확정 ${noun}`} keywords={confirmed} />
+        <Capsules
+          title={`사용자 ${noun}`}
+          keywords={shownOfUsers(keywords)}
+          isAccented
+          action="삭제"
+          icon="navigation/close"
+          press={page.removeKeyword}
+        />
+        <Capsules
+          title={`삭제할 ${noun}`}
+          keywords={removed}
+          action="되살리기"
+          icon="action/plus"
+          press={page.reviveKeyword}
+        />
+        <FormButton text={`${noun} 추가`} icon="action/plus" onPress={page.showAddKeywordPage} />
+      </Form>
+    );
+  });
+}
+
+interface CapsulesProps {
+  title: string;
+  keywords: KeywordRecord[];
+  isAccented?: boolean;
+  /** What a press on a capsule does, in words and as a sign. */
+  action?: string;
+  icon?: IconName;
+  press?: (name: string) => void;
+}
+
+function Capsules({ title, keywords, isAccented = false, action, icon, press }: CapsulesProps) {
+  if (keywords.length === 0) return null;
+  const textColor = isAccented ? color.orange500 : color.gray700;
+  return (
+    <Section title={title}>
+      <View style={styles.capsules}>
+        {keywords.map(({ name }, index) => (
+          <Touchable
+            key={index}
+            {...(press ? { 'aria-label': `${name} ${action}` } : { role: 'none', disabled: true })}
+            style={[
+              placeMoreInfoBlock.keywordCapsule,
+              styles.capsule,
+              { borderColor: isAccented ? color.orange500 : color.gray400 },
+            ]}
+            onPress={() => press?.(name)}
+          >
+            <Text style={[typography.body, { color: textColor }]}>{name}</Text>
+            {icon && <Icon name={icon} size={14} color={textColor} />}
+          </Touchable>
+        ))}
+      </View>
+    </Section>
+  );
+}
+
+interface AddProps {
+  /** Takes what was typed, and the page away. */
+  addKeywords: (text: string) => void;
+}
+
+const makeAddPage = (_props: AddProps) =>
+  createNode({
+    state: { value: '' },
+    componentDidMount() {
+      nodeIndex.actions.log('page_loaded');
+    },
+  });
+
+const addPage = (name: string, noun: string, placeholder: string) =>
+  definePage(name, makeAddPage, ({ page, addKeywords }) => {
+    const { value } = useNode(page);
+    const { actions, routes } = nodeIndex;
+    return (
+      <Form
+        title={`${noun} 추가`}
+        onPressBack={() => actions.do(routes.rootBack, 'button_pressed:back')}
+      >
+        <Section>
+          <FieldRow
+            value={value}
+            onChangeText={text => page.setState({ value: text })}
+            placeholder={placeholder}
+            autoFocus
+            enablesReturnKeyAutomatically
+          />
+        </Section>
+        <FormButton
+          text="추가하기"
+          icon="action/plus"
+          isMain
+          enabled={value.trim() !== ''}
+          onPress={() => actions.do(() => addKeywords(value), 'button_pressed:add', { tag: value })}
+        />
+      </Form>
+    );
+  });
+
+const styles = StyleSheet.create({
+  capsules: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 8,
+    paddingVertical: 16,
+    paddingHorizontal: size.pageHorizontalPadding,
+  },
+  capsule: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    marginRight: 0,
+    paddingVertical: 6,
+    paddingHorizontal: 12,
+  },
+});

@@ -1,0 +1,106 @@
+import { createRef } from 'react';
+import type { TextInput } from 'react-native';
+import type { EventParams } from '../core/actionsNode';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { openKeyboard } from '../platform/keyboard';
+import { leaveForm, sendForm } from '../shell/sendForm';
+import { CheckRow } from '../ui/form/CheckRow';
+import { Form } from '../ui/form/Form';
+import { Section } from '../ui/form/Section';
+import { TextBlock } from '../ui/form/TextBlock';
+import { showNotice } from '../ui/notice';
+
+interface Kind<Type> {
+  type: Type;
+  label: string;
+}
+
+/** A report as one place or item takes it. */
+interface Report<Type> {
+  /** For usage events. */
+  keys: EventParams;
+  /** False when the server did not take it. */
+  send: (type: Type, text: string) => Promise<boolean>;
+  /** Reloads the page that the report is about. */
+  refresh: () => void;
+}
+
+/** A page that asks what is wrong with a place or item. */
+export function reportPage<Props extends object, Type extends string>(
+  name: string,
+  kinds: readonly Kind<Type>[],
+  reportOf: (props: Props) => Report<Type>,
+) {
+  function makeReportPage(props: Props) {
+    const { actions } = nodeIndex;
+    const { keys, send, refresh } = reportOf(props);
+    const state: { type: Type | null; text: string; isSending: boolean } = {
+      type: null,
+      text: '',
+      isSending: false,
+    };
+    return createNode({
+      state,
+      field: createRef<TextInput>(),
+      componentDidMount() {
+        actions.log('page_loaded', keys);
+      },
+      choose(type: Type) {
+        this.setState({ type });
+        openKeyboard(this.field.current);
+      },
+      updateText(text: string) {
+        this.setState({ text });
+      },
+      async submit() {
+        const { type, text } = this.state;
+        if (type === null) return;
+        actions.log('button_pressed:done');
+        await sendForm(
+          this,
+          () => send(type, text),
+          () => {
+            leaveForm(this);
+            refresh();
+            showNotice('신고가 접수됐습니다');
+          },
+        );
+      },
+    });
+  }
+
+  return definePage(name, makeReportPage, ({ page }) => {
+    const { type: chosen, text, isSending } = useNode(page);
+    const { actions, routes } = nodeIndex;
+    return (
+      <Form
+        title="기타 신고"
+        onPressBack={() => actions.do(routes.rootBack, 'button_pressed:back')}
+        submitText="보내기"
+        submitButtonEnabled={chosen !== null}
+        onPressSubmitText={() => void page.submit()}
+        isSending={isSending}
+      >
+        <Section question="어떤 내용을 신고하시나요?">
+          {kinds.map(({ type, label }) => (
+            <CheckRow key={type} isChecked={type === chosen} onPress={() => page.choose(type)}>
+              {label}
+            </CheckRow>
+          ))}
+        </Section>
+        <Section title="상세 내용">
+          <TextBlock
+            ref={page.field}
+            aria-label="상세 내용"
+            value={text}
+            onChangeText={page.updateText}
+            placeholder="신고할 내용을 입력하세요"
+          />
+        </Section>
+      </Form>
+    );
+  });
+}

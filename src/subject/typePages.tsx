@@ -1,0 +1,138 @@
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import type { PageComponent } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import type { IconName } from '../img/icons';
+import { FieldRow } from '../ui/form/FieldRow';
+import { Form } from '../ui/form/Form';
+import { FormButton } from '../ui/form/FormButton';
+import { LinkRow } from '../ui/form/LinkRow';
+import { Section } from '../ui/form/Section';
+
+/** What there is to choose from, and in which words. */
+interface Types {
+  /** The icons with their labels, by section. */
+  sections: readonly { title?: string; labels: Readonly<Record<string, string>> }[];
+  pictures: Readonly<Record<string, IconName>>;
+  /** The usual types of each icon. */
+  types: Readonly<Record<string, readonly string[]>>;
+  title: string;
+  /** Names the types, and the field for one that is missing. */
+  typeTitle: string;
+  missing: string;
+  /** Of the pages, in the order in which they open. */
+  names: readonly [icons: string, types: string, ownType: string];
+}
+
+interface Props {
+  /** Takes the choice, a type of one's own as it was typed. */
+  choose: (icon: string, type: string) => void;
+}
+type IconProps = Props & { icon: string };
+
+const makeListPage = () =>
+  createNode({
+    state: {},
+    componentDidMount() {
+      nodeIndex.actions.log('page_loaded');
+    },
+  });
+
+const makeOwnTypePage = (_props: IconProps) =>
+  createNode({
+    state: { type: '' },
+    componentDidMount() {
+      nodeIndex.actions.log('page_loaded');
+    },
+    updateType(type: string) {
+      this.setState({ type });
+    },
+  });
+
+function goBack() {
+  nodeIndex.actions.do(nodeIndex.routes.rootBack, 'button_pressed:back');
+}
+
+/** Pages that choose the icon and the type of a place or item; gives back the first of them. */
+export function typePages(all: Types): PageComponent<Props> {
+  const { sections, pictures, types, title, typeTitle, missing, names } = all;
+  const labels: Record<string, string> = Object.assign({}, ...sections.map(one => one.labels));
+
+  const OwnTypePage = definePage(names[2], makeOwnTypePage, ({ icon, choose, page }) => {
+    const { type } = useNode(page);
+    function done() {
+      choose(icon, type);
+      nodeIndex.routes.rootBack(3);
+    }
+    return (
+      <Form
+        title={labels[icon]}
+        onPressBack={goBack}
+        submitText="확인"
+        submitButtonEnabled={type.trim() !== ''}
+        onPressSubmitText={() => nodeIndex.actions.do(done, 'button_pressed:done')}
+      >
+        <Section title={typeTitle}>
+          <FieldRow
+            value={type}
+            onChangeText={page.updateType}
+            placeholder={typeTitle}
+            autoFocus
+            enablesReturnKeyAutomatically
+          />
+        </Section>
+      </Form>
+    );
+  });
+
+  const TypesPage = definePage(
+    names[1],
+    (_props: IconProps) => makeListPage(),
+    ({ icon, choose }) => (
+      <Form title={labels[icon]} onPressBack={goBack}>
+        <Section title={typeTitle}>
+          {types[icon]!.map(type => (
+            <LinkRow
+              key={type}
+              text={type}
+              sign={null}
+              onPress={() => {
+                choose(icon, type);
+                nodeIndex.routes.rootBack(2);
+              }}
+            />
+          ))}
+        </Section>
+        <FormButton
+          question={missing}
+          text="직접 입력"
+          onPress={() => nodeIndex.routes.rootRoute(OwnTypePage, 'PushFromRight', { icon, choose })}
+        />
+      </Form>
+    ),
+  );
+
+  return definePage(
+    names[0],
+    (_props: Props) => makeListPage(),
+    ({ choose }) => (
+      <Form title={title} onPressBack={goBack}>
+        {sections.map(section => (
+          <Section key={section.title ?? ''} title={section.title ?? ''}>
+            {Object.entries(section.labels).map(([icon, label]) => (
+              <LinkRow
+                key={icon}
+                icon={pictures[icon]}
+                text={label}
+                onPress={() =>
+                  nodeIndex.routes.rootRoute(TypesPage, 'PushFromRight', { icon, choose })
+                }
+              />
+            ))}
+          </Section>
+        ))}
+      </Form>
+    ),
+  );
+}
