@@ -32,7 +32,7 @@ export function makeSelectItemPage({ selectItemFromSearch }: Props) {
     add(query: string) {
       dismissKeyboard();
       actions.log('button_pressed:create_new_item', { query });
-      if (login.state.user) routes.showAddNewItem(query, this.choose);
+      if (login.state.user) routes.showAddNewItem(query, this.choose, () => routes.rootBack());
       else routes.showLoginAlert();
     },
   });

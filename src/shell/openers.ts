@@ -1,5 +1,6 @@
 import { showFailureAlert } from '../core/failureAlert';
 import { actions } from '../core/actionsNode';
+import type { CreatedItem } from '../core/itemsNode';
 import { login } from '../core/loginNode';
 import { modal } from '../core/modalNode';
 import { sending } from '../core/sending';
@@ -199,8 +200,8 @@ const rootPageOpeners = {
   },
   showAddNewItem(
     itemName: string,
-    callback: (item: ItemRecord) => void,
-    cancelCallback?: () => void,
+    callback: (item: CreatedItem) => void,
+    cancelCallback: () => void,
   ): void {
     openOverTabs('AddNewItemPage', 'FloatFromBottom', { itemName, callback, cancelCallback });
   },

@@ -1,0 +1,83 @@
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import type { CreatedItem } from '../core/itemsNode';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { isOnTop } from '../shell/isOnTop';
+import { sendForm } from '../shell/sendForm';
+import { Form } from '../ui/form/Form';
+import { checkUrl, inOrder, makeItemChoices } from './itemFields';
+import type { ItemFields } from './itemFields';
+import { ItemFieldsView } from './ItemFieldsView';
+
+interface Props {
+  /** What was looked for in vain. */
+  itemName: string;
+  /** Takes the new item, and the page away. */
+  callback: (item: CreatedItem) => void;
+  /** Takes the page away. */
+  cancelCallback: () => void;
+}
+
+export function makeAddNewItemPage({ itemName, callback, cancelCallback }: Props) {
+  const { actions, items } = nodeIndex;
+  const state: ItemFields & { isSending: boolean } = {
+    isSending: false,
+    name: itemName.trim(),
+    altName: '',
+    icon: 'confectionery',
+    type: '과자',
+    maker: null,
+    url: '',
+  };
+  const page = createNode({
+    state,
+    componentDidMount() {
+      actions.log('page_loaded');
+    },
+    cancel() {
+      actions.do(cancelCallback, 'button_pressed:back');
+    },
+    async submit() {
+      actions.log('button_pressed:done');
+      if (!checkUrl(this.state.url)) return;
+      await sendForm(
+        this,
+        () => items.createItem(...inOrder(this.state)),
+        item => {
+          // Whoever has left meanwhile has done without it.
+          if (isOnTop(this)) callback(item);
+        },
+      );
+    },
+  });
+  return Object.assign(page, makeItemChoices(page));
+}
+
+function AddNewItemView({
+  page,
+  itemName,
+}: Props & { page: ReturnType<typeof makeAddNewItemPage> }) {
+  const { isSending, ...fields } = useNode(page);
+  return (
+    <Form
+      title="상품 등록"
+      onPressCancel={page.cancel}
+      submitButtonEnabled={fields.name.trim() !== ''}
+      onPressSubmit={() => void page.submit()}
+      isSending={isSending}
+    >
+      <ItemFieldsView
+        fields={fields}
+        update={page.setState}
+        typeLabel="종류"
+        chooseType={page.showSelectItemTypePage}
+        chooseMaker={page.showSelectMakerPage}
+        autoFocus={itemName.trim() === ''}
+      />
+    </Form>
+  );
+}
+
+/** Adds an item that nobody has found. */
+export const AddNewItemPage = definePage('AddNewItemPage', makeAddNewItemPage, AddNewItemView);

@@ -1,0 +1,83 @@
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { showFailureAlert } from '../core/failureAlert';
+import { nodeIndex } from '../core/nodeIndex';
+import { failureOf } from '../core/QueryError';
+import { useNode } from '../core/useNode';
+import { isOnTop } from '../shell/isOnTop';
+import { leaveForm, sendForm } from '../shell/sendForm';
+import { FieldRow } from '../ui/form/FieldRow';
+import { Form } from '../ui/form/Form';
+import { Section } from '../ui/form/Section';
+import { showNotice } from '../ui/notice';
+import { createMaker } from './itemFormQueries';
+import type { MakerRecord } from './itemFormQueries';
+
+interface Props {
+  /** What was looked for in vain. */
+  makerName: string;
+  callback: (maker: MakerRecord) => void;
+}
+
+/** The server names no reason why it does not take a maker. */
+function showMakerFailure(error: unknown) {
+  if (failureOf(error).type === 'ACCESS_ERROR') showFailureAlert(error);
+  else showNotice('', '등록할 수 없는 메이커입니다');
+}
+
+export function makeAddNewMakerPage({ makerName, callback }: Props) {
+  const { actions } = nodeIndex;
+  return createNode({
+    state: { name: makerName, altName: '', isSending: false },
+    componentDidMount() {
+      actions.log('page_loaded');
+    },
+    async submit() {
+      actions.log('button_pressed:done');
+      const { name, altName } = this.state;
+      await sendForm(
+        this,
+        () => createMaker(name, altName),
+        maker => {
+          // Whoever has left meanwhile may have chosen another.
+          if (!isOnTop(this)) return;
+          callback(maker);
+          leaveForm(this, 2); // with the search that led here
+        },
+        showMakerFailure,
+      );
+    },
+  });
+}
+
+function AddNewMakerView({ page }: { page: ReturnType<typeof makeAddNewMakerPage> }) {
+  const { name, altName, isSending } = useNode(page);
+  const { actions, routes } = nodeIndex;
+  return (
+    <Form
+      title="메이커 등록"
+      onPressCancel={() => actions.do(routes.rootBack, 'button_pressed:cancel')}
+      submitButtonEnabled={name.trim() !== ''}
+      onPressSubmit={() => void page.submit()}
+      isSending={isSending}
+    >
+      <Section title="메이커 정보">
+        <FieldRow
+          label="메이커명"
+          isMandatory
+          value={name}
+          onChangeText={text => page.setState({ name: text })}
+          autoFocus
+        />
+        <FieldRow
+          label="원어명"
+          value={altName}
+          onChangeText={text => page.setState({ altName: text })}
+        />
+      </Section>
+    </Form>
+  );
+}
+
+/** Registers somebody who makes items. */
+export const AddNewMakerPage = definePage('AddNewMakerPage', makeAddNewMakerPage, AddNewMakerView);

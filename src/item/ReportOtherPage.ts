@@ -1,0 +1,22 @@
+import { reportPage } from '../subject/reportPage';
+import { reportItem } from './itemFormQueries';
+
+interface Props {
+  itemEid: string;
+  refreshItemPage: () => void;
+}
+
+/** Reports what a correction cannot mend. */
+export const ReportOtherPage = reportPage(
+  'ReportOtherPage',
+  [
+    { type: 'duplicate_item', label: '중복 등록된 상품' },
+    { type: 'maker_related', label: '제조사 관련' },
+    { type: 'other', label: '기타' },
+  ],
+  ({ itemEid, refreshItemPage }: Props) => ({
+    keys: { item_eid: itemEid },
+    send: (type, text) => reportItem(itemEid, type, text),
+    refresh: refreshItemPage,
+  }),
+);

@@ -1,0 +1,14 @@
+import { itemIconImages } from '../img/itemTypePictures';
+import { typePages } from '../subject/typePages';
+import { itemIconNameMappings, itemIconTypeMappings } from '../util/itemTypeMappings';
+
+/** Chooses what kind of item it is, in two steps. */
+export const SelectItemTypePage = typePages({
+  sections: [{ labels: itemIconNameMappings }],
+  pictures: itemIconImages,
+  types: itemIconTypeMappings,
+  title: '타입 선택 ',
+  typeTitle: '상세 타입',
+  missing: '찾는 타입이 없다면',
+  names: ['SelectItemTypePage', 'SelectItemSubtypePage', 'SelectItemSubtypeDirectInputPage'],
+});

@@ -1,0 +1,131 @@
+import { View } from 'react-native';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { newestQuestion } from '../core/lateAnswers';
+import { nodeIndex } from '../core/nodeIndex';
+import { failureOf } from '../core/QueryError';
+import { useNode } from '../core/useNode';
+import { dismissKeyboard } from '../platform/keyboard';
+import { KeyboardScrollView } from '../search/KeyboardScrollView';
+import { SearchHistoryRow } from '../search/SearchHistoryRow';
+import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { FormButton } from '../ui/form/FormButton';
+import { Busy } from '../ui/PagedList';
+import { SearchBar } from '../ui/SearchBar';
+import { selectPlaceOrItemPage as shared } from '../ui/styles/selectPlaceOrItemPage';
+import { AddNewMakerPage } from './AddNewMakerPage';
+import { loadPopularMakers, searchMakers } from './itemFormQueries';
+import type { MakerRecord } from './itemFormQueries';
+
+interface Props {
+  /** Takes the maker before the page closes. */
+  updateMaker: (maker: MakerRecord) => void;
+}
+
+interface State {
+  /** The text that the makers belong to; without one they are the popular ones. */
+  query: string;
+  /** Null until there has been an answer. */
+  searchedMakers: MakerRecord[] | null;
+  /** The type of the error when the newest text brought no answer. */
+  failure: string | null;
+}
+
+/** Whoever types on has not finished the word (milliseconds). */
+const PAUSE = 200;
+
+export function makeSelectMakerPage({ updateMaker }: Props) {
+  const { actions, routes } = nodeIndex;
+  const startQuestion = newestQuestion();
+  const state: State = { query: '', searchedMakers: null, failure: null };
+  return createNode({
+    state,
+    pause: undefined as ReturnType<typeof setTimeout> | undefined,
+    newestText: '',
+
+    componentDidMount() {
+      actions.log('page_loaded');
+      void this.refresh('');
+    },
+    componentWillUnmount() {
+      clearTimeout(this.pause);
+    },
+
+    searchQueryChanged(text: string) {
+      clearTimeout(this.pause);
+      this.pause = setTimeout(() => void this.refresh(text), PAUSE);
+    },
+    async refresh(text: string) {
+      const query = text.trim();
+      this.newestText = query;
+      const isWanted = startQuestion();
+      try {
+        const makers = await (query === '' ? loadPopularMakers() : searchMakers(query));
+        if (!isWanted()) return;
+        const about = { makers_count: makers.length };
+        if (query === '') actions.log('data_loaded:popular_makers', about);
+        else actions.log('data_loaded:search_makers', { query, ...about });
+        this.setState({ query, searchedMakers: makers, failure: null });
+      } catch (error) {
+        if (isWanted()) this.setState({ failure: failureOf(error).type });
+      }
+    },
+    retry() {
+      void this.refresh(this.newestText);
+    },
+
+    choose(maker: MakerRecord) {
+      updateMaker(maker);
+      routes.rootBack();
+    },
+    add() {
+      dismissKeyboard();
+      const props = { makerName: this.state.query, callback: updateMaker };
+      routes.rootRoute(AddNewMakerPage, 'PushFromRight', props);
+    },
+  });
+}
+
+function SelectMakerView({ page }: { page: ReturnType<typeof makeSelectMakerPage> }) {
+  const { searchedMakers, failure } = useNode(page);
+  const { actions, routes } = nodeIndex;
+  return (
+    <View style={shared.pageContainer}>
+      <View style={shared.searchBarContainer}>
+        <SearchBar
+          placeHolder="메이커를 검색하세요"
+          autoFocus
+          backMode
+          onPressClose={() => actions.do(routes.rootBack, 'button_pressed:close')}
+          onChangeText={page.searchQueryChanged}
+          returnKeyType="search"
+          enablesReturnKeyAutomatically
+        />
+      </View>
+      <KeyboardScrollView>
+        {failure !== null ? (
+          <ErrorViewHome errorType={failure} retry={page.retry} />
+        ) : (
+          (searchedMakers?.map(maker => (
+            <SearchHistoryRow
+              key={maker.eid}
+              icon="attribute/maker"
+              text={maker.name}
+              onPress={() => page.choose(maker)}
+            />
+          )) ?? <Busy />)
+        )}
+        <FormButton
+          question="찾는 메이커가 없나요?"
+          text="신규 메이커 등록"
+          icon="action/plus"
+          isMain
+          onPress={page.add}
+        />
+      </KeyboardScrollView>
+    </View>
+  );
+}
+
+/** Chooses who makes an item, or registers a maker that nobody has named so far. */
+export const SelectMakerPage = definePage('SelectMakerPage', makeSelectMakerPage, SelectMakerView);

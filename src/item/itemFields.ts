@@ -1,0 +1,48 @@
+import type { NodeBase } from '../core/createNode';
+import { nodeIndex } from '../core/nodeIndex';
+import { showNotice } from '../ui/notice';
+import type { ItemIcon } from '../util/questions';
+import type { MakerRecord } from './itemFormQueries';
+import { SelectItemTypePage } from './SelectItemTypePage';
+import { SelectMakerPage } from './SelectMakerPage';
+
+/** What people tell about an item. */
+export interface ItemFields {
+  name: string;
+  altName: string;
+  icon: ItemIcon;
+  type: string;
+  maker: MakerRecord | null;
+  url: string;
+}
+
+/** Choosing what is not typed, for a page with these fields. */
+export function makeItemChoices(page: NodeBase<ItemFields>) {
+  function updateItemType(icon: string, type: string) {
+    page.setState({ icon: icon as ItemIcon, type: type.trim() });
+  }
+  function updateMaker(maker: MakerRecord | null) {
+    page.setState({ maker });
+  }
+  return {
+    updateMaker,
+    showSelectItemTypePage(): void {
+      const props = { choose: updateItemType };
+      nodeIndex.routes.rootRoute(SelectItemTypePage, 'PushFromRight', props);
+    },
+    showSelectMakerPage(): void {
+      nodeIndex.routes.rootRoute(SelectMakerPage, 'PushFromRight', { updateMaker });
+    },
+  };
+}
+
+/** An item needs no link, but one that leads nowhere is refused, and its writer told. */
+export function checkUrl(url: string): boolean {
+  const isSound = url.trim() === '' || /^https?:\/\//.test(url);
+  if (!isSound) showNotice('URL 형식이 올바르지 않습니다.');
+  return isSound;
+}
+
+/** As the server takes the fields. */
+export const inOrder = ({ name, altName, icon, type, maker, url }: ItemFields) =>
+  [name, altName, icon, type, maker?.eid ?? '', url] as const;
