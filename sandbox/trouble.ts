@@ -51,6 +51,12 @@ const refusals: Record<string, unknown> = {
   follow: { success: false, ...follows },
   unpin: false,
   unsave: false,
+  updateItemInfo: false,
+  reportOther: false,
+  // These must bring a record: without one the phone gets an error.
+  createItem: null,
+  createMaker: null,
+  updateItemKeywords: null,
 };
 
 /** The answer to a change that the service refuses; undefined when it does what it was asked. */
