@@ -1,5 +1,6 @@
 import type { ServerResponse } from 'node:http';
 import type { Confirmations } from './confirmations';
+import { exampleItems } from './data/exampleItems';
 import { blindedPost, examplePlaces } from './data/examples';
 import { createTestUsers } from './data/users';
 import { pinEverywhere } from './data/manyPins';
@@ -108,6 +109,7 @@ export function createControls({
         })),
         examples: [
           ...examplePlaces.map(({ gid, name, about }) => ({ path: `/p/${gid}`, name, about })),
+          ...exampleItems.map(({ gid, name, about }) => ({ path: `/i/${gid}`, name, about })),
           blindedPost,
         ],
         messages: confirmations.sent.slice(0, 10),

@@ -1,6 +1,6 @@
 import type { Asker, Resolvers } from './asker';
 import { ServiceError } from './asker';
-import type { StoredItem, StoredMaker } from './data/items';
+import { createItem, type StoredItem, type StoredMaker } from './data/items';
 import { gidOf } from './data/places';
 import type { StoredPin } from './data/relations';
 import { count } from './data/tally';
@@ -113,17 +113,13 @@ export const itemResolvers: Resolvers = {
 
     createItem(_: unknown, { makerEid, ...fields }: ItemFields, { world }: Asker) {
       const number = world.items.size + 1;
-      const item: StoredItem = {
+      const item = createItem({
         ...fields,
         eid: `i${number}`,
         gid: gidOf('I', number),
-        subtype: '',
         makerEid: makerEid === '' ? null : makerEid,
-        keywords: [],
-        tally: { recommendCount: 0, goodCount: 0, averageCount: 0, subparCount: 0, sum: 0 },
         createdAt: new Date(),
-        reported: new Set(),
-      };
+      });
       world.items.set(item.eid, item);
       return item;
     },

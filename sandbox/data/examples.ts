@@ -1,12 +1,16 @@
 import type { PlaceStatus } from '../../src/util/questions';
-import { setRating } from '../subject';
+import { setRating, type Subject } from '../subject';
 import type { World } from '../world';
 import { timezoneOffsets } from './countries';
 import { rateAsIn, react, writePost } from './history';
 import { placeKinds } from './kinds';
+import { exampleItems } from './exampleItems';
+import { createItem } from './items';
 import { createPlace, type StoredPlace } from './places';
 import { createFrontPhoto, type StoredPost } from './posts';
 import { createRandom } from './random';
+import type { Relations, StoredPin } from './relations';
+import type { StoredUser } from './users';
 
 const day = 86_400_000;
 
@@ -120,52 +124,98 @@ function open({ gid, name, branch = '', subtype = '백반', place }: Example, wo
   return created;
 }
 
-const postsOfFamous = 500;
-const photosOfFamous = 200;
+/** How well known a place or item is. */
+type Fame = {
+  posts: number;
+  photos: number;
+  /** Most people come without a camera: every so many posts have photos. */
+  photosEvery: number;
+  /** The numbers of its posts begin here. */
+  firstPost: number;
+  /** The age of its newest post, in days. */
+  newest: number;
+  /** Who wrote the post with that index. */
+  authorOf: (index: number, writers: StoredUser[]) => StoredUser;
+  /** Where people keep it. */
+  kept: Relations<StoredPin>;
+};
+
 const friendsOfFamous = 25;
 
-/** The first test user has eaten there too, as often as it takes to fill more than one page. */
-function makeFamous(place: StoredPlace, world: World): void {
-  const random = createRandom(500);
+/** The first test user has written about it, too, and so have friends who keep it. */
+function makeFamous(subject: Subject, world: World, fame: Fame): StoredPost[] {
+  const random = createRandom(fame.posts);
   const friends = [...world.follows.of('u1').keys()];
   const strangers = friends.slice(friendsOfFamous);
   const writers = [...world.users.values()].filter(
     ({ eid, account }) => account === 'active' && eid !== 'u4' && !strangers.includes(eid),
   );
   const posts: StoredPost[] = [];
-  let photosLeft = photosOfFamous - 1; // and the front
-  for (let index = 0; index < postsOfFamous; index += 1) {
-    const author = writers[index % writers.length]!;
-    const no = world.posts.by(author.eid).length + Math.floor(index / writers.length) + 1;
-    const when = { number: 5000 + index, age: (index + 0.2) * 2 * day };
-    const post = writePost(world, place, when, { author, no }, random);
-    // Most people come without a camera.
-    post.photos = index % 6 === 0 ? post.photos.slice(0, photosLeft) : [];
+  let photosLeft = fame.photos;
+  for (let index = 0; index < fame.posts; index += 1) {
+    const author = fame.authorOf(index, writers);
+    const written = posts.filter(({ userEid }) => userEid === author.eid).length;
+    const no = world.posts.by(author.eid).length + written + 1;
+    const when = { number: fame.firstPost + index, age: (index * 2 + fame.newest) * day };
+    const post = writePost(world, subject, when, { author, no }, random);
+    post.photos = index % fame.photosEvery === 0 ? post.photos.slice(0, photosLeft) : [];
     photosLeft -= post.photos.length;
     react(world, post, writers, random);
     posts.push(post);
   }
-  for (const post of posts.toReversed()) rateAsIn(post, place, world);
-  posts.at(-1)!.blinded = true;
+  for (const post of posts.toReversed()) rateAsIn(post, subject, world);
   world.posts.addPast(posts);
   for (const eid of friends.slice(0, friendsOfFamous)) {
     const at = new Date(world.startedAt.getTime() - random.int(1, 300) * day);
     const rating = random.pick([5, 4.5, 4, 3.5]);
-    setRating(world, eid, place, { mode: 'star', rating, ratingOld: null, ratedAt: at });
-    world.pins.of(eid).set(place.eid, { memo: '', linkUrl: '', createdAt: at });
+    setRating(world, eid, subject, { mode: 'star', rating, ratingOld: null, ratedAt: at });
+    fame.kept.of(eid).set(subject.eid, { memo: '', linkUrl: '', createdAt: at });
   }
-  world.frontPhotos.set(place.eid, createFrontPhoto(place));
+  return posts;
+}
+
+/** The first test user and a friend have rated it before there were stars. */
+function rateWithWords(subject: Subject, world: World): void {
+  const [friend = ''] = world.follows.of('u1').keys();
+  const ratedAt = new Date(world.startedAt.getTime() - 2500 * day);
+  setRating(world, 'u1', subject, { mode: 'old', rating: 0, ratingOld: 'good', ratedAt });
+  setRating(world, friend, subject, { mode: 'old', rating: 0, ratingOld: 'recommend', ratedAt });
 }
 
 export function createExamples(world: World): void {
   for (const example of examplePlaces) {
     const place = open(example, world);
-    if (example.gid === 'famous') makeFamous(place, world);
-    if (example.gid === 'oldrating') {
-      const [friend = ''] = world.follows.of('u1').keys();
-      const ratedAt = new Date(world.startedAt.getTime() - 2500 * day);
-      setRating(world, 'u1', place, { mode: 'old', rating: 0, ratingOld: 'good', ratedAt });
-      setRating(world, friend, place, { mode: 'old', rating: 0, ratingOld: 'recommend', ratedAt });
+    if (example.gid === 'famous') {
+      const posts = makeFamous(place, world, {
+        posts: 500,
+        photos: 199, // and the front
+        photosEvery: 6,
+        firstPost: 5000,
+        newest: 0.4,
+        authorOf: (index, writers) => writers[index % writers.length]!,
+        kept: world.pins,
+      });
+      posts.at(-1)!.blinded = true;
+      world.frontPhotos.set(place.eid, createFrontPhoto(place));
     }
+    if (example.gid === 'oldrating') rateWithWords(place, world);
+  }
+  const longAgo = new Date(world.startedAt.getTime() - 900 * day);
+  for (const { gid, name, item } of exampleItems) {
+    const created = createItem({ eid: `i${gid}`, gid, name, createdAt: longAgo, ...item });
+    world.items.set(created.eid, created);
+    if (gid === 'famous') {
+      makeFamous(created, world, {
+        posts: 60,
+        photos: 100,
+        photosEvery: 1,
+        firstPost: 6000,
+        newest: 6, // so that the first feeds stay as they are
+        authorOf: (index, [viewer, ...others]) =>
+          index % 20 === 4 ? viewer! : others[index % others.length]!,
+        kept: world.saves,
+      });
+    }
+    if (gid === 'oldrating') rateWithWords(created, world);
   }
 }

@@ -189,3 +189,19 @@ export function createItems(now: Date) {
     }));
   return { items, makers };
 }
+
+/** One that nobody has rated yet. */
+export const createItem = (
+  item: Partial<StoredItem> & Pick<StoredItem, 'eid' | 'gid' | 'name' | 'createdAt'>,
+): StoredItem => ({
+  altName: '',
+  icon: 'ramen',
+  type: '라면',
+  subtype: '',
+  makerEid: null,
+  url: '',
+  keywords: [],
+  tally: { recommendCount: 0, goodCount: 0, averageCount: 0, subparCount: 0, sum: 0 },
+  reported: new Set(),
+  ...item,
+});
