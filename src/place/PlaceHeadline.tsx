@@ -3,13 +3,11 @@ import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { openingStatusLabel } from '../home/openingStatusLabel';
 import { isGone } from '../home/ScoreBox';
-import { fixFontWeight } from '../ui/fixFontWeight';
-import { Star } from '../ui/Star';
+import { knownSubject } from '../subject/makeSubjectPage';
+import { ScoreLine } from '../subject/ScoreLine';
 import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
-import { formatScore } from '../util/ratings';
-import { knownSubject } from '../subject/makeSubjectPage';
 import type { KnownPlace, PlacePageNode } from './makePlacePage';
 
 /** What people look for first: the name, whether it is good, whether it is open. */
@@ -46,15 +44,9 @@ function Names({ place }: { place: KnownPlace }) {
 }
 
 function ScoreAndStatus({ place }: { place: KnownPlace }) {
-  const { ratingScore, ratingsCount } = place;
-  const gone = isGone(place);
   return (
     <View style={[placeMainInfoBlock.ratingAndStatusContainer, styles.line]}>
-      <View style={styles.score}>
-        <Star filled={gone ? 0 : 1} size={20} />
-        <Text style={[styles.scoreText, gone && styles.gone]}>{formatScore(ratingScore)}</Text>
-        <Text style={styles.count}>{ratingsCount}명 평가함</Text>
-      </View>
+      <ScoreLine score={place.ratingScore} count={place.ratingsCount} isGone={isGone(place)} />
       <Status place={place} />
     </View>
   );
@@ -76,12 +68,4 @@ function Status({ place }: { place: KnownPlace }) {
 const styles = StyleSheet.create({
   gone: { color: color.gray500 },
   line: { alignItems: 'center' },
-  score: { flexDirection: 'row', alignItems: 'center' },
-  scoreText: {
-    ...typography.titlePrimary,
-    marginRight: 8,
-    marginLeft: 4,
-    color: color.orange600,
-  },
-  count: { ...typography.bodySecondary, ...fixFontWeight('500'), color: color.gray700 },
 });

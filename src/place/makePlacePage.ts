@@ -4,14 +4,15 @@ import { placeRatings } from '../core/ownRatings';
 import { updatePlaceInPosts } from '../core/postLists';
 import type { PlaceNews } from '../core/postLists';
 import { makeKeeping } from '../subject/keeping';
+import { listedFields } from '../subject/listedFields';
 import { makeSubjectPage } from '../subject/makeSubjectPage';
 import { makeRating } from '../subject/rating';
 import type { SubjectSource } from '../subject/subjectSource';
 import { postOfPlace } from '../util/convertRecords';
+import { PLACE_DEFAULT_FIELDS } from '../util/fieldSets';
 import type { MapPlaceRecord, PlacePageRecord, PlaceRecord } from '../util/records';
 import { makePlaceActions } from './placeActions';
 import { loadPlace, loadPlacePosts } from './placeQueries';
-import { placeSummary } from './placeSummary';
 
 export interface PlacePageProps {
   /** The place is opened by its record's id, or by the short one that links have. */
@@ -42,7 +43,11 @@ const source: SubjectSource<PlacePageRecord, PlaceNews> = {
   postOf: postOfPlace,
   news: placeNews,
   updateInPosts: updatePlaceInPosts,
-  tell: place => nodeIndex.places.updatePlaceStatus(placeSummary(place)),
+  tell(place) {
+    const { eid, userPin, userRating } = place;
+    const listed = listedFields(place, PLACE_DEFAULT_FIELDS);
+    nodeIndex.places.updatePlaceStatus({ ...listed, eid, userPin, userRating });
+  },
 };
 
 export type PlacePageNode = ReturnType<typeof makePlacePage>;

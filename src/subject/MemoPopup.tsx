@@ -20,6 +20,8 @@ interface Props {
   save: (memo: string, linkUrl: string) => Promise<object | null>;
   /** What is said then. */
   gone: { title: string; message: string };
+  /** Names stand above the fields. */
+  isLabelled?: boolean;
   close: () => void;
 }
 
@@ -30,7 +32,7 @@ const asTyped = {
 } as const;
 
 /** The memo and the link that somebody keeps with a place or item. */
-export function MemoPopup({ name, branch = '', kept, save, gone, close }: Props) {
+export function MemoPopup({ name, branch = '', kept, save, gone, isLabelled, close }: Props) {
   const [memo, setMemo] = useState(kept?.memo ?? '');
   const [linkUrl, setLinkUrl] = useState(kept?.linkUrl ?? '');
   const [isSaving, setSaving] = useState(false);
@@ -66,10 +68,11 @@ export function MemoPopup({ name, branch = '', kept, save, gone, close }: Props)
           <Icon name="action/close" size={20} color={color.gray800} />
         </Touchable>
       </View>
+      {isLabelled && <Text style={styles.label}>메모</Text>}
       <TextInput
         {...asTyped}
         aria-label="메모"
-        style={styles.memo}
+        style={[styles.memo, isLabelled && isTall && styles.tallMemo]}
         value={memo}
         onChangeText={setMemo}
         placeholder="메모를 입력하세요."
@@ -78,10 +81,11 @@ export function MemoPopup({ name, branch = '', kept, save, gone, close }: Props)
         autoFocus
         keyboardType="twitter"
       />
+      {isLabelled && <Text style={[styles.label, styles.linkLabel]}>링크 URL</Text>}
       <TextInput
         {...asTyped}
         aria-label="관련 URL"
-        style={styles.link}
+        style={[styles.link, isLabelled && styles.labelledLink]}
         value={linkUrl}
         onChangeText={setLinkUrl}
         placeholder="관련 URL을 추가해주세요."
@@ -99,6 +103,7 @@ export function MemoPopup({ name, branch = '', kept, save, gone, close }: Props)
 
 /** On the smallest phones the keyboard would push the sheet's head off the screen. */
 const isShort = screen.height < 600;
+const isTall = screen.height >= 740;
 
 const styles = StyleSheet.create({
   sheet: {
@@ -111,6 +116,8 @@ const styles = StyleSheet.create({
   branch: font.bold16,
   close: { padding: 4, borderRadius: 14 },
   closePressed: { backgroundColor: color.gray200 },
+  label: { ...typography.titleTertiary, marginBottom: isShort ? 4 : 8, color: color.gray800 },
+  linkLabel: { marginTop: isShort ? 8 : 20, marginBottom: 0 },
   memo: {
     ...typography.body,
     height: isShort ? 48 : 70,
@@ -121,6 +128,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     textAlignVertical: 'top',
   },
+  tallMemo: { height: 100 },
   link: {
     ...typography.body,
     marginTop: isShort ? 4 : 16,
@@ -129,4 +137,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: '#b2b2b2',
   },
+  labelledLink: { marginTop: 0 },
 });
