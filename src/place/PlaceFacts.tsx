@@ -2,12 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import type { EventParams } from '../core/actionsNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
+import { CorrectionsLink } from '../subject/CorrectionsLink';
 import { Divider } from '../subject/InfoBlock';
 import { Icon } from '../ui/Icon';
 import { showMapApps } from '../ui/mapApps';
 import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
 import { Text } from '../ui/Text';
-import { color, size, typography } from '../ui/theme';
+import { color, size } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { formatCostRange } from '../util/costTexts';
 import { operationText } from './operationText';
@@ -42,9 +43,9 @@ export function PlaceFacts({ page, place }: Props) {
         )}
         {whole && <PlaceLinks place={whole} keys={keys} />}
         {isLoaded && (
-          <Touchable role="link" style={styles.edit} hitSlop={8} onPress={page.showMoreOptions}>
-            <Text style={styles.editText}>정보 수정/신고</Text>
-          </Touchable>
+          <View style={styles.edit}>
+            <CorrectionsLink press={page.showMoreOptions} />
+          </View>
         )}
       </View>
       <Divider />
@@ -118,9 +119,4 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: color.gray200 },
   cost: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   edit: { alignSelf: 'flex-end', paddingVertical: 8 },
-  editText: {
-    ...typography.bodySecondary,
-    color: color.gray700,
-    textDecorationLine: 'underline',
-  },
 });

@@ -1,19 +1,14 @@
 import { nodeIndex } from '../core/nodeIndex';
 import { showAlert } from '../platform/alert';
-import { isLoggedIn } from '../post/postActions';
-import { showActionSheetWithOptions } from '../ui/actionSheet';
+import type { Correction } from '../subject/corrections';
 import type { KeywordRecord, PlacePageRecord } from '../util/records';
 
 interface Page {
-  /** For usage events. */
-  keys: object;
   refresh(): void;
   updatePlaceKeywords(added: KeywordRecord[], removed: KeywordRecord[]): void;
 }
 
-interface Correction {
-  label: string;
-  event: string;
+interface PlaceCorrection extends Omit<Correction, 'open'> {
   open(place: PlacePageRecord, page: Page): void;
   /** Why it is not for a place that has closed for good. */
   refusal?: string;
@@ -24,20 +19,20 @@ const about = ({ eid }: PlacePageRecord, { refresh }: Page) => ({
   refreshPlacePage: refresh,
 });
 
-const corrections: Correction[] = [
+const corrections: PlaceCorrection[] = [
   {
     label: '장소정보 수정',
     event: 'edit_place_info',
     open(place, page) {
       const props = { ...about(place, page), countryNid: place.countryNid };
-      nodeIndex.routes.showPlaceCorrection('EditPlaceInfoPage', props);
+      nodeIndex.routes.showCorrection('EditPlaceInfoPage', props);
     },
   },
   {
     label: '영업시간 변경',
     event: 'edit_business_hours',
     open(place, page) {
-      nodeIndex.routes.showPlaceCorrection('EditBusinessHoursPage', about(place, page));
+      nodeIndex.routes.showCorrection('EditBusinessHoursPage', about(place, page));
     },
   },
   {
@@ -47,7 +42,7 @@ const corrections: Correction[] = [
       const { icon, category, operationType, bookingType, remarks } = place;
       const service = { icon, category, operationType, bookingType, remarks: { ...remarks } };
       const props = { ...about(place, page), ...service };
-      nodeIndex.routes.showPlaceCorrection('EditOperationInfoPage', props);
+      nodeIndex.routes.showCorrection('EditOperationInfoPage', props);
     },
   },
   {
@@ -55,7 +50,7 @@ const corrections: Correction[] = [
     event: 'edit_menu',
     open(place, page) {
       const props = { ...about(place, page), menu: place.menu };
-      nodeIndex.routes.showPlaceCorrection('EditMenuPage', props);
+      nodeIndex.routes.showCorrection('EditMenuPage', props);
     },
     refusal: '영업중인 가게만 메뉴를 수정할 수 있습니다',
   },
@@ -64,14 +59,14 @@ const corrections: Correction[] = [
     event: 'add_keyword',
     open({ eid }, { updatePlaceKeywords }) {
       const props = { placeEid: eid, updatePlaceKeywords };
-      nodeIndex.routes.showPlaceCorrection('EditPlaceKeywordsPage', props);
+      nodeIndex.routes.showCorrection('EditPlaceKeywordsPage', props);
     },
   },
   {
     label: '폐점 신고',
     event: 'report_permanently_closed',
     open(place, page) {
-      nodeIndex.routes.showPlaceCorrection('ReportClosedPage', about(place, page));
+      nodeIndex.routes.showCorrection('ReportClosedPage', about(place, page));
     },
     refusal: '영업중인 가게만 폐점 신고할 수 있습니다',
   },
@@ -79,21 +74,20 @@ const corrections: Correction[] = [
     label: '기타 신고',
     event: 'report_other',
     open(place, page) {
-      nodeIndex.routes.showPlaceCorrection('ReportOtherPage', about(place, page));
+      nodeIndex.routes.showCorrection('ReportOtherPage', about(place, page));
     },
   },
 ];
 
-/** Offers to correct what the app says about a place, or to report it. */
-export function offerCorrections(place: PlacePageRecord, page: Page): void {
+/** What people can correct about the place, or report. */
+export function correctionsOf(place: PlacePageRecord, page: Page): Correction[] {
   const isRunning = place.status === 'open' || place.status === 'temporarily_closed';
-  showActionSheetWithOptions({ options: corrections.map(({ label }) => label) }, index => {
-    const correction = corrections[index];
-    if (!correction) return;
-    const { event, open, refusal } = correction;
-    nodeIndex.actions.log(`option_selected:${event}`, { ...page.keys });
-    if (!isLoggedIn()) return;
-    if (refusal === undefined || isRunning) open(place, page);
-    else showAlert('', refusal, undefined, { cancelable: true });
-  });
+  return corrections.map(({ label, event, open, refusal }) => ({
+    label,
+    event,
+    open() {
+      if (refusal === undefined || isRunning) open(place, page);
+      else showAlert('', refusal, undefined, { cancelable: true });
+    },
+  }));
 }

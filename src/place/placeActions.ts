@@ -3,10 +3,11 @@ import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
 import { EditPinPopup } from '../home/EditPinPopup';
 import { isLoggedIn } from '../post/postActions';
+import { offerCorrections } from '../subject/corrections';
 import { knownSubject } from '../subject/makeSubjectPage';
 import type { SubjectState } from '../subject/makeSubjectPage';
 import type { KeywordRecord, PlacePageRecord, UserRating } from '../util/records';
-import { offerCorrections } from './corrections';
+import { correctionsOf } from './corrections';
 import type { KnownPlace } from './makePlacePage';
 
 /** What the actions need of the page. What they change comes back to it as news. */
@@ -47,16 +48,14 @@ export function makePlaceActions(page: Page) {
       if (place && isLoggedIn()) modal.openModalWithComponent(EditPinPopup, { place, updatePin });
     },
 
-    /** Offers to correct or report what the page says. */
     showMoreOptions(): void {
       const { subject } = page.state;
       if (!subject) return;
-      actions.log('button_pressed:show_more_options', page.keys);
-      offerCorrections(subject, {
-        keys: page.keys,
+      const corrections = correctionsOf(subject, {
         refresh: () => void page.refresh(),
         updatePlaceKeywords: (added, removed) => void updatePlaceKeywords(added, removed),
       });
+      offerCorrections(corrections, page.keys);
     },
 
     showWritePage(): void {

@@ -5,8 +5,6 @@ import type { AnyPage } from '../ui/Navigator';
 const plain = async <Name extends string>(name: Name, title: string, traits?: PageTraits) =>
   (await import('./plainPage')).plainPage(name, title, traits);
 
-const reviewed = { hasLightClock: true, staysUnderKeyboard: true };
-
 /**
  * Every page that others open by name, with the file that holds it. The file is loaded when the page
  * is first opened. A new page takes the place of its plain one:
@@ -21,7 +19,10 @@ const pages = {
   PlaceMapPage: () => import('../place/PlaceMapPage'),
   GooglePlaceMapPage: () => plain('GooglePlaceMapPage', '구글 장소 지도'),
   NaverPlaceMapPage: () => plain('NaverPlaceMapPage', '네이버 장소 지도'),
-  ItemPage: () => plain('ItemPage', '상품', reviewed),
+  ItemPage: () => import('../item/ItemPage'),
+  ItemPhotosPage: () => import('../item/ItemPhotosPage'),
+  FriendRatingsOrSavesPage: () => import('../item/FriendRatingsOrSavesPage'),
+  ItemUserPostsPage: () => import('../item/ItemUserPostsPage'),
   PostPage: () => import('../post/PostPage'),
   PostLikesPage: () => import('../post/PostLikesPage'),
   EditCommentPage: () => import('../post/EditCommentPage'),
@@ -45,6 +46,11 @@ const pages = {
   EditPlaceKeywordsPage: () => plain('EditPlaceKeywordsPage', '검색 키워드 추가'),
   ReportClosedPage: () => plain('ReportClosedPage', '폐점 신고'),
   ReportOtherPage: () => plain('ReportOtherPage', '기타 신고'),
+  EditItemInfoPage: () => import('../item/EditItemInfoPage'),
+  EditItemKeywordsPage: () => import('../item/EditItemKeywordsPage'),
+  ReportOtherItemPage: async () => ({
+    ReportOtherItemPage: (await import('../item/ReportOtherPage')).ReportOtherPage,
+  }),
   AddNewItemPage: () => import('../item/AddNewItemPage'),
   AddNewPlacePage: () => plain('AddNewPlacePage', '장소 추가'),
   FindAddressPage: () => plain('FindAddressPage', '주소 찾기'),

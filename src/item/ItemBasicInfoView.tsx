@@ -1,0 +1,75 @@
+import { View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { ActionButton, ActionButtons } from '../subject/ActionButtons';
+import { FriendsBox } from '../subject/FriendsBox';
+import { Divider } from '../subject/InfoBlock';
+import { knownSubject } from '../subject/makeSubjectPage';
+import { Memo } from '../subject/Memo';
+import { OwnRating } from '../subject/OwnRating';
+import { itemMoods } from '../subject/ratingTexts';
+import { itemMainInfoBlock } from '../ui/styles/itemMainInfoBlock';
+import { postOfItem } from '../util/convertRecords';
+import type { ItemPageNode } from './makeItemPage';
+
+/** Is it good, did my friends like it? And what the viewer makes of it. */
+export function ItemBasicInfoView({ page }: { page: ItemPageNode }) {
+  const item = useNode(page, knownSubject);
+  const subject = useNode(page, state => state.subject);
+  if (!item) return null;
+  const { actions, routes } = nodeIndex;
+  const { eid, url = '', userPostsCount, userSave } = item;
+  const showFriends = (mode?: 'saves') => () =>
+    actions.do(() => routes.showFriendsOfItem(eid, mode), 'button_pressed:friend_ratings', {
+      item_eid: eid,
+      ...(mode && { mode }),
+    });
+
+  function showOwnPosts() {
+    const post = subject?.recentUserPost;
+    if (userPostsCount === 1 && post) routes.showPostPage(post.eid, postOfItem(post, subject));
+    else routes.showItemUserPosts({ eid });
+  }
+  function openUrl() {
+    actions.log('item_page:item_url_clicked', { ...page.ids, item_url: url });
+    void routes.showWebView(url, 'FloatFromBottom', { title: '웹사이트' });
+  }
+  return (
+    <>
+      <View style={itemMainInfoBlock.shopInfoContainer}>
+        <OwnRating
+          page={page}
+          eid={eid}
+          moods={itemMoods(item.icon)}
+          postsCount={userPostsCount}
+          showPosts={showOwnPosts}
+        />
+        <ActionButtons
+          page={page}
+          eid={eid}
+          isKept={Boolean(userSave)}
+          keep={{ label: '저장하기', icon: 'action/save', event: 'button:save' }}
+          letGo={{ label: '저장함', icon: 'action/save_filled', event: 'button:unsave' }}
+        >
+          <ActionButton
+            label="구매링크"
+            icon="action/link"
+            press={url === '' ? null : () => actions.do(openUrl, 'button:item_url', page.keys)}
+          />
+        </ActionButtons>
+        {userSave && (
+          <Memo page={page} kept={userSave} done="저장" invitation="메모 추가" noMemo="메모없음" />
+        )}
+        <FriendsBox
+          subject={item}
+          keepers={item.friendSaves}
+          keepersCount={item.friendSavesCount}
+          done="저장함"
+          showRatings={showFriends()}
+          showKeepers={showFriends('saves')}
+        />
+      </View>
+      <Divider />
+    </>
+  );
+}

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { useNode } from '../core/useNode';
+import { knownSubject } from '../subject/makeSubjectPage';
+import { ScoreLine } from '../subject/ScoreLine';
+import { itemMainInfoBlock } from '../ui/styles/itemMainInfoBlock';
+import { Text } from '../ui/Text';
+import type { ItemPageNode } from './makeItemPage';
+
+/** What people look for first: the name, what it is, whether it is good. */
+export function ItemHeadline({ page }: { page: ItemPageNode }) {
+  const item = useNode(page, knownSubject);
+  if (!item) return null;
+  const { name, type, maker, ratingScore, ratingsCount } = item;
+  const kind = [type, maker?.name].filter(Boolean).join(' · ');
+  return (
+    <View style={itemMainInfoBlock.shopInfoContainer}>
+      <View
+        style={itemMainInfoBlock.itemNamesContainer}
+        onLayout={event => page.nameHeight.set(event.nativeEvent.layout.height)}
+      >
+        <Text role="heading" style={itemMainInfoBlock.itemName}>
+          {name}
+          {item.nameUpdateReported && (
+            <Text style={itemMainInfoBlock.nameOnConfirm}> (이름 확인중)</Text>
+          )}
+        </Text>
+      </View>
+      {kind !== '' && <Text style={itemMainInfoBlock.subtype}>{kind}</Text>}
+      <View style={[itemMainInfoBlock.ratingAndStatusContainer, styles.score]}>
+        <ScoreLine score={ratingScore} count={ratingsCount} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ score: { justifyContent: 'flex-start' } });

@@ -1,0 +1,79 @@
+import type { EventParams } from '../core/actionsNode';
+import { nodeIndex } from '../core/nodeIndex';
+import { isLoggedIn } from '../post/postActions';
+import { offerCorrections } from '../subject/corrections';
+import { knownSubject } from '../subject/makeSubjectPage';
+import type { SubjectState } from '../subject/makeSubjectPage';
+import type { ItemPageRecord, KeywordRecord, UserRating } from '../util/records';
+import { EditSavePopup } from './EditSavePopup';
+import type { KnownItem } from './makeItemPage';
+
+/** What the actions need of the page. What they change comes back to it as news. */
+interface Page {
+  readonly state: SubjectState<KnownItem, ItemPageRecord>;
+  keys: EventParams;
+  keysOf: (itemEid: string) => EventParams;
+  refresh(): Promise<void>;
+  showNewPost(): void;
+  userRating(): UserRating | null;
+}
+
+const names = (keywords: KeywordRecord[]) => keywords.map(({ name }) => name);
+
+/** What the viewer does with an item, and not with a place. */
+export function makeItemActions(page: Page) {
+  const { actions, items, modal, routes } = nodeIndex;
+
+  async function updateSave(itemEid: string, memo: string, linkUrl: string) {
+    const answer = await items.updateSave(itemEid, memo, linkUrl);
+    if (answer) actions.log('item_page:item_saved', page.keysOf(itemEid));
+    return answer;
+  }
+
+  return {
+    editMemo(): void {
+      const item = knownSubject(page.state);
+      if (item && isLoggedIn()) modal.openModalWithComponent(EditSavePopup, { item, updateSave });
+    },
+
+    showMoreOptions(): void {
+      const itemEid = page.state.subject?.eid;
+      if (itemEid === undefined) return;
+      const refreshItemPage = () => void page.refresh();
+      const corrections = [
+        {
+          label: '상품정보 수정',
+          event: 'edit_item_info',
+          open: () => routes.showCorrection('EditItemInfoPage', { itemEid, refreshItemPage }),
+        },
+        {
+          label: '검색 태그 추가',
+          event: 'add_keyword',
+          open: () =>
+            routes.showCorrection('EditItemKeywordsPage', {
+              itemEid,
+              updateItemKeywords: (added, removed) =>
+                items.updateItemKeywords(itemEid, names(added), names(removed)),
+            }),
+        },
+        {
+          label: '기타 신고',
+          event: 'report_other',
+          open: () => routes.showCorrection('ReportOtherItemPage', { itemEid, refreshItemPage }),
+        },
+      ];
+      offerCorrections(corrections, page.keys);
+    },
+
+    showWritePage(): void {
+      const { subject } = page.state;
+      if (!subject) {
+        routes.showWritePost();
+        return;
+      }
+      const { eid, name, icon, type, maker } = subject;
+      const item = { eid, name, icon, type, maker: maker && { name: maker.name } };
+      routes.showWritePost({ item, rating: page.userRating()?.rating ?? 0 }, page.showNewPost);
+    },
+  };
+}

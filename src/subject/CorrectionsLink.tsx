@@ -1,0 +1,15 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '../ui/Text';
+import { color, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+
+/** For whoever knows better. */
+export const CorrectionsLink = ({ press }: { press: () => void }) => (
+  <Touchable role="link" hitSlop={8} onPress={press}>
+    <Text style={styles.text}>정보 수정/신고</Text>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  text: { ...typography.bodySecondary, color: color.gray700, textDecorationLine: 'underline' },
+});

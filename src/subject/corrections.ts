@@ -1,0 +1,22 @@
+import type { EventParams } from '../core/actionsNode';
+import { nodeIndex } from '../core/nodeIndex';
+import { isLoggedIn } from '../post/postActions';
+import { showActionSheetWithOptions } from '../ui/actionSheet';
+
+export interface Correction {
+  label: string;
+  event: string;
+  open: () => void;
+}
+
+/** Offers to correct what the app says about a place or item, or to report it. */
+export function offerCorrections(corrections: readonly Correction[], keys: EventParams): void {
+  const { actions } = nodeIndex;
+  actions.log('button_pressed:show_more_options', keys);
+  showActionSheetWithOptions({ options: corrections.map(({ label }) => label) }, index => {
+    const correction = corrections[index];
+    if (!correction) return;
+    actions.log(`option_selected:${correction.event}`, { ...keys });
+    if (isLoggedIn()) correction.open();
+  });
+}
