@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
 import type { IconName } from '../img/icons';
@@ -18,7 +19,8 @@ export interface CardButton {
   icon: IconName;
   /** The viewer has pinned the place or saved the item. */
   isFilled?: boolean;
-  press: () => void;
+  /** Until what it gives back has ended, the button is pale and takes no second press. */
+  press: () => void | Promise<void>;
 }
 
 interface Props {
@@ -61,7 +63,7 @@ export function PlaceOrItemEmbededCard({ place, item, button, onPress }: Props) 
       ) : (
         <View style={[styles.innerContainer, own.subject]}>{content}</View>
       )}
-      {button && <RoundButton {...button} />}
+      {button && <RoundButton key={button.label} {...button} />}
     </View>
   );
 }
@@ -79,14 +81,24 @@ const describeItem = ({ icon, name, maker }: CardItem) => ({
 });
 
 function RoundButton({ label, icon, isFilled = false, press }: CardButton) {
+  const [isBusy, setBusy] = useState(false);
+  const tint = isBusy ? color.gray400 : isFilled ? color.orange550 : color.gray700;
+
+  function start() {
+    const done = press();
+    if (!done) return;
+    setBusy(true);
+    void done.finally(() => setBusy(false));
+  }
   return (
     <Touchable
       aria-label={label}
       style={[styles.pinButton, own.button, isFilled && own.filledButton]}
       hitSlop={8}
-      onPress={press}
+      disabled={isBusy}
+      onPress={start}
     >
-      <Icon name={icon} size={20} color={isFilled ? color.orange550 : color.gray700} />
+      <Icon name={icon} size={20} color={tint} />
     </Touchable>
   );
 }

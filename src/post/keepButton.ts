@@ -24,7 +24,7 @@ function pinButton({ eid: place_eid, userPin }: PlaceRecord, post_eid: string, {
     actions.log(`${name}:place_unpinned`, keys);
   }
   const confirmUnpin = () =>
-    confirmDeletion('핀 삭제하기', '이 장소의 핀을 삭제할까요?', keys, telling(unpin));
+    confirmDeletion('핀 삭제하기', '이 장소의 핀을 삭제할까요?', keys, () => void telling(unpin));
 
   return userPin
     ? ({
@@ -33,7 +33,7 @@ function pinButton({ eid: place_eid, userPin }: PlaceRecord, post_eid: string, {
         isFilled: true,
         press: confirmUnpin,
       } as const)
-    : ({ label: '핀하기', icon: 'action/pin', press: forMembers(telling(pin)) } as const);
+    : ({ label: '핀하기', icon: 'action/pin', press: forMembers(pin) } as const);
 }
 
 function saveButton({ eid: item_eid, userSave }: ItemRecord, post_eid: string) {
@@ -49,7 +49,12 @@ function saveButton({ eid: item_eid, userSave }: ItemRecord, post_eid: string) {
     actions.log('post_row:item_unsaved', keys);
   }
   const confirmUnsave = () =>
-    confirmDeletion('저장 삭제하기', '이 상품의 저장을 삭제할까요?', keys, telling(unsave));
+    confirmDeletion(
+      '저장 삭제하기',
+      '이 상품의 저장을 삭제할까요?',
+      keys,
+      () => void telling(unsave),
+    );
 
   return userSave
     ? ({
@@ -58,12 +63,10 @@ function saveButton({ eid: item_eid, userSave }: ItemRecord, post_eid: string) {
         isFilled: true,
         press: confirmUnsave,
       } as const)
-    : ({ label: '저장하기', icon: 'action/save', press: forMembers(telling(save)) } as const);
+    : ({ label: '저장하기', icon: 'action/save', press: forMembers(save) } as const);
 }
 
 /** Says so when it fails. */
-const telling = (act: () => Promise<void>) => () => void act().catch(showFailureAlert);
+const telling = (act: () => Promise<void>) => act().catch(showFailureAlert);
 
-const forMembers = (act: () => void) => () => {
-  if (isLoggedIn()) act();
-};
+const forMembers = (act: () => Promise<void>) => () => (isLoggedIn() ? telling(act) : undefined);
