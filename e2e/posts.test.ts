@@ -52,7 +52,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(heart).toHaveAccessibleName(`좋아요 취소, ${count + 1}명`);
     await heart.click();
     await expect(heart).toHaveAccessibleName(`좋아요, ${count}명`);
-    await row.getByRole('button', { name: /^댓글/ }).click();
+    await row.getByText(/^\d+(분|시간|일)$/).click();
     await press(page, '좋아요');
     await expect(page.getByText(`좋아요 ${count + 1}명`)).toBeVisible();
     await page.waitForTimeout(2500); // until the server has heard of all three
