@@ -53,10 +53,12 @@ const refusals: Record<string, unknown> = {
   unsave: false,
   updateItemInfo: false,
   reportOther: false,
+  reportClosed: false,
   // These must bring a record: without one the phone gets an error.
   createItem: null,
   createMaker: null,
   updateItemKeywords: null,
+  updatePlaceKeywords: null,
 };
 
 /** The answer to a change that the service refuses; undefined when it does what it was asked. */

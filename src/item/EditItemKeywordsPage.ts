@@ -1,11 +1,9 @@
+import { nodeIndex } from '../core/nodeIndex';
 import { keywordPages } from '../subject/keywordPages';
-import type { KeywordRecord } from '../util/records';
 import { loadItemKeywords } from './itemFormQueries';
 
 interface Props {
   itemEid: string;
-  /** Fails when the server did not take the changes. */
-  updateItemKeywords: (added: KeywordRecord[], removed: KeywordRecord[]) => Promise<unknown>;
 }
 
 /** Changes by which words a search finds an item. */
@@ -16,7 +14,7 @@ export const EditItemKeywordsPage = keywordPages(
     names: ['EditItemKeywordsPage', 'EditItemKeywordsAddPage'],
     addEvent: 'edit_item_keywords_page:add_keyword_button_pressed',
   },
-  ({ itemEid, updateItemKeywords }: Props) => ({
+  ({ itemEid }: Props) => ({
     keys: { item_eid: itemEid },
     async load() {
       const keywords = await loadItemKeywords(itemEid);
@@ -25,6 +23,6 @@ export const EditItemKeywordsPage = keywordPages(
         ofUsers: keywords.filter(({ positive }) => !positive),
       };
     },
-    update: updateItemKeywords,
+    update: (added, removed) => nodeIndex.items.updateItemKeywords(itemEid, added, removed),
   }),
 );

@@ -4,7 +4,7 @@ import { isLoggedIn } from '../post/postActions';
 import { offerCorrections } from '../subject/corrections';
 import { knownSubject } from '../subject/makeSubjectPage';
 import type { SubjectState } from '../subject/makeSubjectPage';
-import type { ItemPageRecord, KeywordRecord, UserRating } from '../util/records';
+import type { ItemPageRecord, UserRating } from '../util/records';
 import { EditSavePopup } from './EditSavePopup';
 import type { KnownItem } from './makeItemPage';
 
@@ -17,8 +17,6 @@ interface Page {
   showNewPost(): void;
   userRating(): UserRating | null;
 }
-
-const names = (keywords: KeywordRecord[]) => keywords.map(({ name }) => name);
 
 /** What the viewer does with an item, and not with a place. */
 export function makeItemActions(page: Page) {
@@ -49,12 +47,7 @@ export function makeItemActions(page: Page) {
         {
           label: '검색 태그 추가',
           event: 'add_keyword',
-          open: () =>
-            routes.showCorrection('EditItemKeywordsPage', {
-              itemEid,
-              updateItemKeywords: (added, removed) =>
-                items.updateItemKeywords(itemEid, names(added), names(removed)),
-            }),
+          open: () => routes.showCorrection('EditItemKeywordsPage', { itemEid }),
         },
         {
           label: '기타 신고',

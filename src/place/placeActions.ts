@@ -1,12 +1,11 @@
 import type { EventParams } from '../core/actionsNode';
-import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
 import { EditPinPopup } from '../home/EditPinPopup';
 import { isLoggedIn } from '../post/postActions';
 import { offerCorrections } from '../subject/corrections';
 import { knownSubject } from '../subject/makeSubjectPage';
 import type { SubjectState } from '../subject/makeSubjectPage';
-import type { KeywordRecord, PlacePageRecord, UserRating } from '../util/records';
+import type { PlacePageRecord, UserRating } from '../util/records';
 import { correctionsOf } from './corrections';
 import type { KnownPlace } from './makePlacePage';
 
@@ -20,8 +19,6 @@ interface Page {
   userRating(): UserRating | null;
 }
 
-const names = (keywords: KeywordRecord[]) => keywords.map(({ name }) => name);
-
 /** What the viewer does with a place, and not with an item. */
 export function makePlaceActions(page: Page) {
   const { actions, modal, places, routes } = nodeIndex;
@@ -30,16 +27,6 @@ export function makePlaceActions(page: Page) {
     const answer = await places.updatePin(placeEid, memo, linkUrl);
     if (answer) actions.log('place_page:place_pin_updated', page.keysOf(placeEid));
     return answer;
-  }
-
-  async function updatePlaceKeywords(added: KeywordRecord[], removed: KeywordRecord[]) {
-    const { subject } = page.state;
-    if (!subject) return;
-    try {
-      await places.updatePlaceKeywords(subject.eid, names(added), names(removed));
-    } catch (error) {
-      showFailureAlert(error);
-    }
   }
 
   return {
@@ -51,11 +38,8 @@ export function makePlaceActions(page: Page) {
     showMoreOptions(): void {
       const { subject } = page.state;
       if (!subject) return;
-      const corrections = correctionsOf(subject, {
-        refresh: () => void page.refresh(),
-        updatePlaceKeywords: (added, removed) => void updatePlaceKeywords(added, removed),
-      });
-      offerCorrections(corrections, page.keys);
+      const refresh = () => void page.refresh();
+      offerCorrections(correctionsOf(subject, refresh), page.keys);
     },
 
     showWritePage(): void {

@@ -22,10 +22,14 @@ import type { KeywordRecord } from '../util/records';
 import { shownOfUsers, withAdditions, withRemoval, withRevival } from './keywords';
 import type { Keywords } from './keywords';
 
+const namesOf = (keywords: KeywordRecord[]) => keywords.map(({ name }) => name);
+
 interface Words {
   /** What people call a search word here. */
   noun: string;
   placeholder: string;
+  /** The keyboard's return key adds what was typed. */
+  returnKeyAdds?: boolean;
   /** Of the pages, in the order in which they open. */
   names: readonly [editor: string, entry: string];
   addEvent: string;
@@ -36,16 +40,17 @@ interface Source {
   /** For usage events. */
   keys: EventParams;
   load: () => Promise<Pick<Keywords, 'confirmed' | 'ofUsers'>>;
-  /** Fails when the server did not take the changes. */
-  update: (added: KeywordRecord[], removed: KeywordRecord[]) => Promise<unknown>;
+  /** Sends the names of both. */
+  update: (added: string[], removed: string[]) => Promise<unknown>;
 }
 
 /** Pages on which people add search words and ask for the removal of wrong ones; gives back the first. */
 export function keywordPages<Props extends object>(
-  { noun, placeholder, names, addEvent }: Words,
+  words: Words,
   sourceOf: (props: Props) => Source,
 ) {
-  const AddPage = addPage(names[1], noun, placeholder);
+  const { noun, names, addEvent } = words;
+  const AddPage = addPage(words);
 
   function makeEditorPage(props: Props) {
     const { actions, routes } = nodeIndex;
@@ -91,7 +96,7 @@ export function keywordPages<Props extends object>(
         const { added, removed } = this.state;
         await sendForm(
           this,
-          () => update(added, removed),
+          () => update(namesOf(added), namesOf(removed)),
           () => leaveForm(this),
         );
       },
@@ -183,8 +188,8 @@ const makeAddPage = (_props: AddProps) =>
     },
   });
 
-const addPage = (name: string, noun: string, placeholder: string) =>
-  definePage(name, makeAddPage, ({ page, addKeywords }) => {
+const addPage = ({ noun, placeholder, returnKeyAdds = false, names }: Words) =>
+  definePage(names[1], makeAddPage, ({ page, addKeywords }) => {
     const { value } = useNode(page);
     const { actions, routes } = nodeIndex;
     return (
@@ -199,6 +204,7 @@ const addPage = (name: string, noun: string, placeholder: string) =>
             placeholder={placeholder}
             autoFocus
             enablesReturnKeyAutomatically
+            {...(returnKeyAdds && { onSubmitEditing: () => addKeywords(value) })}
           />
         </Section>
         <FormButton

@@ -5,9 +5,10 @@ import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
-import { openKeyboard } from '../platform/keyboard';
+import { dismissKeyboard, openKeyboard } from '../platform/keyboard';
 import { leaveForm, sendForm } from '../shell/sendForm';
 import { CheckRow } from '../ui/form/CheckRow';
+import { FieldRow } from '../ui/form/FieldRow';
 import { Form } from '../ui/form/Form';
 import { Section } from '../ui/form/Section';
 import { TextBlock } from '../ui/form/TextBlock';
@@ -16,6 +17,16 @@ import { showNotice } from '../ui/notice';
 interface Kind<Type> {
   type: Type;
   label: string;
+}
+
+interface Words<Type> {
+  /** Of the page, for usage events. */
+  name: string;
+  title: string;
+  question: string;
+  kinds: readonly Kind<Type>[];
+  /** Stands for whatever the others leave out: a field. Without it, each kind can be explained below. */
+  ownKind?: Kind<Type>;
 }
 
 /** A report as one place or item takes it. */
@@ -30,8 +41,7 @@ interface Report<Type> {
 
 /** A page that asks what is wrong with a place or item. */
 export function reportPage<Props extends object, Type extends string>(
-  name: string,
-  kinds: readonly Kind<Type>[],
+  { name, title, question, kinds, ownKind }: Words<Type>,
   reportOf: (props: Props) => Report<Type>,
 ) {
   function makeReportPage(props: Props) {
@@ -50,7 +60,8 @@ export function reportPage<Props extends object, Type extends string>(
       },
       choose(type: Type) {
         this.setState({ type });
-        openKeyboard(this.field.current);
+        if (ownKind) dismissKeyboard();
+        else openKeyboard(this.field.current);
       },
       updateText(text: string) {
         this.setState({ text });
@@ -77,29 +88,46 @@ export function reportPage<Props extends object, Type extends string>(
     const { actions, routes } = nodeIndex;
     return (
       <Form
-        title="기타 신고"
+        title={title}
         onPressBack={() => actions.do(routes.rootBack, 'button_pressed:back')}
         submitText="보내기"
         submitButtonEnabled={chosen !== null}
         onPressSubmitText={() => void page.submit()}
         isSending={isSending}
       >
-        <Section question="어떤 내용을 신고하시나요?">
+        <Section question={question}>
           {kinds.map(({ type, label }) => (
-            <CheckRow key={type} isChecked={type === chosen} onPress={() => page.choose(type)}>
-              {label}
-            </CheckRow>
+            <CheckRow
+              key={type}
+              text={label}
+              isChecked={type === chosen}
+              onPress={() => page.choose(type)}
+            />
           ))}
+          {ownKind && (
+            <FieldRow
+              ref={page.field}
+              isChecked={chosen === ownKind.type}
+              value={text}
+              onChangeText={page.updateText}
+              onFocus={() => page.setState({ type: ownKind.type })}
+              placeholder={ownKind.label}
+              autoCapitalize="none"
+              clearButtonMode="never"
+            />
+          )}
         </Section>
-        <Section title="상세 내용">
-          <TextBlock
-            ref={page.field}
-            aria-label="상세 내용"
-            value={text}
-            onChangeText={page.updateText}
-            placeholder="신고할 내용을 입력하세요"
-          />
-        </Section>
+        {!ownKind && (
+          <Section title="상세 내용">
+            <TextBlock
+              ref={page.field}
+              aria-label="상세 내용"
+              value={text}
+              onChangeText={page.updateText}
+              placeholder="신고할 내용을 입력하세요"
+            />
+          </Section>
+        )}
       </Form>
     );
   });

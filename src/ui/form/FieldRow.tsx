@@ -6,17 +6,20 @@ import { openKeyboard } from '../../platform/keyboard';
 import { table } from '../styles/table';
 import { color, typography } from '../theme';
 import { Touchable } from '../Touchable';
+import { CheckMark } from './CheckMark';
 import { Label } from './Label';
 
 type Props = Omit<TextInputProps, 'style'> & {
   /** Stands before the field; without one the placeholder names it. */
   label?: string;
   isMandatory?: boolean;
+  /** For one's own words beside answers to choose from. */
+  isChecked?: boolean;
   ref?: Ref<TextInput>;
 };
 
 /** A row with a text field. The whole row opens the keyboard. */
-export function FieldRow({ label, isMandatory, ref, ...input }: Props) {
+export function FieldRow({ label, isMandatory, isChecked, ref, ...input }: Props) {
   const field = useRef<TextInput>(null);
   useImperativeHandle(ref, () => field.current!, []);
   return (
@@ -39,6 +42,7 @@ export function FieldRow({ label, isMandatory, ref, ...input }: Props) {
           {...input}
           style={styles.input}
         />
+        {isChecked !== undefined && <CheckMark isChecked={isChecked} />}
       </View>
     </Touchable>
   );

@@ -1,0 +1,26 @@
+import { nodeIndex } from '../core/nodeIndex';
+import { keywordPages } from '../subject/keywordPages';
+import { loadPlaceKeywords } from './placeFormQueries';
+
+interface Props {
+  placeEid: string;
+}
+
+/** Changes by which words a search finds a place. */
+export const EditPlaceKeywordsPage = keywordPages(
+  {
+    noun: '키워드',
+    placeholder: '키워드를 입력하세요(여러개 입력시 띄어쓰기)',
+    returnKeyAdds: true,
+    names: ['EditPlaceKeywordsPage', 'EditPlaceKeywordsAddPage'],
+    addEvent: 'edit_place_keywords_page:add_keyword_button_pressed',
+  },
+  ({ placeEid }: Props) => ({
+    keys: { place_eid: placeEid },
+    async load() {
+      const { positiveKeywords, automaticKeywords } = await loadPlaceKeywords(placeEid);
+      return { confirmed: positiveKeywords, ofUsers: automaticKeywords };
+    },
+    update: (added, removed) => nodeIndex.places.updatePlaceKeywords(placeEid, added, removed),
+  }),
+);

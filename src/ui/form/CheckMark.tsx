@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../Icon';
+import { table } from '../styles/table';
+import { color } from '../theme';
+
+/** Ends a row that can be chosen. */
+export const CheckMark = ({ isChecked }: { isChecked: boolean }) => (
+  <View style={[table.checkButton, styles.mark, isChecked && styles.checked]}>
+    {isChecked && <Icon name="action/check" size={18} color={color.orange600} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  // The row is no higher for it.
+  mark: { marginVertical: -6, marginRight: 0, borderColor: color.gray400 },
+  checked: { borderColor: color.orange500 },
+});
