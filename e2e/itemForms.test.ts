@@ -1,0 +1,172 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/server';
+import { expect, test } from './test';
+
+const VIEWER = '01000000001';
+
+/** The last one with this name lies on top. */
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+const text = (page: Page, words: string) => page.getByText(words, { exact: true }).last();
+const field = (page: Page, name: string) => page.getByRole('textbox', { name }).last();
+
+async function closeAlert(page: Page) {
+  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
+  await text(page, '확인').click();
+}
+
+/** From an empty review to the form for an item that nobody has named. */
+async function addItem(page: Page, name: string) {
+  await button(page, '리뷰 쓰기').click();
+  await text(page, '확인했어요').click();
+  await text(page, '글쓰러 가기').click();
+  await text(page, '상품').click();
+  const search = page.getByRole('searchbox').last();
+  await search.fill(name);
+  await search.press('Enter');
+  await text(page, '신규 상품 등록').click();
+  await expect(field(page, '상품명')).toHaveValue(name);
+}
+
+async function chooseMaker(page: Page, name: string) {
+  await text(page, '메이커').click();
+  await page.getByRole('searchbox').last().fill(name);
+  await expect(page.getByText('한그릇식품')).toHaveCount(0); // the popular ones have gone
+  await text(page, '신규 메이커 등록').click();
+  await expect(field(page, '메이커명')).toHaveValue(name);
+}
+
+for (const os of ['android', 'ios'] as const) {
+  test(`${os}: a review brings a new item, and the item its new maker`, async ({
+    openApp,
+    sandbox,
+  }) => {
+    const page = await openApp({ os, user: VIEWER });
+    await addItem(page, '쑥향 손칼국수');
+    await field(page, 'URL').fill('shop.example.com');
+    await text(page, '과자').click();
+    await text(page, '라면').click();
+    await text(page, '직접 입력').click();
+    await field(page, '상세 타입').fill(' 칼국수 ');
+    await text(page, '확인').click();
+    await expect(text(page, '칼국수')).toBeVisible();
+
+    await chooseMaker(page, '새벽제분');
+    sandbox.setTrouble({ refuseNext: true });
+    await text(page, '완료').click();
+    await expect(page.getByText('등록할 수 없는 메이커입니다')).toBeVisible();
+    await closeAlert(page);
+    await text(page, '완료').click();
+    await expect(text(page, '새벽제분')).toBeVisible();
+
+    await text(page, '완료').click();
+    await expect(page.getByText('URL 형식이 올바르지 않습니다.')).toBeVisible();
+    await closeAlert(page);
+    await field(page, 'URL').fill('https://shop.example.com');
+    await text(page, '완료').click();
+    await expect(page.getByText('평가하기')).toBeVisible();
+    await expect(text(page, '쑥향 손칼국수')).toBeVisible();
+    expect([...sandbox.world.items.values()].at(-1)).toMatchObject({
+      name: '쑥향 손칼국수',
+      icon: 'ramen',
+      type: '칼국수',
+      makerEid: [...sandbox.world.makers.keys()].at(-1),
+      url: 'https://shop.example.com',
+    });
+  });
+
+  test(`${os}: whoever leaves a new maker on its way keeps the item as it was`, async ({
+    openApp,
+    sandbox,
+  }) => {
+    const page = await openApp({ os, user: VIEWER });
+    await addItem(page, '쑥향 손칼국수');
+    await field(page, '원어명').fill('Mugwort noodles');
+    await chooseMaker(page, '새벽제분');
+    sandbox.setTrouble({ delay: 4000, only: 'createMaker' });
+    const answered = page.waitForResponse(
+      response => response.request().postData()?.includes('createMaker') === true,
+    );
+    await text(page, '완료').click();
+    await text(page, '취소').click();
+    await expect(text(page, '신규 메이커 등록')).toBeVisible();
+    await button(page, '뒤로').click();
+    await answered;
+    await expect(field(page, '상품명')).toHaveValue('쑥향 손칼국수');
+    await expect(field(page, '원어명')).toHaveValue('Mugwort noodles');
+    await expect(text(page, '미지정')).toBeVisible();
+  });
+}
+
+/** Places and items take search words and reports alike. */
+const subjects = [
+  {
+    what: 'place',
+    link: 'https://nuvico.kr/p/famous',
+    noun: '키워드',
+    report: '중복 등록된 장소',
+    words: ({ world }: Sandbox) =>
+      [...world.places.values()].find(({ gid }) => gid === 'famous')!.automaticKeywords,
+  },
+];
+
+async function choose(page: Page, option: string) {
+  await page.getByText('정보 수정/신고').click();
+  await text(page, option).click();
+}
+
+for (const { what, link, noun, report, words } of subjects) {
+  test(`search words of a ${what} are added, removed and revived`, async ({ openApp, sandbox }) => {
+    const page = await openApp({ os: 'ios', user: VIEWER, link });
+    const before = words(sandbox);
+    const [first, second] = before;
+    await choose(page, `검색 ${noun} 추가`);
+    await text(page, `${noun} 추가`).click();
+    await page.getByRole('textbox').last().fill(' 새벽영업  주차넓음 ');
+    await text(page, '추가하기').click();
+    await button(page, '주차넓음 삭제').click();
+    await button(page, `${first} 삭제`).click();
+    await button(page, `${second} 삭제`).click();
+    await button(page, `${second} 되살리기`).click();
+
+    sandbox.setTrouble({ refuseNext: true });
+    await text(page, '완료').click();
+    await closeAlert(page);
+    await expect(button(page, `${first} 되살리기`)).toBeVisible();
+    await text(page, '완료').click();
+    await expect(page.getByText(`삭제할 ${noun}`)).toHaveCount(0);
+    expect(words(sandbox)).toEqual([...before.slice(1), '새벽영업']);
+  });
+
+  test(`a report about a ${what} that is refused keeps its words`, async ({ openApp, sandbox }) => {
+    const page = await openApp({ user: VIEWER, link });
+    await choose(page, '기타 신고');
+    await expect(button(page, '보내기')).toBeDisabled();
+    await page.getByRole('radio', { name: '기타' }).click();
+    await page.getByRole('radio', { name: report }).click();
+    await field(page, '상세 내용').fill('두 번 나와요');
+    sandbox.setTrouble({ refuseNext: true });
+    await text(page, '보내기').click();
+    await expect(page.getByText('에러가 발생했습니다.')).toBeVisible();
+    await closeAlert(page);
+    await expect(field(page, '상세 내용')).toHaveValue('두 번 나와요');
+    await text(page, '보내기').click();
+    await expect(page.getByText('신고가 접수됐습니다')).toBeVisible();
+    await expect(field(page, '상세 내용')).toHaveCount(0);
+  });
+}
+
+test('a place is reported closed, in words of one’s own', async ({ openApp, sandbox }) => {
+  const page = await openApp({ user: VIEWER, link: subjects[0]!.link });
+  await choose(page, '폐점 신고');
+  await page.getByRole('radio', { name: '직접 방문함' }).click();
+  await field(page, '기타 입력').fill('간판이 바뀌었어요');
+  sandbox.setTrouble({ refuseNext: true });
+  await text(page, '보내기').click();
+  await closeAlert(page);
+  await expect(field(page, '기타 입력')).toHaveValue('간판이 바뀌었어요');
+  await text(page, '보내기').click();
+  await expect(page.getByText('신고가 접수됐습니다')).toBeVisible();
+  await closeAlert(page);
+  await expect(page.getByText('폐점/휴업 신고중')).toBeVisible();
+});
