@@ -21,7 +21,8 @@ export default defineConfig({
     geolocation: { latitude: 37.576, longitude: 126.9769 },
     // The first walks wait while the sandbox draws its pictures.
     actionTimeout: 45_000,
-    trace: 'retain-on-failure',
+    // Recording takes as long as the walk itself; `--trace on` asks for it here.
+    trace: 'on-first-retry',
     screenshot: 'only-on-failure',
     launchOptions: executablePath === undefined ? {} : { executablePath },
   },
