@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { drag } from './finger';
+import { rateByDrag, showsStars } from './stars';
 import { expect, test } from './test';
 
 const HANEUL = '01000000001';
@@ -8,16 +9,6 @@ const SAEBOM = '01000000004';
 const FAMOUS = 'https://nuvico.kr/p/famous';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const stars = (page: Page) => page.getByRole('slider', { name: '별점' });
-const showsStars = (page: Page, text: string) =>
-  expect(stars(page)).toHaveAttribute('aria-valuetext', text);
-
-/** The stars stand in a row of 260 points; the first counts whole, the others in halves. */
-async function rateByDrag(page: Page, rating: number) {
-  const { x, y, width, height } = (await stars(page).boundingBox())!;
-  const at = (value: number) => ({ x: x + width / 2 - 130 + 52 * value - 13, y: y + height / 2 });
-  await drag(page, at(rating > 3 ? 1 : 5), rating === 0 ? { ...at(0), x: x + 4 } : at(rating));
-}
 
 async function closeAlert(page: Page) {
   await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb

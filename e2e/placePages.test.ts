@@ -1,33 +1,13 @@
 import type { Page } from '@playwright/test';
 import { drag } from './finger';
+import { cell, closeInto } from './gallery';
 import { expect, test } from './test';
 
 const famous = { user: '01000000001', link: 'https://nuvico.kr/p/famous' };
 const MIDDLE = { x: 195, y: 400 };
 
-const cell = (page: Page, no: number) =>
-  page.getByRole('button', { name: `사진 ${no}`, exact: true });
 const turnPage = (page: Page, way: -1 | 1) =>
   drag(page, MIDDLE, { ...MIDDLE, x: MIDDLE.x - 150 * way }, { flick: true });
-
-/** Where a photo was when it was last seen. */
-const lastSeen = (page: Page, name: string) =>
-  page.evaluate(
-    label =>
-      new Promise<DOMRect | null>(resolve => {
-        let last: DOMRect | null = null;
-        const look = () => {
-          const photo = document.querySelector(`[aria-label="${label}"]`);
-          if (!photo) resolve(last);
-          else {
-            last = photo.getBoundingClientRect();
-            requestAnimationFrame(look);
-          }
-        };
-        look();
-      }),
-    name,
-  );
 
 for (const os of ['android', 'ios'] as const) {
   test(`${os}: photos by kind go back to their place in the grid`, async ({ openApp }) => {
@@ -46,13 +26,7 @@ for (const os of ['android', 'ios'] as const) {
       await turnPage(page, 1);
       await expect.poll(async () => (await photo(no).boundingBox())?.x).toBe(0);
     }
-    const closing = lastSeen(page, '사진 19/48');
-    await page.getByRole('button', { name: '닫기' }).last().tap();
-    const end = (await closing)!;
-    const home = (await cell(page, 19).boundingBox())!;
-    expect(end.x + end.width / 2).toBeCloseTo(home.x + home.width / 2, -1);
-    expect(end.y + end.height / 2).toBeCloseTo(home.y + home.height / 2, -1);
-    await expect(cell(page, 19)).toBeInViewport({ ratio: 1 });
+    await closeInto(page, 19, 48);
 
     // The photo of the front belongs to nobody's review.
     await page.getByRole('tab', { name: '외부 21' }).tap();
