@@ -145,8 +145,14 @@ export function makeHandle(
   list: RefObject<LegendListRef | null>,
   offset: () => number,
 ): ListHandle {
-  function scrollTo(to: number, animated = false) {
-    void list.current?.scrollToOffset({ offset: to, animated });
+  const screen = () => list.current?.getState().scrollLength ?? 0;
+  async function scrollTo(to: number, animated = false) {
+    await list.current?.scrollToOffset({ offset: to, animated });
+  }
+  async function glideTo(to: number) {
+    await scrollTo(to, true);
+    // Rows that are measured on the way can push the list aside just before it lands.
+    if (Math.abs(to - offset()) < screen()) await scrollTo(to, true);
   }
   return {
     offset,
@@ -154,15 +160,17 @@ export function makeHandle(
       void list.current?.scrollToEnd({ animated: true });
     },
     scrollTo(to, animated) {
-      const near = 3 * (list.current?.getState().scrollLength ?? 0);
+      const near = 3 * screen();
       const way = to - offset();
-      if (!animated || Math.abs(way) <= near) {
-        scrollTo(to, animated);
-        return;
+      if (!animated) {
+        void scrollTo(to);
+      } else if (Math.abs(way) <= near) {
+        void glideTo(to);
+      } else {
+        // An animation over rows that were never drawn stops short: it starts three screens away.
+        void scrollTo(to - Math.sign(way) * near);
+        requestAnimationFrame(() => void glideTo(to));
       }
-      // An animation over rows that were never drawn stops short: it starts three screens away.
-      scrollTo(to - Math.sign(way) * near);
-      requestAnimationFrame(() => scrollTo(to, true));
     },
   };
 }
