@@ -81,7 +81,7 @@ const script = `
     });
   }
   for (const button of document.querySelectorAll('[data-press]')) {
-    button.addEventListener('click', () => post(button.dataset.press));
+    button.addEventListener('click', () => post(button.dataset.press, { count: Number(button.value) }));
   }
   $('push').addEventListener('submit', event => {
     event.preventDefault();
@@ -125,6 +125,7 @@ export const controlPage = `<!doctype html>
       <h2>친구들</h2>
       <p>로그인한 사용자의 친구들이 움직입니다. 휴대폰에 알림도 옵니다.</p>
       <ul>
+        <li><div>새 후기</div>${[1, 3, 12].map(count => `<button data-press="friendsWrite" value="${count}">${count}개</button>`).join('')}</li>
         <li><div>마지막 후기에 댓글</div><button data-press="commentOnLastReviews">남기기</button></li>
       </ul>
     </section>

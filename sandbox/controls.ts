@@ -2,6 +2,7 @@ import type { ServerResponse } from 'node:http';
 import type { Confirmations } from './confirmations';
 import { exampleItems } from './data/exampleItems';
 import { blindedPost, examplePlaces } from './data/examples';
+import { writeNow } from './data/history';
 import { createTestUsers } from './data/users';
 import { pinEverywhere } from './data/manyPins';
 import type { Sessions } from './sessions';
@@ -50,6 +51,18 @@ export function createControls({
 
     sendToPhone(event: PhoneEvent): void {
       for (const phone of phones) phone.write(`data: ${JSON.stringify(event)}\n\n`);
+    },
+
+    /** Those whom the logged-in users follow write so many reviews, and the phones hear of it. */
+    friendsWrite({ count }: { count: number }): void {
+      const followees = sessions
+        .loggedIn()
+        .flatMap(({ userEid }) => [...world.follows.of(userEid ?? '').keys()]);
+      const friends = followees.map(eid => world.users.get(eid)).filter(user => user !== undefined);
+      if (friends.length === 0) return;
+      const newest = writeNow(world, friends, count).at(-1);
+      const url = `https://nuvico.kr/post/${newest?.eid ?? ''}`;
+      handles.sendToPhone({ kind: 'push', type: 'followee_posted', url });
     },
 
     /** A friend comments on the last review of everyone who is logged in, and their phones say so. */

@@ -74,6 +74,11 @@ function mastersOf(asker: Asker, zone: StoredZone) {
 /** At sea and abroad there is no large zone (metres). */
 const LARGE_ZONE_REACH = 30_000;
 
+const nearbyLargeZones = (cell: Coordinate, _: unknown, { world }: Asker) =>
+  nearest(largeZones(world), cell).filter(
+    ({ location }) => wgs84Distance(cell, location) < LARGE_ZONE_REACH,
+  );
+
 type First = { first: number };
 
 const bannerPath = (eid: string, title: string) =>
@@ -92,12 +97,9 @@ export const zoneResolvers: Resolvers = {
   MapCell: {
     nearbySmallZones: (cell: Coordinate, { first }: First, { world }: Asker) =>
       nearest(smallZones(world), cell).slice(0, first),
-    nearbyLargeZones: (cell: Coordinate, _: unknown, { world }: Asker) =>
-      nearest(largeZones(world), cell),
-    largeZone: (cell: Coordinate, _: unknown, { world }: Asker) =>
-      nearest(largeZones(world), cell).find(
-        ({ location }) => wgs84Distance(cell, location) < LARGE_ZONE_REACH,
-      ) ?? null,
+    nearbyLargeZones,
+    largeZone: (cell: Coordinate, _: unknown, asker: Asker) =>
+      nearbyLargeZones(cell, _, asker)[0] ?? null,
   },
 
   ZonesArea: {
@@ -179,6 +181,13 @@ export const zoneResolvers: Resolvers = {
         imageUrl: `${origin}${bannerPath('b2', '첫 후기를 남겨 보세요')}`,
         urlType: 'external',
         url: `${origin}/help/first-post`,
+      },
+      {
+        eid: 'b3',
+        title: '누비코 소식 모아 보기',
+        imageUrl: `${origin}${bannerPath('b3', '누비코 소식 모아 보기')}`,
+        urlType: 'browser',
+        url: `${origin}/help/news`,
       },
     ],
   },

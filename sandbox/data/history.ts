@@ -98,7 +98,7 @@ function pickSubject({ places, wellKnown, items }: Subjects, random: Random): Su
 export function writePost(
   world: World,
   subject: Subject,
-  { number, age }: { number: number; age: number },
+  { number, age }: { number: number | string; age: number },
   { author, no }: { author: StoredUser; no: number },
   random: Random,
 ): StoredPost {
@@ -195,6 +195,21 @@ function followEachOther(world: World, users: StoredUser[], random: Random): voi
       world.follows.of(user.eid).set(eid, ago(world, 500, random));
     }
   }
+}
+
+/** They write so many reviews right now, one after the other. */
+export function writeNow(world: World, authors: StoredUser[], count: number): StoredPost[] {
+  const random = createRandom(world.posts.all.length);
+  const places = [...world.places.values()];
+  return Array.from({ length: count }, (_, index) => {
+    const author = random.pick(authors);
+    const no = (world.posts.by(author.eid)[0]?.no ?? 0) + 1;
+    const age = world.startedAt.getTime() - (Date.now() + index);
+    const written = { number: world.newEid(''), age };
+    const post = writePost(world, random.pick(places), written, { author, no }, random);
+    world.posts.add(post);
+    return post;
+  });
 }
 
 /** The stars of a post count for its place or item. */
