@@ -1,8 +1,10 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { PostList } from '../post/PostList';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { Text } from '../ui/Text';
+import { color, typography } from '../ui/theme';
 import { AllTimelineHeader } from './AllTimelineHeader';
 import { FeedTypeChips } from './FeedTypeChips';
 import { LoadingFeed } from './LoadingFeed';
@@ -32,6 +34,7 @@ const retry = () => nodeIndex.timeline.loadAllPosts();
 
 const header = <AllTimelineHeader />;
 const users = <ZoneUsers />;
+const nothing = <Nothing />;
 /** They stand after the first two posts. */
 const USERS_AT = 2;
 
@@ -44,6 +47,7 @@ function Posts() {
       {...usePull(timeline.fetchNewAllPosts)}
       data={posts}
       header={header}
+      empty={nothing}
       block={users}
       blockBefore={hasUsers ? posts[USERS_AT]?.eid : undefined}
       hold
@@ -53,3 +57,17 @@ function Posts() {
     />
   );
 }
+
+/** Nobody has been to the zone yet. */
+function Nothing() {
+  return <Text style={styles.nothing}>아직 리뷰가 없어요</Text>;
+}
+
+const styles = StyleSheet.create({
+  nothing: {
+    ...typography.body,
+    paddingVertical: 40,
+    color: color.gray700,
+    textAlign: 'center',
+  },
+});

@@ -52,12 +52,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    marginTop: -hairline, // two rows share one line
     paddingVertical: size.componentVerticalPadding,
     paddingHorizontal: size.pageHorizontalPadding,
-    borderTopWidth: hairline,
     borderBottomWidth: hairline,
-    borderColor: color.gray300,
+    borderBottomColor: color.gray300,
     backgroundColor: color.background,
   },
   pressed: { backgroundColor: color.gray300 },

@@ -116,7 +116,7 @@ function RecentPost({ post }: { post: RecentPostRecord }) {
           )}
         </View>
         <Text numberOfLines={2} style={expendedListItem.comment}>
-          {body.replace(/\r\n|\r|\n/g, ' ')}
+          {body.replace(/\s*[\r\n]\s*/g, ' ')}
         </Text>
       </View>
     </>
@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   address: { flex: 1 },
   post: { marginTop: 8 },
   pressed: { backgroundColor: color.gray200 },
-  face: { width: 40, height: 40, borderRadius: 20 },
+  face: { width: 40, height: 40, borderRadius: 20, backgroundColor: color.gray200 },
   said: { flex: 1, marginLeft: size.componentHorizontalPadding },
   author: { flex: 1 },
   score: { ...fixFontWeight('700'), fontSize: 12, color: color.orange600 },
