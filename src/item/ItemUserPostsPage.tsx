@@ -1,9 +1,10 @@
 import { definePage } from '../core/definePage';
-import { makeOwnPostsPage, OwnPostsView } from '../subject/ownPosts';
+import { makePostsPage } from '../post/makePostsPage';
+import { OwnPostsView } from '../subject/OwnPostsView';
 import { loadUserPosts } from './itemQueries';
 
 export const ItemUserPostsPage = definePage(
   'ItemUserPostsPage',
-  ({ item }: { item: { eid: string } }) => makeOwnPostsPage(last => loadUserPosts(item.eid, last)),
+  ({ item }: { item: { eid: string } }) => makePostsPage(last => loadUserPosts(item.eid, last)),
   OwnPostsView,
 );

@@ -1,10 +1,10 @@
 import { definePage } from '../core/definePage';
-import { makeOwnPostsPage, OwnPostsView } from '../subject/ownPosts';
+import { makePostsPage } from '../post/makePostsPage';
+import { OwnPostsView } from '../subject/OwnPostsView';
 import { loadUserPosts } from './placeQueries';
 
 export const PlaceUserPostsPage = definePage(
   'PlaceUserPostsPage',
-  ({ place }: { place: { eid: string } }) =>
-    makeOwnPostsPage(last => loadUserPosts(place.eid, last)),
+  ({ place }: { place: { eid: string } }) => makePostsPage(last => loadUserPosts(place.eid, last)),
   OwnPostsView,
 );
