@@ -77,9 +77,12 @@ const open = (user: ListedUserRecord) =>
     () => nodeIndex.routes.showUserPage(user.eid, { user }),
     'user_row:user_pressed',
   );
-const start = ({ eid }: ListedUserRecord) => void follow(eid);
+const start = ({ eid }: ListedUserRecord) =>
+  nodeIndex.actions.do(() => void follow(eid), 'user_row:follow_button_pressed');
+const end = (user: ListedUserRecord) =>
+  nodeIndex.actions.do(() => confirmUnfollow(user), 'user_row:unfollow_button_pressed');
 const row = (user: ListedUserRecord) => (
-  <UserRow user={user} onPress={open} start={start} end={confirmUnfollow} />
+  <UserRow user={user} onPress={open} start={start} end={end} />
 );
 const Line = () => <View style={styles.line} />;
 

@@ -10,6 +10,7 @@ import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import type { ListedUserRecord } from '../util/records';
+import { FollowButton } from './FollowButton';
 
 type Press = (user: ListedUserRecord) => void;
 
@@ -72,39 +73,27 @@ function Action({
       </Touchable>
     );
   }
-  const isOn = mode === 'block' ? blocked : followed;
-  const { label, pill, text } = looks[mode ?? 'follow'][isOn ? 'on' : 'off'];
-  return (
-    <Touchable
-      style={[userBlock.followButton, pill]}
-      onPress={() => (isOn ? end(user) : start(user))}
-    >
-      <Text allowFontScaling={false} style={[typography.titleSecondary, { color: text }]}>
-        {label}
-      </Text>
-    </Touchable>
-  );
+  if (mode === 'block') {
+    return (
+      <Touchable
+        style={[userBlock.followButton, styles.outlined, blocked && styles.warning]}
+        onPress={() => (blocked ? end(user) : start(user))}
+      >
+        <Text
+          allowFontScaling={false}
+          style={[typography.titleSecondary, { color: blocked ? color.onDelete : color.gray700 }]}
+        >
+          {blocked ? '차단됨' : '차단'}
+        </Text>
+      </Touchable>
+    );
+  }
+  return <FollowButton followed={followed} follow={() => start(user)} unfollow={() => end(user)} />;
 }
 
 const styles = StyleSheet.create({
   // Reaches the edges of the row.
   user: { flex: 1, flexDirection: 'row', marginVertical: -12, marginRight: 8, paddingVertical: 12 },
-  filled: { backgroundColor: color.orange500 },
   outlined: { borderWidth: 1, borderColor: color.gray400, backgroundColor: color.background },
-  warning: {
-    borderWidth: hairline,
-    borderColor: color.onDelete,
-    backgroundColor: color.background,
-  },
+  warning: { borderWidth: hairline, borderColor: color.onDelete },
 });
-
-const looks = {
-  follow: {
-    on: { label: '팔로잉', pill: styles.outlined, text: color.gray700 },
-    off: { label: '팔로우', pill: styles.filled, text: color.background },
-  },
-  block: {
-    on: { label: '차단됨', pill: styles.warning, text: color.onDelete },
-    off: { label: '차단', pill: styles.outlined, text: color.gray700 },
-  },
-};

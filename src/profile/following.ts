@@ -30,7 +30,6 @@ export async function follow(
   { isReading = false }: FollowOptions = {},
 ): Promise<void> {
   const { actions, login, routes, timeline } = nodeIndex;
-  actions.log('user_row:follow_button_pressed');
   if (!login.state.user) {
     routes.showLoginAlert();
     return;
@@ -47,18 +46,22 @@ export async function follow(
   });
 }
 
-export function confirmUnfollow({ eid: user_eid, name }: { eid: string; name: string }): void {
+export function confirmUnfollow(
+  { eid: user_eid, name }: { eid: string; name: string },
+  confirmed = () => {},
+): void {
   const { actions, login, timeline } = nodeIndex;
   const option = '팔로우 취소';
-  actions.log('user_row:unfollow_button_pressed');
   actions.log('action_sheet_displayed:unfollow', { user_eid });
   showActionSheetWithOptions(
     { title: name, options: [option], destructiveButtonIndex: 0 },
     index => {
       if (index !== 0) return;
       actions.log('action_sheet_option_selected:unfollow', { option, user_eid });
+      confirmed();
       void change(async () => {
         await login.unfollow(user_eid);
+        actions.log('user_unfollowed', { user_eid });
         timeline.fetchFollowingsPosts();
       });
     },
