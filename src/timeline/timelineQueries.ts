@@ -228,3 +228,18 @@ export async function loadPostInfo(
 export async function reportSeenPost(postEid: string): Promise<void> {
   await apiClient.query(['timeline {checked(lastCheckedPostEid: ?)}', postEid]);
 }
+
+/** Ten posts with the tag, from the newest on or from behind `last`. */
+export async function loadTaggedPosts(tagName: string, last?: PostRecord): Promise<PostRecord[]> {
+  const { timeline } = await (last
+    ? apiClient.query([
+        'timeline {taggedPosts(tagName: ?, first: 10, after: ?) {POST_ROW_FIELDS}}',
+        tagName,
+        last.tid,
+      ])
+    : apiClient.query([
+        'timeline {taggedPosts(tagName: ?, first: 10) {POST_ROW_FIELDS}}',
+        tagName,
+      ]));
+  return timeline.taggedPosts.map(convertPost);
+}
