@@ -41,11 +41,6 @@ function firstPage(
   return { component, passProps: {} };
 }
 
-const plain = (name: string, title: string) =>
-  deferred(
-    async () => (await import('./plainPage')).plainPage(name, title, { isFirst: true })[name]!,
-  );
-
 const nameOfTimeline = () =>
   nodeIndex.timeline.state.mode === 'followings' ? 'Timeline' : 'TimelineOther';
 
@@ -59,7 +54,7 @@ const firstPages: Record<TabName, RouteRecord> = {
   NOTIFICATIONS: firstPage(
     'NOTIFICATIONS',
     { getName: () => 'Notifications' },
-    plain('NotificationsPage', '알림'),
+    deferred(async () => (await import('../timeline/NotificationsPage')).NotificationsPage),
   ),
   ME: firstPage(
     'ME',

@@ -24,20 +24,15 @@ const makePlainPage = () =>
     },
   });
 
-interface Options extends PageTraits {
-  /** Nothing lies beneath a tab's first page. */
-  isFirst?: boolean;
-}
-
 /** A page with nothing but its name, for one that is still to be built. */
 export function plainPage<Name extends string>(
   name: Name,
   title: string,
-  { isFirst = false, ...traits }: Options = {},
+  traits: PageTraits = {},
 ): Record<Name, PageComponent<object>> {
   const PlainView = () => (
     <View style={styles.page}>
-      <NavigationHeader title={title} {...(!isFirst && { onPressBack: close })} />
+      <NavigationHeader title={title} onPressBack={close} />
       {traits.hasLightClock && <View style={styles.behindClock} />}
       <View style={styles.content}>
         <Text style={styles.text}>준비 중이에요</Text>

@@ -2,7 +2,6 @@ import { server, settle } from '../core/testing';
 import { actions } from '../core/actionsNode';
 import type { PageTraits } from '../core/definePage';
 import { login } from '../core/loginNode';
-import { notifications } from '../core/notificationsNode';
 import { home } from '../home/homeNode';
 import { showAlert } from '../platform/alert';
 import { keyValueStore } from '../platform/keyValueStore';
@@ -190,11 +189,8 @@ describe('choosing a tab', () => {
     expect(await keyValueStore.get('default_tab')).toBeNull();
   });
 
-  test('refreshes an old feed, and marks notifications as seen once their page stands', () => {
+  test('refreshes an old feed', () => {
     const fetchAllPosts = jest.spyOn(timeline, 'fetchAllPosts').mockReturnValue();
-    const markSeen = jest
-      .spyOn(notifications, 'resetNewNotificationsCountIfScrollOffsetIsZero')
-      .mockReturnValue();
     for (const [age, fetches] of [
       [299_000, 0],
       [300_000, 1],
@@ -205,13 +201,6 @@ describe('choosing a tab', () => {
       routes.selectHome();
       expect(fetchAllPosts).toHaveBeenCalledTimes(fetches);
     }
-
-    stacks.NOTIFICATIONS.page = null;
-    routes.selectNotifications();
-    expect(markSeen).not.toHaveBeenCalled();
-    stacks.NOTIFICATIONS.page = {};
-    routes.firstPageBuilt('NOTIFICATIONS');
-    expect(markSeen).toHaveBeenCalledTimes(1);
   });
 
   test('twice goes up: in the page, then in the stack, then as the tab likes it', () => {

@@ -1,6 +1,5 @@
 import { actions } from '../core/actionsNode';
 import { login } from '../core/loginNode';
-import { notifications } from '../core/notificationsNode';
 import { home } from '../home/homeNode';
 import { keyValueStore } from '../platform/keyValueStore';
 import { timeline } from '../timeline/timelineNode';
@@ -31,10 +30,6 @@ function selectTab(tab: TabName) {
   if (tab === 'TIMELINE') void keyValueStore.set('default_tab', 'TIMELINE');
   actions.log('page_focused');
   if (tab === 'TIMELINE') freshenTimeline();
-  // A page that is still to be built takes the step itself: nothing has been seen yet.
-  if (tab === 'NOTIFICATIONS' && to?.getCurrentComponent()) {
-    notifications.resetNewNotificationsCountIfScrollOffsetIsZero();
-  }
 }
 
 function freshenTimeline() {
@@ -84,7 +79,6 @@ export const tabs = {
     const navigator = routes.state.navigators?.[tab];
     if (!navigator || topRoute() !== navigator.getCurrentRoutes()[0]) return;
     navigator.componentDidFocus();
-    if (tab === 'NOTIFICATIONS') notifications.resetNewNotificationsCountIfScrollOffsetIsZero();
   },
 
   /** On the page of a place or item it begins a review of that. */

@@ -1,10 +1,10 @@
 import { actions } from '../core/actionsNode';
 import { newestQuestion } from '../core/lateAnswers';
 import { CENTRAL_SEOUL, map } from '../core/mapNode';
+import type { RefreshOptions } from '../core/refreshOptions';
 import { sending } from '../core/sending';
 import type { Coordinate } from '../util/records';
 import { makeRequests } from './feedRequests';
-import type { RefreshOptions } from './feedRequests';
 import { timeline } from './timelineNode';
 import { loadFeed, loadFeedAround, loadMoreOfFeed } from './timelineQueries';
 import type { FeedType, FirstPage, Surroundings, Zone } from './timelineQueries';

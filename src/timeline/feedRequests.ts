@@ -9,14 +9,6 @@ import type { TimelineState } from './timelineNode';
 
 type Failure = ReturnType<typeof failureOf>;
 
-/** For a look at what is new. */
-export interface RefreshOptions {
-  /** Comes in any case, also when something else is in the way. */
-  callback?: () => void;
-  /** For whoever has asked for it by hand. */
-  failed?: (error: Failure) => void;
-}
-
 /**
  * Makes what sends the requests of one feed. The newest takes the place of whatever still runs, so
  * only a load of the whole feed may begin then; `isFetching` holds all others back.

@@ -1,10 +1,10 @@
 import { actions } from '../core/actionsNode';
 import { startQuestion } from '../core/lateAnswers';
 import { together } from '../core/news';
+import type { RefreshOptions } from '../core/refreshOptions';
 import { sending } from '../core/sending';
 import { shuffleArray } from '../util/lists';
 import { makeRequests } from './feedRequests';
-import type { RefreshOptions } from './feedRequests';
 import { timeline } from './timelineNode';
 import {
   loadFollowingsPosts,

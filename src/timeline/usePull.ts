@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { showFailureAlert } from '../core/failureAlert';
-import type { RefreshOptions } from './feedRequests';
+import type { RefreshOptions } from '../core/refreshOptions';
 
 /** For a list that looks for what is new when it is pulled down. Whoever pulls hears of a failure. */
 export function usePull(fetchNewPosts: (options: RefreshOptions) => void) {

@@ -1,0 +1,133 @@
+import type { Page } from '@playwright/test';
+import { drag } from './finger';
+import { expect, test } from './test';
+
+const VIEWER = '01000000001';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+const row = (page: Page, text: string | RegExp) =>
+  page.getByRole('article').filter({ hasText: text });
+const openTab = (page: Page) => page.getByRole('tab', { name: /^알림/ }).click();
+
+/** An alert takes no tap in its first moments: it might be meant for what lies beneath. */
+async function confirm(page: Page) {
+  await page.waitForTimeout(600);
+  await page.getByText('확인', { exact: true }).last().click();
+}
+
+/** What shows on the opened page and not in the list: the author of a review, the name of a plain page. */
+const destinations: [text: string, sign: string][] = [
+  ['이달의 후기를 소개합니다', '@some.one'],
+  ['나를 팔로우하기 시작했습니다', '프로필'],
+  ['댓글에서 나를 언급했습니다', '@maru_walks'],
+  ['리뷰에서 나를 언급했습니다', '@hyunwoo.tak'],
+  ['내 리뷰에 댓글을 남겼습니다', '@haneul_eats'],
+  ['내 댓글을 좋아합니다', '@jihu_b'],
+  ['내 리뷰를 좋아합니다', '@haneul_eats'],
+  ['저장했어요', '@haneul_eats'],
+  ['동네담솔 1위예요', '동네'],
+  ['핀했어요', '@haneul_eats'],
+  ['뺏겼어요', '동네'],
+];
+
+for (const os of ['android', 'ios'] as const) {
+  test(`${os}: each notification leads to what it is about`, async ({ openApp }) => {
+    const page = await openApp({ os, user: VIEWER });
+    await openTab(page);
+    for (const [text, sign] of destinations) {
+      const news = page.getByText(text).first();
+      await news.scrollIntoViewIfNeeded();
+      await news.click();
+      await expect(button(page, '뒤로')).toBeVisible();
+      await expect(page.getByText(sign, { exact: true }).last()).toBeVisible();
+      await button(page, '뒤로').click();
+      await expect(page.getByRole('button', { name: '뒤로' })).toHaveCount(0);
+    }
+    await expect(row(page, '앱을 업데이트하세요')).toBeAttached();
+  });
+
+  test(`${os}: who has begun to follow is followed back`, async ({ openApp, sandbox }) => {
+    const page = await openApp({ os, user: VIEWER });
+    await openTab(page);
+    const follower = row(page, '예성준');
+    const press = (name: string) => follower.getByRole('button', { name, exact: true }).click();
+    sandbox.setTrouble({ refuseNext: true });
+    await press('팔로우');
+    await expect(page.getByText('팔로우는 최대 1,500명까지만 가능합니다.')).toBeVisible();
+    await confirm(page);
+    await press('팔로우');
+    await press('팔로잉');
+    await page.getByText('팔로우 취소', { exact: true }).click();
+    await expect(follower.getByRole('button', { name: '팔로우', exact: true })).toBeVisible();
+  });
+
+  test(`${os}: a comment arrives without moving what is being read`, async ({
+    openApp,
+    sandbox,
+  }) => {
+    const page = await openApp({ os, user: VIEWER });
+    await openTab(page);
+    const comment = row(page, '저도 데려가 주세요!');
+    await expect(row(page, '예성준')).toBeVisible();
+    const tab = page.getByRole('tab', { name: /^알림/ });
+    await expect(tab).toHaveAccessibleName('알림 3개'); // the notices
+
+    sandbox.commentOnLastReviews();
+    await expect(comment).toBeInViewport();
+    await expect(tab).toHaveAccessibleName('알림 3개');
+
+    await drag(page, { x: 200, y: 700 }, { x: 200, y: 200 });
+    const read = row(page, '변지후');
+    await expect(read).toBeInViewport();
+    const { y } = (await read.boundingBox())!;
+    sandbox.commentOnLastReviews();
+    await expect(tab).toHaveAccessibleName('알림 4개');
+    expect(Math.abs((await read.boundingBox())!.y - y)).toBeLessThanOrEqual(2);
+    await tab.click();
+    await expect(tab).toHaveAccessibleName('알림 3개');
+    await expect(comment).toHaveCount(2);
+  });
+
+  test(`${os}: a tag is shared, and its reviews go on`, async ({ openApp, sandbox }) => {
+    const link = 'https://nuvico.kr/posts/tag/%EC%A0%90%EC%8B%AC';
+    const page = await openApp({ os, user: VIEWER, link });
+    await expect(page.getByRole('article').first()).toBeVisible();
+    await button(page, '공유').click();
+    await expect(page.getByText(link)).toBeVisible();
+    await page.waitForTimeout(600);
+    await page.getByText('닫기', { exact: true }).click();
+    const pages = () => sandbox.requests.filter(({ text }) => text.includes('taggedPosts')).length;
+    await expect(async () => {
+      await drag(page, { x: 200, y: 700 }, { x: 200, y: 200 }, { flick: true });
+      expect(pages()).toBeGreaterThan(2);
+    }).toPass();
+  });
+}
+
+test('notifications that did not load are asked for again', async ({
+  openApp,
+  sandbox,
+  expectErrors,
+}) => {
+  expectErrors(/status of 500/);
+  sandbox.setTrouble({ answers: 'error', only: 'notifications {' });
+  const page = await openApp({ user: VIEWER });
+  await openTab(page);
+  await expect(page.getByText('예기치 못한 에러가 발생했습니다.')).toBeVisible();
+  sandbox.setTrouble({ answers: 'normal' });
+  await button(page, '다시 시도').click();
+  await expect(row(page, '예성준')).toBeVisible();
+
+  sandbox.setTrouble({ answers: 'error' });
+  await drag(page, { x: 200, y: 300 }, { x: 200, y: 600 });
+  await expect(page.getByText('네트워크 에러가 발생했습니다.')).toBeVisible();
+  await confirm(page);
+  await expect(row(page, '예성준')).toBeVisible();
+});
+
+test('somebody without notifications is told so', async ({ openApp }) => {
+  const page = await openApp();
+  await openTab(page);
+  await expect(page.getByText('아직 알림이 없습니다.')).toBeVisible();
+});

@@ -1,0 +1,144 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { GestureResponderEvent } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import type { IconName } from '../img/icons';
+import { FollowButton } from '../profile/FollowButton';
+import { confirmUnfollow, follow } from '../profile/following';
+import { Face } from '../ui/Face';
+import { Icon } from '../ui/Icon';
+import { Photo } from '../ui/Photo';
+import { notificationBlock } from '../ui/styles/notificationBlock';
+import { userBlock } from '../ui/styles/userBlock';
+import { Text } from '../ui/Text';
+import { color } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import { TouchableText } from '../ui/TouchableText';
+import { formatDateRelative } from '../util/dateTexts';
+import type { NotificationRecord } from '../util/records';
+import { notificationText, splitAtBold } from './notificationTexts';
+
+type Actioner = NonNullable<NotificationRecord['actioner']>;
+
+interface Props {
+  notification: NotificationRecord;
+}
+
+/** What stands for news that no single person has caused. */
+const icons: Record<string, IconName> = {
+  pins_triggered: 'action/pin_filled',
+  saves_triggered: 'action/save_filled',
+  zone_season_master_winning: 'attribute/notification',
+  zone_season_master_losing: 'attribute/notification',
+};
+
+/** One thing that happened to the viewer, to a review or in a neighbourhood, and the way to it. */
+export const NotificationRow = memo(function NotificationRow({ notification }: Props) {
+  const viewerName = useNode(nodeIndex.login, ({ user }) => user?.name ?? '');
+  const said = notificationText(notification, viewerName);
+  if (!said) return <UnknownNews notification={notification} />;
+
+  const { type, actioner, previewPhoto, createdAt } = notification;
+  const icon = icons[type];
+  const [before, bold, after] = splitAtBold(said.text);
+  const press = (event: GestureResponderEvent) => open(notification, event);
+  return (
+    // Screen readers open it by its text, or they would hear the whole row as one button.
+    <Touchable
+      role="article"
+      accessible={false}
+      style={notificationBlock.outerContainer}
+      pressedStyle={styles.pressed}
+      onPress={press}
+    >
+      {icon && (
+        <View style={notificationBlock.iconContainer}>
+          <Icon name={icon} size={24} color={color.orange500} />
+        </View>
+      )}
+      {!icon && actioner && <ActionerFace type={type} actioner={actioner} />}
+      <TouchableText style={notificationBlock.textInlineContainer} onPress={press}>
+        {before}
+        <Text style={notificationBlock.highlighted}>{bold}</Text>
+        {after}
+        {said.detail !== '' && <Text style={notificationBlock.subText}> {said.detail}</Text>}
+        <Age of={createdAt} />
+      </TouchableText>
+      {type === 'followed' && actioner && <Follow actioner={actioner} />}
+      {!icon && previewPhoto && (
+        <Photo uri={previewPhoto.uriSmallSquare} style={notificationBlock.postPhotoPreview} />
+      )}
+    </Touchable>
+  );
+});
+
+/** Leads to the neighbourhood, the review or the person that it is about. */
+function open({ type, actioner, data }: NotificationRecord, event: GestureResponderEvent) {
+  const { actions, routes } = nodeIndex;
+  const { zone, zoneSeasonMaster, post } = data;
+  const pressed = (show: () => void, about: object) =>
+    actions.do(show, 'notification_row:notification_pressed', { type, ...about, event });
+  if (zone) {
+    pressed(() => routes.showZonePage(zone, { scrollToZoneSeasonMasters: true }), {
+      zone_eid: zone.eid,
+      zone_season_master_no: zoneSeasonMaster?.no,
+    });
+  } else if (post) {
+    pressed(() => routes.showPostPage(post.eid), { post_eid: post.eid });
+  } else if (actioner) {
+    pressed(() => showUser(actioner), { user_eid: actioner.eid });
+  }
+}
+
+const showUser = (user: Actioner) => nodeIndex.routes.showUserPage(user.eid, { user });
+
+function ActionerFace({ type, actioner }: { type: string; actioner: Actioner }) {
+  const press = (event: GestureResponderEvent) =>
+    nodeIndex.actions.do(() => showUser(actioner), 'notification_row:user_profile_image_pressed', {
+      type,
+      user_eid: actioner.eid,
+      event,
+    });
+  return (
+    <Touchable aria-label={actioner.name} onPress={press}>
+      <Face uri={actioner.profileImageThumbUrl} style={userBlock.profileImage} />
+    </Touchable>
+  );
+}
+
+function Follow({ actioner }: { actioner: Actioner }) {
+  const { actions } = nodeIndex;
+  const about = { user_eid: actioner.eid };
+  return (
+    <FollowButton
+      small
+      followed={actioner.followed}
+      follow={() =>
+        actions.do(() => void follow(actioner.eid), 'notification_row:follow_pressed', about)
+      }
+      unfollow={() =>
+        confirmUnfollow(actioner, () => actions.log('notification_row:unfollow_pressed', about))
+      }
+    />
+  );
+}
+
+const Age = ({ of: date }: { of: Date }) => (
+  <Text style={notificationBlock.timestampText}> {formatDateRelative(date)}</Text>
+);
+
+/** Something that only a newer app can tell. */
+function UnknownNews({ notification }: Props) {
+  return (
+    <View role="article" style={notificationBlock.outerContainer}>
+      <Face uri={null} style={userBlock.profileImage} />
+      <Text style={notificationBlock.textInlineContainer}>
+        알림을 확인할 수 없습니다 - 앱을 업데이트하세요
+        <Age of={notification.createdAt} />
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ pressed: { backgroundColor: color.gray300 } });

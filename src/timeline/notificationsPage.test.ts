@@ -1,0 +1,64 @@
+import { server } from '../core/testing';
+import { notifications } from '../core/notificationsNode';
+import { routes } from '../shell/routesNode';
+import { startStacks } from '../shell/testStacks';
+import { makeNotificationsPage } from './makeNotificationsPage';
+import type { NotificationsPageNode } from './makeNotificationsPage';
+
+let page: NotificationsPageNode;
+
+const entries = (...eids: string[]) => eids.map(eid => ({ eid, createdAt: '2024-05-01' }));
+const answer = (...eids: string[]) => ({
+  notifications: {
+    newCount: eids.length,
+    notices: [],
+    notifications: entries(...eids),
+    commentsAndMentions: [],
+  },
+});
+const scrollTo = (offset: number) => {
+  notifications.flatListRef.current = { offset: () => offset } as never;
+};
+
+beforeEach(async () => {
+  const stacks = await startStacks();
+  notifications.resetData();
+  notifications.flatListRef.current = null;
+  page = makeNotificationsPage();
+  stacks.NOTIFICATIONS.page = page;
+  page.componentDidMount();
+  server.requests = [];
+  notifications.fetchNotifications();
+  await server.take('newCount').answer(answer('n2', 'n1'));
+});
+afterEach(() => page.componentWillUnmount());
+
+test('only what somebody looks at counts as seen', async () => {
+  expect(server.waiting()).toBe(0);
+  routes.selectNotifications();
+  const seen = server.take('checked(lastCheckedNotificationEid: \\"n2\\")');
+
+  // One that comes while the server is told is reported after that.
+  notifications.fetchNewNotifications();
+  await server.take('last: 10').answer(answer('n3'));
+  expect(server.waiting()).toBe(0);
+  await seen.answer({});
+  expect(notifications.state.newNotificationsCount).toBe(1);
+  await server.take('checked(lastCheckedNotificationEid: \\"n3\\")').answer({});
+  expect(notifications.state.newNotificationsCount).toBe(0);
+
+  for (const lookAway of [
+    () => scrollTo(500),
+    () => page.updateSelectedIndex(1),
+    () => routes.selectHome(),
+  ]) {
+    lookAway();
+    notifications.fetchNewNotifications();
+    await server
+      .take('last: 10')
+      .answer(answer(`n${notifications.state.notifications.length + 1}`));
+    expect(server.waiting()).toBe(0);
+    scrollTo(0);
+  }
+  expect(notifications.state.newNotificationsCount).toBe(3);
+});
