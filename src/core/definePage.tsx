@@ -14,6 +14,11 @@ export interface PageHooks {
    * and Android's back button do this first, and only then leave the page.
    */
   scrollUp?(): boolean;
+  /**
+   * The page goes, by its arrow, the back button or a swipe. One that has no button to confirm hands its
+   * values to the page below here, which then shows them at once.
+   */
+  saveWithBack?(): void;
   /** Android's back button, pressed on a page over the tabs; false lets it close the page. */
   backButtonPressed?(): boolean;
   /**

@@ -17,6 +17,7 @@ function route(name: string): RouteRecord {
   const node = {
     componentDidFocus: () => told.push(`${name} shows`),
     componentDidUnfocus: () => told.push(`${name} is hidden`),
+    saveWithBack: () => told.push(`${name} hands back`),
   };
   const component = definePage(
     name,
@@ -26,14 +27,14 @@ function route(name: string): RouteRecord {
   return { component, animation: 'PushFromRight', passProps: {} };
 }
 
-test('each page hears once that it shows or is hidden, whatever covers the stack meanwhile', () => {
+test('each page hears once that it shows, is hidden or goes, whatever covers the stack meanwhile', () => {
   const ref = createRef<NavigatorHandle>();
   render(<Navigator ref={ref} initialRoute={route('home')} />);
   const stack = ref.current!;
   const steps: [step: () => void, ...told: string[]][] = [
     [() => {}, 'home shows'],
     [() => stack.push(route('place')), 'home is hidden', 'place shows'],
-    [() => stack.pop(), 'place is hidden', 'home shows'],
+    [() => stack.pop(), 'place hands back', 'place is hidden', 'home shows'],
     [
       () => {
         stack.push(route('post'));
@@ -43,6 +44,15 @@ test('each page hears once that it shows or is hidden, whatever covers the stack
     ],
     [() => stack.push(route('user'))], // a link, beneath what lies over the stack
     [() => stack.componentDidFocus(), 'user shows'],
+    [
+      () => stack.popToIndex(0),
+      'user hands back',
+      'post hands back',
+      'user is hidden',
+      'home shows',
+    ],
+    [() => stack.push(route('form')), 'home is hidden', 'form shows'],
+    [() => stack.popWithoutAnimation(), 'form hands back', 'form is hidden', 'home shows'],
   ];
   for (const [step, ...expected] of steps) {
     act(step);
