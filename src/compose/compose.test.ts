@@ -1,16 +1,16 @@
 import { settle } from '../core/testing';
 import { samplePlace, samplePost } from '../../sandbox/samples';
+import { apiClient } from '../core/apiClient';
 import { nodeIndex } from '../core/nodeIndex';
 import { resetNodes } from '../core/resetNodes';
 import { sending } from '../core/sending';
 import { showAlert } from '../platform/alert';
 import { resizeImages } from '../platform/photoResizing';
 import type { LoginUserRecord } from '../util/records';
-import { keepCurrentDraft, readCurrentDraft, readSavedDrafts } from './drafts';
+import { keepCurrentDraft, readCurrentDraft, readSavedDrafts, removeCurrentDraft } from './drafts';
 import type { Draft } from './drafts';
 import { makeWritePostPage } from './makeWritePostPage';
 import { deliver } from './sendPost';
-import { findSent } from './sentPost';
 
 const draft: Draft = {
   body: '국물이 진해요',
@@ -49,25 +49,15 @@ describe('on its way to the server', () => {
     delivered: jest.fn(),
     reopen: jest.fn(),
   };
-  const send = () =>
-    deliver({ body: draft.body, type: 'none', postEid: null, photos: [], ...steps });
+  const send = () => deliver({ type: 'none', photos: [], ...steps });
   beforeEach(() => jest.clearAllMocks());
 
-  test('a review whose answer got lost is not sent twice', async () => {
-    steps.upload.mockRejectedValueOnce(new Error('lost'));
-    await send();
-    expect(steps.reopen).toHaveBeenCalled();
-    expect(await findSent(draft.body, null)).not.toBeNull();
-
+  test('while the server cannot say whether it has the review, nothing is sent', async () => {
     steps.findOnServer.mockRejectedValueOnce(new Error('offline'));
     await send();
-    expect(steps.upload).toHaveBeenCalledTimes(1);
-    expect(steps.reopen).toHaveBeenCalledTimes(2);
-
-    steps.findOnServer.mockResolvedValueOnce(samplePost({ body: draft.body }));
-    await send();
-    expect(steps.upload).toHaveBeenCalledTimes(1);
-    expect(steps.delivered).toHaveBeenCalledTimes(1);
+    expect(steps.upload).not.toHaveBeenCalled();
+    expect(steps.reopen).toHaveBeenCalled();
+    expect(showAlert).toHaveBeenCalled();
     expect(sending.isPosting()).toBe(false);
   });
 
@@ -91,5 +81,71 @@ describe('on its way to the server', () => {
     expect(steps.upload).not.toHaveBeenCalled();
     expect(steps.reopen).not.toHaveBeenCalled();
     expect(showAlert).not.toHaveBeenCalled();
+  });
+});
+
+describe('when the answer gets lost', () => {
+  const place = samplePlace({ eid: 'p1' });
+  /** The reviews that the server has. */
+  let arrived: ReturnType<typeof samplePost>[];
+  const create = jest.spyOn(apiClient, 'createPost');
+  const update = jest.spyOn(apiClient, 'updatePost');
+
+  /** Writes on with what waits, or about another place, and sends it. */
+  async function write(body: string, about: Parameters<typeof makeWritePostPage>[0] = {}) {
+    const page = makeWritePostPage(about);
+    await page.componentDidMount();
+    if (page.state.body !== body) page.postBodyUpdated(body);
+    page.confirmPost();
+    await settle();
+    page.componentWillUnmount();
+  }
+
+  beforeEach(async () => {
+    arrived = [];
+    create.mockReset().mockImplementation((body, ...rest) => {
+      const about = samplePlace({ eid: rest[5] });
+      const eid = `r${arrived.length}`;
+      arrived.push(samplePost({ eid, body, place: about, createdAt: new Date() }));
+      return Promise.reject(new Error('lost'));
+    });
+    update.mockReset().mockImplementation((eid, body) => {
+      arrived = arrived.map(post => (post.eid === eid ? { ...post, body } : post));
+      return Promise.reject(new Error('lost'));
+    });
+    jest
+      .spyOn(apiClient, 'query')
+      .mockImplementation(
+        ([text]) =>
+          Promise.resolve(
+            text.startsWith('user(')
+              ? { user: { posts: arrived } }
+              : { timeline: { post: { status: 'NORMAL', post: { ...arrived[0], photos: [] } } } },
+          ) as never,
+      );
+    await keepCurrentDraft({ ...draft, type: 'place', place });
+  });
+  afterAll(() => jest.restoreAllMocks());
+
+  test('the review is there once, with its last words, after whatever else was written', async () => {
+    await write(draft.body);
+    await write('여기는 조용해요', { place: samplePlace({ eid: 'p2' }) });
+    await removeCurrentDraft();
+    const [waiting] = await readSavedDrafts();
+    await keepCurrentDraft(waiting!);
+
+    await write('국물이 아주 진해요');
+    await write('국물이 아주 진해요!');
+    await write('국물이 아주 진해요!');
+    expect(create).toHaveBeenCalledTimes(2);
+    expect(arrived.map(({ body }) => body)).toEqual(['국물이 아주 진해요!', '여기는 조용해요']);
+  });
+
+  test('an unchanged review is not sent again', async () => {
+    await write(draft.body);
+    await write(draft.body);
+    expect(create).toHaveBeenCalledTimes(1);
+    expect(update).not.toHaveBeenCalled();
+    expect(await readCurrentDraft()).toBeNull();
   });
 });

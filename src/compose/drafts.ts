@@ -1,6 +1,7 @@
 import { keyValueStore } from '../platform/keyValueStore';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import type { ItemRecord, PlaceRecord, PostRecord } from '../util/records';
+import type { TriedReview } from './triedReview';
 
 /** As much of a place as a review has to know: its card, and where it is. */
 export type TaggedPlace = Pick<
@@ -21,6 +22,8 @@ export interface Draft {
   rating: PostRating;
   photos: LibraryPhotoRecord[];
   updatedAt: string;
+  /** How it was sent while no answer came. */
+  tries?: TriedReview[] | undefined;
 }
 
 const CURRENT = 'current_draft';

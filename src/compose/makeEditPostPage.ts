@@ -11,39 +11,40 @@ import { showNotice } from '../ui/notice';
 import { loadReview } from './editPostQueries';
 import { emptyReview, makeComposer } from './makeComposer';
 import type { ComposerState } from './makeComposer';
-import { tellOfReview } from './postsSent';
+import { tellOfReview } from './tellOfReview';
+import { aboutEid } from './triedReview';
 import { deliver } from './sendPost';
 
 export interface EditPostProps {
   postEid: string;
-  /** How its author had changed it when it could not be sent. */
-  unsent?: ComposerState;
+  /** It could not be sent: how its author has changed it, and as it was before. */
+  unsent?: { review: ComposerState; before: ComposerState };
 }
 
 const eidsOf = ({ uploadedPhotos }: ComposerState) => uploadedPhotos.map(({ image }) => image.eid);
 
-const aboutEid = ({ type, selectedPlace, selectedItem }: ComposerState): string =>
-  (type === 'place' ? selectedPlace?.eid : type === 'item' ? selectedItem?.eid : '') ?? '';
+const aboutOf = ({ selectedPlace, selectedItem }: ComposerState) =>
+  aboutEid(selectedPlace, selectedItem);
 
 /** The composer of a review that everybody can read already. */
 export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
   const { actions, routes } = nodeIndex;
   const startLoad = newestQuestion();
   const composer = makeComposer({
-    state: { ...emptyReview, loadingStatus: 'LOADING' },
+    state: unsent?.review ?? { ...emptyReview, loadingStatus: 'LOADING' },
     isNew: false,
     cancelButtonPressed,
     changed() {},
   });
   /** As the server has it. */
-  let before: ComposerState = emptyReview;
+  let before = unsent?.before ?? emptyReview;
   let isSubmitted = false;
 
   const page = Object.assign(composer, {
     componentDidMount() {
       actions.log('page_loaded', { post_eid: postEid });
       composer.start();
-      void load();
+      if (!unsent) void load();
     },
     cancelButtonPressed,
     retry: () => void load(),
@@ -62,7 +63,7 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
     try {
       before = await afterSlide(loadReview(postEid));
       if (!isWanted()) return;
-      composer.setState(unsent ?? before);
+      composer.setState(before);
       if (composer.state.mode === 'old') composer.askForRating();
     } catch (error) {
       if (!isWanted()) return;
@@ -80,53 +81,55 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
   function update() {
     const review = composer.state;
     const { body, type, rating, selectedPhotos: photos } = review;
+    const deleted = () => eidsOf(before).filter(eid => !eidsOf(review).includes(eid));
     if (body.trim() === '' || isSubmitted) return;
     isSubmitted = true;
     routes.rootBack();
-    const deleted = eidsOf(before).filter(eid => !eidsOf(review).includes(eid));
     void deliver({
-      body,
       type,
-      postEid,
       photos,
       upload: (uris, described) =>
         apiClient.updatePost(
           postEid,
           body,
-          deleted,
+          deleted(),
           uris,
           described.map(({ isScreenShot }) => isScreenShot),
           described.map(({ takenAt }) => takenAt),
           described.map(({ location }) => location),
           type,
-          aboutEid(review),
+          aboutOf(review),
           rating,
         ),
       async findOnServer() {
+        if (!unsent) return null;
         const now = await loadReview(postEid);
         const isChanged =
           now.body === body &&
-          aboutEid(now) === aboutEid(review) &&
+          aboutOf(now) === aboutOf(review) &&
           (typeof rating !== 'number' || now.rating === rating) &&
+          photos === unsent.review.selectedPhotos &&
           now.uploadedPhotos.length === review.uploadedPhotos.length + photos.length &&
-          !eidsOf(now).some(eid => deleted.includes(eid));
+          !eidsOf(now).some(eid => deleted().includes(eid));
+        // Photos that an earlier try has brought there go, or they would be there twice.
+        before = now;
         return isChanged ? loadPost({ postEid }) : null;
       },
       delivered(post) {
-        const about = aboutEid(review);
+        const about = aboutOf(review);
         actions.log('post_updated', {
           post_eid: postEid,
           type,
           ...(type === 'place' && { place_eid: about }),
           ...(type === 'item' && { item_eid: about }),
-          deleted_photos_count: deleted.length,
+          deleted_photos_count: deleted().length,
           new_photos_count: photos.length,
         });
         tellOfReview(post, rating);
         postNews.tell(post);
         return Promise.resolve();
       },
-      reopen: () => routes.reopenEditPost({ postEid, unsent: review }),
+      reopen: () => routes.reopenEditPost({ postEid, unsent: { review, before } }),
     });
   }
 }

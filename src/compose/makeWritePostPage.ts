@@ -4,6 +4,7 @@ import { showAlert } from '../platform/alert';
 import { dismissKeyboard } from '../platform/keyboard';
 import { showActionSheetWithOptions } from '../ui/actionSheet';
 import { Navigator } from '../ui/Navigator';
+import type { PostRecord } from '../util/records';
 import { CommunityGuidePopup } from './CommunityGuidePopup';
 import {
   isWorthKeeping,
@@ -14,11 +15,13 @@ import {
   saveDraft,
 } from './drafts';
 import type { Draft, PostRating, TaggedItem, TaggedPlace } from './drafts';
+import { loadReview } from './editPostQueries';
 import { emptyReview, makeComposer } from './makeComposer';
 import type { ComposerState } from './makeComposer';
-import { findNewPost, tellOfReview } from './postsSent';
 import { SavedDraftsPage } from './SavedDraftsPage';
 import { deliver } from './sendPost';
+import { tellOfReview } from './tellOfReview';
+import { aboutEid, findArrived, isUnchanged, withTry } from './triedReview';
 
 export interface WritePostProps {
   place?: TaggedPlace;
@@ -52,7 +55,7 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
     isNew: true,
     cancelButtonPressed,
     changed() {
-      if (!isLeft) void keepCurrentDraft(draftOf(composer.state));
+      if (!isLeft) void keepCurrentDraft(currentDraft());
     },
     placeChanged: () => void composer.picker.albums.showFirstAlbum(),
   });
@@ -62,6 +65,8 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
    * back a draft that was sent, saved or thrown away.
    */
   let isLeft = false;
+  let tries: Draft['tries'];
+  const currentDraft = (): Draft => ({ ...draftOf(composer.state), tries });
 
   const page = Object.assign(composer, {
     async componentDidMount() {
@@ -101,6 +106,7 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
   }
   function useDraftForPost(draft: Draft) {
     const { body, type, place: selectedPlace, item: selectedItem, rating: stars, photos } = draft;
+    tries = draft.tries;
     composer.change({
       body,
       type,
@@ -125,7 +131,7 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
 
   function cancelButtonPressed() {
     dismissKeyboard();
-    const draft = draftOf(composer.state);
+    const draft = currentDraft();
     if (!isWorthKeeping(draft)) {
       routes.rootBack();
       return;
@@ -169,32 +175,36 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
   function post() {
     if (isLeft) return;
     isLeft = true;
-    const {
-      body,
-      type,
-      place: about,
-      item: product,
-      rating: stars,
-      photos,
-    } = draftOf(composer.state);
+    const draft = currentDraft();
+    const { body, type, rating: stars, photos } = draft;
+    /** From an earlier try, with other words or photos: it becomes what the author wants now. */
+    let outdated: PostRecord | null = null;
     routes.rootBack();
     void deliver({
-      body,
       type,
-      postEid: null,
       photos,
-      upload: (uris, described) =>
-        apiClient.createPost(
-          body,
+      async findOnServer() {
+        const arrived = await findArrived(draft);
+        if (isUnchanged(draft)) return arrived;
+        outdated = arrived;
+        return null;
+      },
+      async upload(uris, described) {
+        await keepCurrentDraft(withTry(draft));
+        const rest = [
           uris,
           described.map(({ isScreenShot }) => isScreenShot),
           described.map(({ takenAt }) => takenAt),
           described.map(({ location }) => location),
           type,
-          about?.eid ?? product?.eid ?? '',
+          aboutEid(draft.place, draft.item),
           stars,
-        ),
-      findOnServer: sentAt => findNewPost(body, sentAt),
+        ] as const;
+        if (!outdated) return apiClient.createPost(body, ...rest);
+        const { uploadedPhotos } = await loadReview(outdated.eid);
+        const eids = uploadedPhotos.map(({ image }) => image.eid);
+        return apiClient.updatePost(outdated.eid, body, eids, ...rest);
+      },
       async delivered(sent) {
         actions.log('post_created', {
           post_eid: sent.eid,

@@ -1,30 +1,28 @@
 import { showFailureAlert } from '../core/failureAlert';
 import { startQuestion } from '../core/lateAnswers';
 import { sending } from '../core/sending';
+import { failureOf } from '../core/QueryError';
 import type { UploadResult } from '../core/uploads';
 import { describePhoto } from '../platform/photoAlbums';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { removeImageForTag, resizeImages } from '../platform/photoResizing';
 import { settings } from '../platform/settings';
+import { UNAVAILABLE } from '../post/postQueries';
 import { Navigator } from '../ui/Navigator';
 import { showNotice } from '../ui/notice';
 import type { Notice } from '../ui/notice';
 import { convertPost } from '../util/convertRecords';
 import type { PostRecord } from '../util/records';
 import type { Draft } from './drafts';
-import { findSent, forgetSent, rememberSent } from './sentPost';
 
 /** A review on its way to the server. The page on which it was written has closed already. */
 interface Delivery {
-  body: string;
   type: Draft['type'];
-  /** Of a changed post; null for a new one. */
-  postEid: string | null;
   photos: LibraryPhotoRecord[];
   /** Gets the copies to send, and what the phone knows about each photo. */
   upload: (photoUris: string[], photos: LibraryPhotoRecord[]) => Promise<UploadResult>;
-  /** Looks for what an earlier try has brought to the server after all: only its answer was lost. */
-  findOnServer: (sentAt: number) => Promise<PostRecord | null>;
+  /** Gives the review when an earlier try has brought it to the server after all: only its answer was lost. */
+  findOnServer: () => Promise<PostRecord | null>;
   /** Follows before anything else may be sent. */
   delivered: (post: PostRecord) => Promise<void>;
   /** Opens the page again, as its author left it. */
@@ -53,22 +51,19 @@ export async function deliver(delivery: Delivery): Promise<void> {
 
 /** Gives back what tells the author of a failure. */
 async function send(delivery: Delivery, isWanted: () => boolean): Promise<(() => void) | null> {
-  const { body, type, postEid, photos, upload, findOnServer, delivered } = delivery;
+  const { type, photos, upload, findOnServer, delivered } = delivery;
   await new Promise<void>(resolve => Navigator.runAfterAnimations(resolve));
 
-  const sentAt = await findSent(body, postEid);
-  if (sentAt !== null) {
-    try {
-      const post = await findOnServer(sentAt);
-      if (!isWanted()) return null;
-      await forgetSent();
-      if (post) {
-        await delivered(post);
-        return null;
-      }
-    } catch (error) {
-      return () => showFailureAlert(error);
+  try {
+    const post = await findOnServer();
+    if (!isWanted()) return null;
+    if (post) {
+      await delivered(post);
+      return null;
     }
+  } catch (error) {
+    const { type: failure, message } = failureOf(error);
+    return () => (failure === UNAVAILABLE ? showNotice('', message) : showFailureAlert(error));
   }
 
   let described: LibraryPhotoRecord[];
@@ -84,7 +79,6 @@ async function send(delivery: Delivery, isWanted: () => boolean): Promise<(() =>
 
   let answer: UploadResult;
   try {
-    await rememberSent(body, postEid);
     answer = await upload(uris, described);
   } catch {
     return () => showNotice(...noAnswer);
@@ -92,7 +86,6 @@ async function send(delivery: Delivery, isWanted: () => boolean): Promise<(() =>
     for (const uri of uris) removeImageForTag(uri);
   }
   if (!isWanted()) return null;
-  await forgetSent();
   const { status, errorCode, post } = answer;
   if (status === 'okay' && post) {
     await delivered(convertPost(post));

@@ -1,0 +1,65 @@
+import { apiClient } from '../core/apiClient';
+import { nodeIndex } from '../core/nodeIndex';
+import { convertPost } from '../util/convertRecords';
+import type { PostRecord } from '../util/records';
+import type { Draft, PostRating } from './drafts';
+
+/**
+ * A review as it left for the server, while no answer has come. The server may have it all the same, so
+ * its draft remembers each try wherever it waits to be sent again.
+ */
+export interface TriedReview {
+  triedAt: number;
+  body: string;
+  aboutEid: string;
+  rating: PostRating;
+  photoUris: string[];
+}
+
+interface Thing {
+  eid: string;
+}
+
+/** "" for a review about nothing. */
+export const aboutEid = (place: Thing | null, item: Thing | null): string =>
+  place?.eid ?? item?.eid ?? '';
+
+const contentOf = (draft: Draft) => ({
+  body: draft.body,
+  aboutEid: aboutEid(draft.place, draft.item),
+  rating: draft.rating,
+  photoUris: draft.photos.map(({ image }) => image.uri),
+});
+
+/** Whatever the server has got of the draft, it is all that the draft holds now. */
+export const isUnchanged = (draft: Draft): boolean =>
+  (draft.tries ?? []).every(
+    ({ triedAt, ...content }) => JSON.stringify(content) === JSON.stringify(contentOf(draft)),
+  );
+
+export function withTry(draft: Draft): Draft {
+  const tries = draft.tries ?? [];
+  if (tries.length > 0 && isUnchanged(draft)) return draft;
+  return { ...draft, tries: [...tries, { triedAt: Date.now(), ...contentOf(draft) }] };
+}
+
+/** The phone's clock and the server's may differ by so much (milliseconds). */
+const CLOCKS = 600_000;
+
+/** Of the viewer's newest reviews the one that an earlier try has brought there after all. */
+export async function findArrived({ tries = [] }: Draft): Promise<PostRecord | null> {
+  const { user } = nodeIndex.login.state;
+  const [first] = tries;
+  if (!user || !first) return null;
+  const answer = await apiClient.query([
+    'user(userEid: ?) {postsCount mostActiveZonesOrThemes {type eid name postsCount zoomLevel location {latitude longitude}} posts(first: 10) {POST_ROW_FIELDS}}',
+    user.eid,
+  ]);
+  const posts = answer.user?.posts.map(convertPost) ?? [];
+  const hasArrived = (post: PostRecord) =>
+    post.createdAt.getTime() > first.triedAt - CLOCKS &&
+    tries.some(
+      tried => tried.body === post.body && tried.aboutEid === aboutEid(post.place, post.item),
+    );
+  return posts.find(hasArrived) ?? null;
+}
