@@ -84,22 +84,22 @@ describe('on its way to the server', () => {
   });
 });
 
+/** Writes on with what waits, or about another place, and sends it. */
+async function write(body: string, about: Parameters<typeof makeWritePostPage>[0] = {}) {
+  const page = makeWritePostPage(about);
+  await page.componentDidMount();
+  if (page.state.body !== body) page.postBodyUpdated(body);
+  page.confirmPost();
+  await settle();
+  page.componentWillUnmount();
+}
+
 describe('when the answer gets lost', () => {
   const place = samplePlace({ eid: 'p1' });
   /** The reviews that the server has. */
   let arrived: ReturnType<typeof samplePost>[];
   const create = jest.spyOn(apiClient, 'createPost');
   const update = jest.spyOn(apiClient, 'updatePost');
-
-  /** Writes on with what waits, or about another place, and sends it. */
-  async function write(body: string, about: Parameters<typeof makeWritePostPage>[0] = {}) {
-    const page = makeWritePostPage(about);
-    await page.componentDidMount();
-    if (page.state.body !== body) page.postBodyUpdated(body);
-    page.confirmPost();
-    await settle();
-    page.componentWillUnmount();
-  }
 
   beforeEach(async () => {
     arrived = [];

@@ -2,7 +2,7 @@ import { apiClient } from '../core/apiClient';
 import { nodeIndex } from '../core/nodeIndex';
 import { convertPost } from '../util/convertRecords';
 import type { PostRecord } from '../util/records';
-import type { Draft, PostRating } from './drafts';
+import type { Draft } from './drafts';
 
 /**
  * A review as it left for the server, while no answer has come. The server may have it all the same, so
@@ -10,10 +10,7 @@ import type { Draft, PostRating } from './drafts';
  */
 export interface TriedReview {
   triedAt: number;
-  body: string;
-  aboutEid: string;
-  rating: PostRating;
-  photoUris: string[];
+  content: ReturnType<typeof contentOf>;
 }
 
 interface Thing {
@@ -34,13 +31,13 @@ const contentOf = (draft: Draft) => ({
 /** Whatever the server has got of the draft, it is all that the draft holds now. */
 export const isUnchanged = (draft: Draft): boolean =>
   (draft.tries ?? []).every(
-    ({ triedAt, ...content }) => JSON.stringify(content) === JSON.stringify(contentOf(draft)),
+    ({ content }) => JSON.stringify(content) === JSON.stringify(contentOf(draft)),
   );
 
 export function withTry(draft: Draft): Draft {
   const tries = draft.tries ?? [];
   if (tries.length > 0 && isUnchanged(draft)) return draft;
-  return { ...draft, tries: [...tries, { triedAt: Date.now(), ...contentOf(draft) }] };
+  return { ...draft, tries: [...tries, { triedAt: Date.now(), content: contentOf(draft) }] };
 }
 
 /** The phone's clock and the server's may differ by so much (milliseconds). */
@@ -59,7 +56,8 @@ export async function findArrived({ tries = [] }: Draft): Promise<PostRecord | n
   const hasArrived = (post: PostRecord) =>
     post.createdAt.getTime() > first.triedAt - CLOCKS &&
     tries.some(
-      tried => tried.body === post.body && tried.aboutEid === aboutEid(post.place, post.item),
+      ({ content }) =>
+        content.body === post.body && content.aboutEid === aboutEid(post.place, post.item),
     );
   return posts.find(hasArrived) ?? null;
 }
