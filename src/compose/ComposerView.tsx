@@ -154,6 +154,7 @@ function Content({ composer, keepsRating }: Props) {
           selectedPhotos={selectedPhotos}
           deselectPhotoByIndex={composer.deselectPhotoByIndex}
           photosUpdated={composer.photosUpdated}
+          write={composer.write}
         />
       </View>
       <View style={shared.placeOrItemEmbededCardContainer}>
@@ -185,7 +186,7 @@ function ReviewText({ composer, setCaretHeight }: TextProps) {
         ref={composer.input}
         aria-label="리뷰"
         style={[shared.textInput, styles.text]}
-        defaultValue={body}
+        value={body}
         onChangeText={composer.postBodyUpdated}
         onSelectionChange={({ nativeEvent }) => setCaret(nativeEvent.selection.end)}
         placeholder="당신의 경험을 들려주세요!"

@@ -64,8 +64,9 @@ export function PhotoPickerSheet({ composer }: { composer: Composer }) {
 
 function ActionBar({ composer }: { composer: Composer }) {
   const { picker, showSelectPlacePage, showSelectItemPage } = composer;
+  const isOverPhotos = useNode(picker, ({ selectPhotosMode }) => selectPhotosMode === 'partial');
   return (
-    <View style={shared.actionButtonsContainer}>
+    <View style={[shared.actionButtonsContainer, !isOverPhotos && styles.alone]}>
       <ActionButton
         icon="camera/camera_filled_large"
         label="사진추가"
@@ -198,6 +199,7 @@ function NumberedPhoto({ photo, picker }: { photo: LibraryPhotoRecord; picker: P
 }
 
 const styles = StyleSheet.create({
+  alone: { borderBottomColor: color.background },
   sheet: {
     position: 'absolute',
     top: 0,

@@ -2,6 +2,7 @@ import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { dismissKeyboard } from '../platform/keyboard';
+import { os } from '../platform/os';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { Icon } from '../ui/Icon';
 import { Photo } from '../ui/Photo';
@@ -18,11 +19,13 @@ interface Props {
   selectedPhotos: LibraryPhotoRecord[];
   deselectPhotoByIndex: (index: number) => void;
   photosUpdated: (uploadedPhotos: UploadedPhoto[], selectedPhotos: LibraryPhotoRecord[]) => void;
+  /** The writer goes on with the text. */
+  write: () => void;
 }
 
 /** The photos of a review that is being written. Each can go; a tap shows them large. */
 export const PhotosBoxForEditing = memo(function PhotosBoxForEditing(props: Props) {
-  const { uploadedPhotos, selectedPhotos, deselectPhotoByIndex, photosUpdated } = props;
+  const { uploadedPhotos, selectedPhotos, deselectPhotoByIndex, photosUpdated, write } = props;
   const box = useRef<View>(null);
   const photos = [...uploadedPhotos, ...selectedPhotos];
   const cells = photosBoxCells(photos.length);
@@ -38,6 +41,7 @@ export const PhotosBoxForEditing = memo(function PhotosBoxForEditing(props: Prop
         initialIndex,
         getBaseOrigin: (count, index) => photoInBox({ x, y }, count, index),
         photosUpdated,
+        write: os === 'ios' ? write : () => {},
       });
     });
   }

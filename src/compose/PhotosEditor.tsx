@@ -11,7 +11,7 @@ import { hideStatusBar, showStatusBar } from '../platform/statusBar';
 import { Icon } from '../ui/Icon';
 import { headerHeight } from '../ui/measures';
 import { showNotice } from '../ui/notice';
-import { fitPhoto, SETTLE, SlidePhoto } from '../ui/SlidePhoto';
+import { fitPhoto, SETTLE, SlidePhoto, ThumbnailCover } from '../ui/SlidePhoto';
 import type { OriginRectangle } from '../ui/SlidePhoto';
 import { photoNavigation } from '../ui/styles/photoNavigation';
 import { Text } from '../ui/Text';
@@ -28,6 +28,8 @@ interface Props {
   getBaseOrigin: (count: number, index: number) => OriginRectangle;
   /** Gets what is left, once "완료" was pressed. */
   photosUpdated: (uploadedPhotos: UploadedPhoto[], selectedPhotos: LibraryPhotoRecord[]) => void;
+  /** Follows after that, once the photo lies in the review again. */
+  write: () => void;
   close: () => void;
 }
 
@@ -48,7 +50,7 @@ const closed = (event: GestureResponderEvent) => ({ method: 'button', post_eid: 
 /** The photos of a review, one by one and large, to look at and to take out. */
 export function PhotosEditor(props: Props) {
   const { actions, modal } = nodeIndex;
-  const { initialIndex, getBaseOrigin, photosUpdated, close: closeLayer } = props;
+  const { initialIndex, getBaseOrigin, photosUpdated, write, close: closeLayer } = props;
   const [uploadedPhotos, setUploadedPhotos] = useState(props.uploadedPhotos);
   const [selectedPhotos, setSelectedPhotos] = useState(props.selectedPhotos);
   const photos = [...uploadedPhotos, ...selectedPhotos];
@@ -71,7 +73,7 @@ export function PhotosEditor(props: Props) {
     openVal.set(withTiming(1, SETTLE));
   }
 
-  function close() {
+  function close(then = () => {}) {
     if (isClosing.current) return;
     isClosing.current = true;
     isOpen.current = true; // a photo that comes late opens no more
@@ -84,6 +86,7 @@ export function PhotosEditor(props: Props) {
       withTiming(0, SETTLE, () => {
         'worklet';
         scheduleOnRN(closeLayer);
+        scheduleOnRN(then);
       }),
     );
   }
@@ -139,6 +142,7 @@ export function PhotosEditor(props: Props) {
 
   return (
     <View style={StyleSheet.absoluteFill}>
+      <ThumbnailCover origin={origin} openVal={openVal} color={color.background} />
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdrop]} />
       <GestureDetector gesture={pan}>
         <Animated.View style={[StyleSheet.absoluteFill, strip]} collapsable={false}>
@@ -190,7 +194,7 @@ export function PhotosEditor(props: Props) {
             actions.do(
               () => {
                 photosUpdated(uploadedPhotos, selectedPhotos);
-                close();
+                close(write);
               },
               'photo_slide:closed',
               closed(event),

@@ -8,7 +8,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { screen } from '../platform/screen';
 import type { PhotoRecord } from '../util/records';
 import { fingerDown, fingerMoved, noFinger, throwOf } from './finger';
-import { SETTLE, SlidePhoto } from './SlidePhoto';
+import { SETTLE, SlidePhoto, ThumbnailCover } from './SlidePhoto';
 import type { OriginRectangle } from './SlidePhoto';
 import { usePaging } from './usePaging';
 import { usePhotoZoom } from './usePhotoZoom';
@@ -185,9 +185,6 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
     Gesture.Exclusive(doubleTap, singleTap),
   );
 
-  const coverStyle = useAnimatedStyle(() => ({
-    opacity: openVal.get() > 0 && openVal.get() < 1 ? 1 : 0,
-  }));
   const backdropStyle = useAnimatedStyle(() => ({
     opacity: openVal.get() * (1 - Math.abs(sweepY.get()) / screen.height),
   }));
@@ -198,14 +195,7 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
   return (
     <GestureDetector gesture={gestures}>
       <View style={styles.window} collapsable={false}>
-        <Animated.View
-          style={[
-            styles.cover,
-            { left: origin.x, top: origin.y, width: origin.width, height: origin.height },
-            { backgroundColor: props.basePhotoCoverColor },
-            coverStyle,
-          ]}
-        />
+        <ThumbnailCover origin={origin} openVal={openVal} color={props.basePhotoCoverColor} />
         <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]} />
         <Animated.View style={[StyleSheet.absoluteFill, stripStyle]}>
           {photos.map((photo, n) => (
@@ -235,7 +225,6 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
 
 const styles = StyleSheet.create({
   window: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
-  cover: { position: 'absolute' },
   backdrop: { backgroundColor: '#000' },
   page: { position: 'absolute', top: 0, width: screen.width, height: screen.height },
 });

@@ -85,6 +85,23 @@ export const SlidePhoto = memo(function SlidePhoto(props: Props) {
   );
 });
 
+interface CoverProps {
+  origin: OriginRectangle;
+  openVal: SharedValue<number>;
+  color: string;
+}
+
+/** Hides the thumbnail below while its photo is away from it. */
+export function ThumbnailCover({ origin, openVal, color: backgroundColor }: CoverProps) {
+  const isAway = useAnimatedStyle(() => ({
+    opacity: openVal.get() > 0 && openVal.get() < 1 ? 1 : 0,
+  }));
+  const { x: left, y: top, width, height } = origin;
+  return (
+    <Animated.View style={[styles.place, { left, top, width, height, backgroundColor }, isAway]} />
+  );
+}
+
 const styles = StyleSheet.create({
   place: { position: 'absolute' },
   photo: { width: '100%', height: '100%' },
