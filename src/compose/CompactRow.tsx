@@ -3,7 +3,7 @@ import type { IconName } from '../img/icons';
 import { Icon } from '../ui/Icon';
 import { autoCompleteSearchItem as shared } from '../ui/styles/autoCompleteSearchItem';
 import { Text } from '../ui/Text';
-import { color } from '../ui/theme';
+import { color, size } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 
 interface Props {
@@ -12,14 +12,15 @@ interface Props {
   detail: string;
   /** Set on what the viewer has pinned or saved. */
   mark?: IconName | undefined;
-  /** At the right end. */
+  /** These two stand at the right end. */
+  type?: string;
   distance?: string;
   press: () => void;
   showMap?: () => void;
 }
 
 /** A place or item to choose from, on two lines. */
-export function CompactRow({ icon, name, detail, mark, distance, press, showMap }: Props) {
+export function CompactRow({ icon, name, detail, mark, type, distance, press, showMap }: Props) {
   return (
     <View style={shared.container}>
       <Touchable style={shared.innerContainer} onPress={press}>
@@ -35,6 +36,11 @@ export function CompactRow({ icon, name, detail, mark, distance, press, showMap 
             {detail}
           </Text>
         </View>
+        {type !== undefined && (
+          <Text numberOfLines={1} style={[shared.type, styles.type]}>
+            {type}
+          </Text>
+        )}
       </Touchable>
       {showMap && (
         <View style={shared.subInfoContainer}>
@@ -55,4 +61,8 @@ export const MapButton = ({ press }: { press: () => void }) => (
   </Touchable>
 );
 
-const styles = StyleSheet.create({ icon: { marginRight: 12 }, mark: { marginLeft: 4 } });
+const styles = StyleSheet.create({
+  icon: { marginRight: 12 },
+  mark: { marginLeft: 4 },
+  type: { alignSelf: 'flex-start', maxWidth: 100, marginRight: size.pageHorizontalPadding },
+});

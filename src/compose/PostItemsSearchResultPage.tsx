@@ -5,8 +5,8 @@ import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import { useNode } from '../core/useNode';
+import { itemIconImagesBackground } from '../img/itemTypePictures';
 import { Icon } from '../ui/Icon';
-import { Photo } from '../ui/Photo';
 import { SelectModal } from '../ui/SelectModal';
 import { searchItem as shared } from '../ui/styles/searchItem';
 import { Text } from '../ui/Text';
@@ -16,7 +16,7 @@ import { formatNumber } from '../util/numberTexts';
 import type { ItemSortOrder } from '../util/questions';
 import { findItems } from './chooseQueries';
 import type { TaggedItem } from './drafts';
-import { ResultPage } from './ResultPage';
+import { ResultPage, ResultPhoto } from './ResultPage';
 
 interface Props {
   query: string;
@@ -128,7 +128,7 @@ function ItemRow({ item, choose }: { item: FoundItem; choose: Props['opener']['c
         </View>
         <Text style={shared.postsCountText}>평가 {ratingsCount}개</Text>
       </View>
-      {defaultPhoto && <Photo uri={defaultPhoto.uriSmallSquare} style={shared.photo} />}
+      <ResultPhoto photo={defaultPhoto} picture={itemIconImagesBackground[item.icon]} />
     </Touchable>
   );
 }

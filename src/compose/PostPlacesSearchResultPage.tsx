@@ -6,7 +6,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import { useNode } from '../core/useNode';
 import { openingStatusLabel } from '../home/openingStatusLabel';
-import { Photo } from '../ui/Photo';
+import { placeIconImagesBackground } from '../img/placeTypePictures';
 import { searchItem as shared } from '../ui/styles/searchItem';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
@@ -16,7 +16,7 @@ import { formatDistance, formatNumber } from '../util/numberTexts';
 import type { Coordinate, PlaceRecord } from '../util/records';
 import { findPlaces } from './chooseQueries';
 import { MapButton } from './CompactRow';
-import { ResultPage } from './ResultPage';
+import { ResultPage, ResultPhoto } from './ResultPage';
 
 interface Props {
   query: string;
@@ -83,36 +83,51 @@ function PlaceRow({ place, center, opener }: Omit<Props, 'query'> & { place: Pla
   const { eid, name, branch, ratingsCount, location, addressWithSpaceText, defaultPhoto } = place;
   const label = openingStatusLabel(place, device.state.holidays);
   const about = { place_eid: eid };
+  const fullName = `${name} ${branch}`.trim();
   return (
-    <View style={shared.outerContainer}>
+    <View style={[shared.outerContainer, styles.place]}>
+      {/* Below the texts: a button cannot hold the other one. */}
       <Touchable
-        style={styles.place}
-        pressedStyle={null}
+        aria-label={fullName}
+        style={StyleSheet.absoluteFill}
         onPress={() =>
           actions.do(() => opener.choose(place), 'search_place_row:place_pressed', about)
         }
-      >
-        <Text numberOfLines={1} style={shared.name}>
-          {`${name} ${branch}`.trim()}
+      />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={[shared.name, styles.untouchable]}>
+          {fullName}
         </Text>
-        <Text numberOfLines={1} style={shared.postsCountText}>
-          평가 {ratingsCount}개
-        </Text>
-        <View style={shared.subInfoContainer}>
-          {label && <Text style={[shared.openStatus, { color: label.color }]}>{label.text}</Text>}
+        <View style={styles.ratings}>
+          <Text numberOfLines={1} style={[shared.postsCountText, styles.untouchable]}>
+            평가 {ratingsCount}개
+          </Text>
+          <MapButton
+            press={() =>
+              actions.do(() => opener.showMap(place), 'search_place_row:map_button_pressed', about)
+            }
+          />
+        </View>
+        <View style={[shared.subInfoContainer, styles.untouchable]}>
+          {label && (
+            <Text
+              style={[
+                shared.openStatus,
+                { color: label.color },
+                label.ground !== undefined && [styles.capsule, { backgroundColor: label.ground }],
+              ]}
+            >
+              {label.text}
+            </Text>
+          )}
           <Text style={shared.distanceText}>{formatDistance(wgs84Distance(center, location))}</Text>
           <Text numberOfLines={1} style={shared.addressText}>
             {addressWithSpaceText}
           </Text>
         </View>
-      </Touchable>
-      <View style={styles.right}>
-        {defaultPhoto && <Photo uri={defaultPhoto.uriSmallSquare} style={shared.photo} />}
-        <MapButton
-          press={() =>
-            actions.do(() => opener.showMap(place), 'search_place_row:map_button_pressed', about)
-          }
-        />
+      </View>
+      <View style={styles.untouchable}>
+        <ResultPhoto photo={defaultPhoto} picture={placeIconImagesBackground[place.icon]} />
       </View>
     </View>
   );
@@ -127,6 +142,20 @@ export const PostPlacesSearchResultPage = definePage(
 
 const styles = StyleSheet.create({
   heading: { ...typography.bodySecondary, padding: 16, color: color.gray700 },
-  place: { flex: 1, marginRight: 12 },
-  right: { alignItems: 'center', gap: 8 },
+  place: { alignItems: 'flex-end' },
+  texts: { flex: 1, marginRight: 12, pointerEvents: 'box-none' },
+  ratings: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: 8,
+    pointerEvents: 'box-none',
+  },
+  untouchable: { pointerEvents: 'none' },
+  capsule: {
+    paddingHorizontal: 6,
+    borderRadius: 10,
+    fontSize: 14,
+    color: color.background,
+    overflow: 'hidden',
+  },
 });

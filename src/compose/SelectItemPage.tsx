@@ -2,7 +2,6 @@ import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { dismissKeyboard } from '../platform/keyboard';
-import { itemIconImages } from '../img/itemTypePictures';
 import { backToComposer } from './backToComposer';
 import { loadRecentItems, suggestItems } from './chooseQueries';
 import { CompactRow } from './CompactRow';
@@ -75,10 +74,11 @@ interface RowProps {
 
 const ItemRow = ({ item, choose }: RowProps) => (
   <CompactRow
-    icon={itemIconImages[item.icon] ?? 'attribute/item_stroke'}
+    icon="attribute/item_stroke"
     name={item.name}
     detail={item.maker?.name ?? '메이커 미등록'}
     mark={item.saved ? 'action/save_filled' : undefined}
+    type={item.type}
     press={() => choose(item)}
   />
 );

@@ -81,7 +81,9 @@ function searchAround(page: SelectPlacePageNode, center: Coordinate): ThingSearc
     about: { location: center },
     loadFirst: () => loadNearbyPlaces(center),
     suggest: query => suggestPlaces(center, query),
-    row: place => <PlaceRow key={place.eid} place={place} center={center} page={page} />,
+    row: (place, isNearby) => (
+      <PlaceRow key={place.eid} place={place} center={center} page={page} isNearby={isNearby} />
+    ),
     missing: { question: '찾는 장소가 없나요?', button: '신규 장소 등록' },
     add: page.add,
     search: query =>
@@ -110,9 +112,13 @@ interface RowProps {
   place: PlaceRecord;
   center: Coordinate;
   page: SelectPlacePageNode;
+  isNearby: boolean;
 }
 
-function PlaceRow({ place, center, page }: RowProps) {
+function PlaceRow({ place, center, page, isNearby }: RowProps) {
+  const logNearby = (event: string) => {
+    if (isNearby) nodeIndex.actions.log(`nearby_place_row:${event}`);
+  };
   const isPinned = useNode(pinnedPlaces, () => pinnedPlaces.isPinned(place.eid));
   return (
     <CompactRow
@@ -121,8 +127,14 @@ function PlaceRow({ place, center, page }: RowProps) {
       detail={place.addressWithSpaceText}
       mark={isPinned ? 'action/pin_filled' : undefined}
       distance={formatDistance(wgs84Distance(center, place.location))}
-      press={() => page.choose(place)}
-      showMap={() => page.showMap(place)}
+      press={() => {
+        logNearby('place_pressed');
+        page.choose(place);
+      }}
+      showMap={() => {
+        logNearby('map_button_pressed');
+        page.showMap(place);
+      }}
     />
   );
 }

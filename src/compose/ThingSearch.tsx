@@ -28,7 +28,8 @@ export interface ThingSearch<Found extends Thing> {
   /** What shows before anything is typed. */
   loadFirst: () => Promise<Found[]>;
   suggest: (query: string) => Promise<Found[]>;
-  row: (thing: Found) => ReactElement;
+  /** `isFirst` before anything is typed. */
+  row: (thing: Found, isFirst: boolean) => ReactElement;
   missing: { question: string; button: string };
   add: (query: string) => void;
   /** Opens all results for the text. */
@@ -60,6 +61,7 @@ export function ThingSearchView<Found extends Thing>({ search, placeHolder, clos
           backMode
           onPressClose={close}
           onChangeText={setText}
+          blurOnSubmit={false} // a text that cannot be looked for yet waits under the open keyboard
           onSubmitEditing={submit}
         />
       </View>
@@ -95,7 +97,7 @@ function FirstThings<Found extends Thing>({ search }: { search: ThingSearch<Foun
     <PagedList node={list} empty={missing}>
       {({ data }) => (
         <KeyboardScrollView>
-          {data.map(search.row)}
+          {data.map(thing => search.row(thing, true))}
           {missing}
         </KeyboardScrollView>
       )}
@@ -128,7 +130,7 @@ function Suggestions<Found extends Thing>({
   }
   return (
     <KeyboardScrollView>
-      {answer.map(search.row)}
+      {answer.map(thing => search.row(thing, false))}
       {answer.length === 0 && <NoSuggestions />}
     </KeyboardScrollView>
   );

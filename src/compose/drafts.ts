@@ -8,7 +8,7 @@ export type TaggedPlace = Pick<
   PlaceRecord,
   'eid' | 'name' | 'branch' | 'category' | 'icon' | 'addressWithSpaceText' | 'location'
 >;
-export type TaggedItem = Pick<ItemRecord, 'eid' | 'name' | 'icon' | 'maker'>;
+export type TaggedItem = Pick<ItemRecord, 'eid' | 'name' | 'icon' | 'type' | 'maker'>;
 
 /** 0 while nothing was said; "not_rated" takes an earlier rating away. */
 export type PostRating = number | 'not_rated';

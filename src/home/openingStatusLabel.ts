@@ -8,12 +8,14 @@ interface Label {
   /** Where there is room for it. */
   longText?: string;
   color: string;
+  /** For white letters: a place that is not open on any day stands out among others. */
+  ground?: string;
 }
 
 const days: Partial<Record<DayStatus, Label>> = {
-  permanently_closed: { text: '폐점', color: color.onClosed },
-  temporarily_closed: { text: '휴업중', color: color.onClosed },
-  to_open: { text: '개업 준비중', color: color.onClosed },
+  permanently_closed: { text: '폐점', color: color.onClosed, ground: color.onPermanentlyClosed },
+  temporarily_closed: { text: '휴업중', color: color.onClosed, ground: color.onPermanentlyClosed },
+  to_open: { text: '개업 준비중', color: color.onClosed, ground: color.onBreak },
   closed: { text: '휴무일', color: color.onClosed },
   irregular: { text: '비정기영업', color: color.gray600 },
 };
