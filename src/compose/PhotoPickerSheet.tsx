@@ -163,8 +163,8 @@ function PhotoGrid({ picker }: { picker: PhotoPicker }) {
       content === 'camera' ? (
         <CameraCell
           selectPhoto={photo => {
-            picker.selectSinglePhoto(photo);
             nodeIndex.routes.rootBack();
+            picker.addPhoto(photo);
           }}
         />
       ) : (

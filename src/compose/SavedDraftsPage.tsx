@@ -43,10 +43,10 @@ function makeSavedDraftsPage({ useDraftForPost, refreshSavedDraftsAvailable }: P
     /** The composer keeps it before it leaves the list: whatever happens, it is in one of the two. */
     async choose(draft: Draft) {
       actions.log('draft_row:draft_selected', { no: this.numberOf(draft), draft });
-      useDraftForPost(draft);
       await keepCurrentDraft(draft);
       await this.remove(draft);
       routes.rootBack();
+      useDraftForPost(draft);
     },
     async remove(draft: Draft) {
       const drafts = this.state.drafts.filter(other => other !== draft);

@@ -81,8 +81,9 @@ export function makeComposer(options: Options) {
       this.setState(partial);
       changed();
     },
+    /** Pages that slide put the keyboard away. */
     write(): void {
-      openKeyboard(this.input.current);
+      Navigator.runAfterAnimations(() => openKeyboard(this.input.current));
     },
     postBodyUpdated(body: string): void {
       this.change({ body });

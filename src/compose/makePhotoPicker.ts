@@ -144,13 +144,20 @@ export function makePhotoPicker(review: Review) {
           : [...numbered, photo],
       });
     },
+    /** A photo from elsewhere: those numbered so far come along. */
+    addPhoto(photo: LibraryPhotoRecord): void {
+      if (this.state.selectPhotosMode !== 'full') {
+        this.selectSinglePhoto(photo);
+        return;
+      }
+      this.numberPhoto(photo);
+      this.photosSelected();
+    },
     async chooseElsewhere(): Promise<void> {
       actions.log('android_album_more_selected');
       try {
         const photo = await getPhotoViaMore();
-        if (!photo) return;
-        this.numberPhoto(photo);
-        this.photosSelected();
+        if (photo) this.addPhoto(photo);
       } catch (error) {
         showFailureAlert(error);
       }
