@@ -76,19 +76,31 @@ export function ComposerView(props: Props) {
   );
 }
 
+/** With the room below the text. */
+const FIRST_LINE = 48;
+
 function Content({ composer, keepsRating }: Props) {
   const { actions, login } = nodeIndex;
   const scroll = useRef<ScrollView>(null);
   const [keyboardHeight, setKeyboardHeight] = useState(0);
   const [height, setHeight] = useState(0);
+  const keyboardBefore = useRef(0);
   const [textTop, setTextTop] = useState(0);
   const [caretHeight, setCaretHeight] = useState(0);
   useEffect(() => onKeyboardChange((_, now) => setKeyboardHeight(now)), []);
   useEffect(() => {
-    if (keyboardHeight === 0) return;
-    // In the middle of what keyboard and buttons leave to see.
-    const y = textTop + caretHeight - (height - keyboardHeight - BAR) / 2;
-    scroll.current?.scrollTo({ y: Math.max(0, y) });
+    if (keyboardHeight === 0) {
+      keyboardBefore.current = 0;
+      return;
+    }
+    // In the middle of what keyboard and buttons leave to see; the first line stays in its place.
+    const middle = Math.max((height - keyboardHeight - BAR) / 2, textTop + FIRST_LINE);
+    scroll.current?.scrollTo({
+      y: Math.max(0, textTop + caretHeight - middle),
+      // From line to line at once: the next letter would cut the movement short.
+      animated: keyboardBefore.current !== keyboardHeight,
+    });
+    keyboardBefore.current = keyboardHeight;
   }, [caretHeight, height, keyboardHeight, textTop]);
   const uploadedPhotos = useNode(composer, state => state.uploadedPhotos);
   const selectedPhotos = useNode(composer, state => state.selectedPhotos);
