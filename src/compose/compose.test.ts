@@ -5,6 +5,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { resetNodes } from '../core/resetNodes';
 import { sending } from '../core/sending';
 import { showAlert } from '../platform/alert';
+import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { resizeImages } from '../platform/photoResizing';
 import type { LoginUserRecord } from '../util/records';
 import { keepCurrentDraft, readCurrentDraft, readSavedDrafts, removeCurrentDraft } from './drafts';
@@ -147,5 +148,16 @@ describe('when the answer gets lost', () => {
     expect(create).toHaveBeenCalledTimes(1);
     expect(update).not.toHaveBeenCalled();
     expect(await readCurrentDraft()).toBeNull();
+  });
+});
+
+test('a photo stays on the phone while a draft waits with it', async () => {
+  const photo = { image: { uri: 'copy.jpg' } } as LibraryPhotoRecord;
+  await jest.isolateModulesAsync(async () => {
+    const { keepCopies } = await import('../platform/photoCopies');
+    const { forgetCopies, keepSavedDrafts } = await import('./drafts');
+    await keepSavedDrafts([{ ...draft, photos: [photo] }]);
+    await forgetCopies();
+    expect(keepCopies).toHaveBeenCalledWith(['copy.jpg']);
   });
 });

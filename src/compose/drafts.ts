@@ -1,4 +1,5 @@
 import { keyValueStore } from '../platform/keyValueStore';
+import { keepCopies } from '../platform/photoCopies';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import type { ItemRecord, PlaceRecord, PostRecord } from '../util/records';
 import type { TriedReview } from './triedReview';
@@ -74,4 +75,18 @@ export function keepSavedDrafts(drafts: Draft[]): Promise<void> {
 export async function saveDraft(draft: Draft): Promise<void> {
   await keepSavedDrafts([draft, ...(await readSavedDrafts())]);
   await removeCurrentDraft();
+}
+
+let areCopiesChecked = false;
+
+/**
+ * Throws away the copies of photos with which no draft waits. Only before the first review since the start:
+ * later, one that is being changed may hold some, too.
+ */
+export async function forgetCopies(): Promise<void> {
+  if (areCopiesChecked) return;
+  areCopiesChecked = true;
+  const current = await readCurrentDraft(); // first: it may just be moving to the saved ones
+  const drafts = [...(current ? [current] : []), ...(await readSavedDrafts())];
+  await keepCopies(drafts.flatMap(({ photos }) => photos.map(({ image }) => image.uri)));
 }

@@ -9,6 +9,7 @@ import { showActionSheetWithOptions } from '../ui/actionSheet';
 import { Navigator } from '../ui/Navigator';
 import type { Coordinate, PhotoRecord, PostRecord } from '../util/records';
 import type { OldRating } from '../util/questions';
+import { forgetCopies } from './drafts';
 import type { PostRating, TaggedItem, TaggedPlace } from './drafts';
 import { SelectItemPage } from './SelectItemPage';
 import { SelectPlacePage } from './SelectPlacePage';
@@ -186,6 +187,7 @@ export function makeComposer(options: Options) {
     start(): void {
       stopListening = onKeyboardChange((_, height) => picker.keyboardMoved(height));
       Navigator.runAfterAnimations(picker.albums.start);
+      forgetCopies().catch(() => {}); // the next start tries again
     },
     componentWillUnmount(): void {
       stopListening?.();

@@ -2,6 +2,7 @@ import { showAlert } from '../platform/alert';
 import { keyValueStore } from '../platform/keyValueStore';
 import { os } from '../platform/os';
 import { hideStatusBar } from '../platform/statusBar';
+import { keepCopies } from '../platform/photoCopies';
 import { flushPhotos } from '../ui/Photo';
 import { ProcessingFlash } from '../ui/ProcessingFlash';
 import { convertLoginUser } from '../util/convertRecords';
@@ -233,6 +234,7 @@ export const login = createNode({
     actions._login_status = null; // or the welcome slides would tell of a user who is gone
     await Promise.allSettled([device.dropSessionToken(), keyValueStore.clear()]);
     void flushPhotos();
+    keepCopies([]).catch(() => {}); // the next review tries again
     this.checkLoginStatus();
   },
 

@@ -1,5 +1,5 @@
-import { copyAsync, documentDirectory } from 'expo-file-system/legacy';
 import { launchImageLibraryAsync } from 'expo-image-picker';
+import { copyPhoto } from './photoCopies';
 import { takenNow } from './takenNow';
 import type { LibraryPhotoRecord } from './types';
 
@@ -11,8 +11,7 @@ export async function getPhotoViaMore(): Promise<LibraryPhotoRecord | null> {
   const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'] });
   const [chosen] = assets ?? [];
   if (!chosen) return null;
-  const uri = `${documentDirectory}photo-${Date.now()}.jpg`;
-  await copyAsync({ from: chosen.uri, to: uri });
+  const uri = await copyPhoto(chosen.uri);
   // Nobody tells when it was taken.
   return { ...takenNow({ uri, width: chosen.width, height: chosen.height }), takenAt: null };
 }

@@ -1,0 +1,24 @@
+import {
+  copyAsync,
+  deleteAsync,
+  documentDirectory,
+  makeDirectoryAsync,
+  readDirectoryAsync,
+} from 'expo-file-system/legacy';
+
+const COPIES = `${documentDirectory}photo-copies/`;
+
+/** Copies a photo that the phone lends for a while only. Gives back the address of the copy. */
+export async function copyPhoto(from: string): Promise<string> {
+  await makeDirectoryAsync(COPIES, { intermediates: true });
+  const to = `${COPIES}${Date.now()}.jpg`;
+  await copyAsync({ from, to });
+  return to;
+}
+
+/** Throws away all copies but these. */
+export async function keepCopies(uris: string[]): Promise<void> {
+  const names = await readDirectoryAsync(COPIES).catch(() => []); // not there before the first copy
+  const forgotten = names.map(name => COPIES + name).filter(uri => !uris.includes(uri));
+  await Promise.all(forgotten.map(uri => deleteAsync(uri, { idempotent: true })));
+}

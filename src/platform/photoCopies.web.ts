@@ -1,0 +1,4 @@
+/** The sample photos need no copies. */
+export const copyPhoto = (from: string): Promise<string> => Promise.resolve(from);
+
+export async function keepCopies(_uris: string[]): Promise<void> {}
