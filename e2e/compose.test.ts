@@ -81,13 +81,15 @@ for (const os of ['android', 'ios'] as const) {
       await closeAlert(page);
       await expect(field(page)).toHaveValue('깍두기가 맛있어요');
     }
-    // The server has it by now; the phone finds out also after a restart.
+    // The server has it by now; the phone finds out also after a restart, and with other words.
     await page.reload();
     await expect(field(page)).toHaveValue('깍두기가 맛있어요');
+    await field(page).fill('깍두기가 아주 맛있어요');
     await text(page, '완료').click();
     await expect(field(page)).toHaveCount(0);
     await expect.poll(() => page.evaluate(hasDraft)).toBe(false);
-    expect(ownPosts(sandbox).filter(body => body === '깍두기가 맛있어요')).toHaveLength(1);
+    const sent = ownPosts(sandbox).filter(body => /^깍두기가 .*맛있어요$/.test(body));
+    expect(sent).toEqual(['깍두기가 아주 맛있어요']);
   });
 
   test(`${os}: a draft is kept, taken up again, kept again and thrown away`, async ({
