@@ -25,8 +25,8 @@ export function makeSelectItemPage({ selectItemFromSearch }: Props) {
     choose(item: TaggedItem) {
       dismissKeyboard();
       actions.log('item_selected', { item_eid: item.eid });
-      selectItemFromSearch(item);
       toComposer();
+      selectItemFromSearch(item); // asks for stars once the pages are gone
     },
     add(query: string) {
       dismissKeyboard();

@@ -48,8 +48,8 @@ export function makeSelectPlacePage({ centerCoordinate, selectPlaceFromSearch }:
     choose(place: PlaceRecord) {
       dismissKeyboard();
       actions.log('place_selected', { place_eid: place.eid });
-      selectPlaceFromSearch(place);
       toComposer();
+      selectPlaceFromSearch(place); // asks for stars once the pages are gone
     },
     showMap(place: PlaceRecord) {
       dismissKeyboard();

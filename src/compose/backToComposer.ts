@@ -1,4 +1,5 @@
 import { nodeIndex } from '../core/nodeIndex';
+import { whenRootRests } from '../shell/stacks';
 
 /**
  * Called while a page is built over the composer. The result takes that page off again, with all that has
@@ -8,5 +9,6 @@ export function backToComposer(): () => void {
   const { routes } = nodeIndex;
   const records = routes.state.rootNavigator?.getCurrentRoutes() ?? [];
   const composer = records.length - 2;
-  return () => routes.rootBackAll(composer);
+  // A page that just slides in over the chosen row goes again.
+  return () => whenRootRests(() => routes.rootBackAll(composer));
 }

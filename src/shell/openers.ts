@@ -17,7 +17,7 @@ import type {
 } from '../util/records';
 import { routes } from './routesNode';
 import type { PageName, PropsOf } from './pages';
-import { isRootMoving, openInTab, openOverTabs } from './stacks';
+import { openInTab, openOverTabs, whenRootRests } from './stacks';
 import { pageCameOnTop, showClock } from './topPage';
 
 /** Where a page was opened from. */
@@ -144,12 +144,6 @@ const tabPageOpeners = {
     openInTab('RankingsPage', { ...ranking, referrer });
   },
 };
-
-/** A stack that moves takes no page: then this one waits for its turn. */
-function whenRootRests(open: () => void) {
-  if (isRootMoving()) setTimeout(() => whenRootRests(open), 100);
-  else open();
-}
 
 /** Pages over everything, the tab bar too. */
 const rootPageOpeners = {

@@ -38,10 +38,11 @@ function isMoving(stack: Stack): boolean {
   return routes.state[stack.flag] !== null || isSliding(stack);
 }
 
-/** The pages over the tabs are moving, by themselves or with a finger: they take no other page now. */
-export function isRootMoving(): boolean {
+/** While the pages over the tabs move, by themselves or with a finger, none comes or goes: this waits. */
+export function whenRootRests(act: () => void): void {
   const stack = rootStack();
-  return stack !== null && isMoving(stack);
+  if (stack && isMoving(stack)) setTimeout(() => whenRootRests(act), 100);
+  else act();
 }
 
 /** False for a stack that a login or logout has taken down: what it still reports counts no more. */
