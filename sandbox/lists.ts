@@ -44,15 +44,32 @@ export function feedPage<T extends { createdAt: Date }>(
   return answer;
 }
 
-/** Korean letters taken apart, so that a half-typed "칼ㄱ" or "카" already finds "칼국수". */
+// How a keyboard builds syllables, in the order in which Unicode has their parts.
+const parts = [
+  { first: 0x11_00, keys: 'ㄱ ㄲ ㄴ ㄷ ㄸ ㄹ ㅁ ㅂ ㅃ ㅅ ㅆ ㅇ ㅈ ㅉ ㅊ ㅋ ㅌ ㅍ ㅎ' },
+  {
+    first: 0x11_61,
+    keys: 'ㅏ ㅐ ㅑ ㅒ ㅓ ㅔ ㅕ ㅖ ㅗ ㅗㅏ ㅗㅐ ㅗㅣ ㅛ ㅜ ㅜㅓ ㅜㅔ ㅜㅣ ㅠ ㅡ ㅡㅣ ㅣ',
+  },
+  {
+    first: 0x11_a8,
+    keys: 'ㄱ ㄲ ㄱㅅ ㄴ ㄴㅈ ㄴㅎ ㄷ ㄹ ㄹㄱ ㄹㅁ ㄹㅂ ㄹㅅ ㄹㅌ ㄹㅍ ㄹㅎ ㅁ ㅂ ㅂㅅ ㅅ ㅆ ㅇ ㅈ ㅊ ㅋ ㅌ ㅍ ㅎ',
+  },
+];
+const keysOf = new Map(
+  parts.flatMap(({ first, keys }) =>
+    keys.split(' ').map((key, index) => [String.fromCodePoint(first + index), key] as const),
+  ),
+);
+
+/**
+ * The keys that type a text. So a half-typed syllable finds what it may become: "파", "팟" and "파스"
+ * all begin "파스타".
+ */
 export function letters(text: string): string {
-  const initials = 'ㄱㄲㄴㄷㄸㄹㅁㅂㅃㅅㅆㅇㅈㅉㅊㅋㅌㅍㅎ';
-  return Array.from(text.toLowerCase().normalize('NFD'))
+  return Array.from(text.toLowerCase().normalize('NFKD'))
     .filter(letter => letter !== ' ')
-    .map(letter => {
-      const initial = initials.indexOf(letter);
-      return initial < 0 ? letter : String.fromCodePoint(0x11_00 + initial);
-    })
+    .map(letter => keysOf.get(letter) ?? letter)
     .join('');
 }
 

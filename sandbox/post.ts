@@ -226,11 +226,11 @@ export const postResolvers: Resolvers = {
       return { scope: 'all', count: found.length, posts };
     },
     autocompleteKeywords: (_: unknown, { query }: { query: string }, asker: Asker) =>
-      tagsLike(asker.world, query)
-        .slice(0, 3)
+      mostUsed(wordsAboutPlaces(asker.world), query)
+        .slice(0, 5)
         .map(name => ({ name, positive: true })),
     autocompletePostTags: (_: unknown, { query }: { query: string }, asker: Asker) =>
-      tagsLike(asker.world, query)
+      mostUsed(tags(asker.world), query.replace(/^#/, ''))
         .slice(0, 10)
         .map(name => ({ name })),
   },
@@ -254,18 +254,32 @@ export const postResolvers: Resolvers = {
   },
 };
 
-/** The tags that begin with a text, the most used first. */
-function tagsLike(world: World, query: string): string[] {
-  const wanted = letters(query.replace(/^#/, ''));
+/** The words that begin with a text, the most used first. */
+function mostUsed(words: Iterable<string>, query: string): string[] {
+  const wanted = letters(query);
   if (wanted === '') return [];
   const uses = new Map<string, number>();
-  for (const { body } of world.posts.all) {
-    for (const [, tag = ''] of body.matchAll(/#([\p{L}\p{N}_]+)/gu)) {
-      uses.set(tag, (uses.get(tag) ?? 0) + 1);
-    }
-  }
+  for (const word of words) uses.set(word, (uses.get(word) ?? 0) + 1);
   return [...uses]
-    .filter(([tag]) => letters(tag).startsWith(wanted))
+    .filter(([word]) => letters(word).startsWith(wanted))
     .toSorted(([, a], [, b]) => b - a)
-    .map(([tag]) => tag);
+    .map(([word]) => word);
+}
+
+function* tags({ posts }: World): Generator<string> {
+  for (const { body } of posts.all) {
+    for (const [, tag = ''] of body.matchAll(/#([\p{L}\p{N}_]+)/gu)) yield tag;
+  }
+}
+
+/** Dishes and kinds of places, each as often as a search for it finds a review. */
+function* wordsAboutPlaces({ places, posts }: World): Generator<string> {
+  for (const { body, subjectEid } of posts.all) {
+    const place = places.get(subjectEid ?? '');
+    if (place === undefined) continue;
+    const { name, type, subtype, positiveKeywords, menu } = place;
+    const text = body + name;
+    const words = new Set([type, subtype, ...positiveKeywords, ...menu.map(dish => dish.name)]);
+    for (const word of words) if (text.includes(word)) yield word;
+  }
 }

@@ -27,13 +27,16 @@ export type StoredItem = {
   reported: Set<string>;
 };
 
+const longName = '완도 미역과 들깻가루를 아낌없이 넣고 오래 끓인 진한 사골미역라면 곱빼기 5개입';
+const manyTags = '국물 미역 사골 들깨 곱빼기 해장 생일 겨울 자취'.split(' ');
+
 /** Names by icon, maker and type; both lists are keys of the app's itemTypeMappings.ts. */
 const shelves: [icon: string, maker: string, type: string, names: string[]][] = [
   [
     'ramen',
     '한그릇식품',
     '라면',
-    ['진국라면 매운맛', '진국라면 순한맛', '들깨칼국수라면', '사골미역라면', '불맛짬뽕면'],
+    ['진국라면 매운맛', '진국라면 순한맛', '들깨칼국수라면', longName, '불맛짬뽕면'],
   ],
   ['ramen', '한그릇식품', '컵라면', ['진국라면 컵', '새벽우동 컵', '마라한컵']],
   ['ramen', '바다면옥', '라면', ['해물탕면', '바지락순한면', '대파가득라면', '김치콩나물면']],
@@ -181,6 +184,7 @@ export function createItems(now: Date) {
         { name: type, positive: true },
         ...random
           .some(['선물', '재구매', '캠핑', '아침식사', '야식', '가성비', '비건', '신상'], 2)
+          .concat(name === longName ? manyTags : [])
           .map(keyword => ({ name: keyword, positive: false })),
       ],
       tally: createTally(random, random.int(0, 60)),
