@@ -1,20 +1,11 @@
 import { createNode } from '../core/createNode';
-import { postRemoved, together } from '../core/news';
-import { newsOfPosts } from '../core/newsOfPosts';
+import { newsOfPostList } from '../core/newsOfPosts';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
-import { withoutPost } from '../core/postLists';
-import type { NewsOf } from '../core/upToDate';
 import { scrollToTop } from '../ui/scrollToTop';
 import type { PostRecord } from '../util/records';
 
 export type PostsPageNode = ReturnType<typeof makePostsPage>;
-
-const newsOfList: NewsOf<PostRecord[]> = change =>
-  together(
-    newsOfPosts(change),
-    postRemoved.hear(({ eid }) => change(posts => withoutPost(posts, eid))),
-  );
 
 /** A page with a list of reviews. `load` asks for those behind the last one held. */
 export const makePostsPage = (
@@ -26,7 +17,7 @@ export const makePostsPage = (
     posts: makePagedList<PostRecord>({
       id: ({ eid }) => eid,
       load: held => load(held.at(-1)),
-      news: newsOfList,
+      news: newsOfPostList,
     }),
     stopHearing: () => {},
 
