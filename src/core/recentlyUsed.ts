@@ -1,7 +1,7 @@
 import { keyValueStore } from '../platform/keyValueStore';
-import { convertItem, convertPlace } from '../util/convertRecords';
+import { convertPlace } from '../util/convertRecords';
 import { uniqueItemsArray } from '../util/lists';
-import type { ITEM_DEFAULT_FIELDS, MAP_PLACE_FIELDS } from '../util/questions';
+import type { MAP_PLACE_FIELDS } from '../util/questions';
 import type { ItemRecord, MapPlaceRecord, UserRecord } from '../util/records';
 import { startQuestion } from './lateAnswers';
 
@@ -26,7 +26,7 @@ interface Entry {
 interface QueryEntry extends Entry {
   text: string;
 }
-interface TagEntry extends Entry {
+export interface TagEntry extends Entry {
   name: string;
 }
 
@@ -41,9 +41,11 @@ export const removeRecentlyUsedPlace = (place: Entry) => removeRecentlyUsed('pla
 export const getRecentlyUsedPlaces = async (): Promise<MapPlaceRecord[]> =>
   (await getRecentlyUsed<MAP_PLACE_FIELDS>('places')).map(convertPlace);
 
-export const saveRecentlyUsedUser = (user: UserRecord) => saveRecentlyUsed('users', user);
+/** With how the viewer stood to them then. */
+export type RecentUser = UserRecord & { followed?: boolean };
+export const saveRecentlyUsedUser = (user: RecentUser) => saveRecentlyUsed('users', user);
 export const removeRecentlyUsedUser = (user: Entry) => removeRecentlyUsed('users', user);
-export const getRecentlyUsedUsers = () => getRecentlyUsed<UserRecord>('users');
+export const getRecentlyUsedUsers = () => getRecentlyUsed<RecentUser>('users');
 
 export const saveRecentlyUsedPostTag = (entry: TagEntry) => saveRecentlyUsed('post_tags', entry);
 export const removeRecentlyUsedPostTag = (entry: Entry) => removeRecentlyUsed('post_tags', entry);
@@ -61,10 +63,15 @@ export const removeRecentlyUsedItemQuery = (entry: Entry) =>
   removeRecentlyUsed('item_queries', entry);
 export const getRecentlyUsedItemQueries = () => getRecentlyUsed<QueryEntry>('item_queries');
 
-export const saveRecentlyUsedItem = (item: ItemRecord) => saveRecentlyUsed('items', item);
+/** Searches bring less than lists do. */
+export type RecentItem = Partial<ItemRecord> & { eid: string; name: string };
+export const saveRecentlyUsedItem = (item: RecentItem) => saveRecentlyUsed('items', item);
 export const removeRecentlyUsedItem = (item: Entry) => removeRecentlyUsed('items', item);
-export const getRecentlyUsedItems = async (): Promise<ItemRecord[]> =>
-  (await getRecentlyUsed<ITEM_DEFAULT_FIELDS>('items')).map(convertItem);
+/** What the viewer thought of them and kept may have changed since. */
+export const getRecentlyUsedItems = async (): Promise<RecentItem[]> =>
+  (await getRecentlyUsed<RecentItem & { userRating?: object }>('items')).map(
+    ({ userRating: _rating, userSave: _save, ...item }) => item,
+  );
 
 /** Empties every list. */
 export async function forgetRecentlyUsed(): Promise<void> {

@@ -98,8 +98,6 @@ function SelectMakerView({ page }: { page: ReturnType<typeof makeSelectMakerPage
           backMode
           onPressClose={() => actions.do(routes.rootBack, 'button_pressed:close')}
           onChangeText={page.searchQueryChanged}
-          returnKeyType="search"
-          enablesReturnKeyAutomatically
         />
       </View>
       <KeyboardScrollView>

@@ -1,31 +1,36 @@
 import { StyleSheet, View } from 'react-native';
-import { nodeIndex } from '../core/nodeIndex';
+import type { IconName } from '../img/icons';
 import { Icon } from '../ui/Icon';
 import { autoCompleteSearchItem as item } from '../ui/styles/autoCompleteSearchItem';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 
+interface Props {
+  name: string;
+  /** What has been typed of it so far. */
+  query: string;
+  icon?: IconName;
+  /** What kind of word it is. */
+  label?: string;
+  onPress: () => void;
+}
+
 /** A word to search for. */
-export function KeywordSuggestionRow({ name, query }: { name: string; query: string }) {
-  const { actions, home } = nodeIndex;
+export function KeywordSuggestionRow(props: Props) {
+  const { name, query, icon = 'navigation/search', label = '키워드', onPress } = props;
   const typed = name.toLowerCase().startsWith(query.toLowerCase()) ? query.length : 0;
-  const press = () =>
-    actions.do(() => home.searchRegionsAndPlaces(name), 'place_keyword_row:place_keyword_pressed', {
-      keyword: name,
-      query,
-    });
   return (
-    <Touchable style={item.container} pressedStyle={styles.pressed} onPress={press}>
+    <Touchable style={item.container} pressedStyle={styles.pressed} onPress={() => onPress()}>
       <View style={item.innerContainer}>
-        <Icon name="navigation/search" size={20} color={color.gray600} style={styles.icon} />
+        <Icon name={icon} size={20} color={color.gray600} style={styles.icon} />
         <Text numberOfLines={1} style={[item.name, styles.name]}>
           <Text style={styles.typed}>{name.slice(0, typed)}</Text>
           {name.slice(typed)}
         </Text>
       </View>
       <View style={item.subInfoContainer}>
-        <Text style={item.type}>키워드</Text>
+        <Text style={item.type}>{label}</Text>
       </View>
     </Touchable>
   );

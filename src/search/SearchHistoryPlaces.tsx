@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import {
@@ -9,31 +8,15 @@ import {
   saveRecentlyUsedPlace,
 } from '../core/recentlyUsed';
 import { offerNewPlace } from '../home/newPlace';
-import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
 import { FilledButton } from '../ui/FilledButton';
-import { fixFontWeight } from '../ui/fixFontWeight';
-import { Text } from '../ui/Text';
-import { color, size, typography } from '../ui/theme';
-import type { MapPlaceRecord } from '../util/records';
-import { KeyboardScrollView } from './KeyboardScrollView';
+import { size } from '../ui/theme';
 import { NearbyZones } from './NearbyZones';
-import { SearchHistoryRow } from './SearchHistoryRow';
-
-interface Recent {
-  queries: { eid: string; text: string }[];
-  places: MapPlaceRecord[];
-}
+import { orNone, SearchHistory } from './SearchHistory';
+import type { HistoryEntry } from './SearchHistory';
 
 /** What the search offers before the first letter: neighbourhoods around, and what was looked for lately. */
 export function SearchHistoryPlaces() {
   const { actions, home, map } = nodeIndex;
-  const [recent, setRecent] = useState<Recent | null>(null);
-  const refresh = () => void readRecent().then(setRecent);
-  useEffect(() => {
-    nodeIndex.actions.log('component_loaded:search_history_places');
-    void readRecent().then(setRecent);
-  }, []);
-
   function createNewPlace() {
     const { centerCoordinate } = map.state;
     actions.do(() => offerNewPlace(home.selectPlace), 'button_pressed:create_new_place', {
@@ -41,84 +24,57 @@ export function SearchHistoryPlaces() {
       location: centerCoordinate,
     });
   }
-
   return (
     <View style={styles.page}>
       <NearbyZones />
-      <KeyboardScrollView style={styles.history}>
-        <Text role="heading" style={styles.heading}>
-          최근 검색어
-        </Text>
-        {recent === null && <ActivityIndicatorLarge color={color.orange500} />}
-        {recent?.queries.map(query => (
-          <SearchHistoryRow
-            key={`query ${query.eid}`}
-            icon="navigation/search"
-            text={query.text}
-            onPress={() => home.searchRegionsAndPlaces(query.text)}
-            onDelete={() => {
-              removeRecentlyUsedPlaceQuery(query);
-              refresh();
-            }}
+      <SearchHistory
+        name="places"
+        heading="최근 검색어"
+        read={readRecent}
+        entries={entries}
+        footer={
+          <FilledButton
+            icon="action/plus"
+            text="신규 장소 등록"
+            style={styles.newPlace}
+            onPress={createNewPlace}
           />
-        ))}
-        {recent?.places.map(place => (
-          <SearchHistoryRow
-            key={place.eid}
-            icon="attribute/place_stroke"
-            text={`${place.name} ${place.branch}`.trim()}
-            onPress={() => {
-              home.selectPlace(place);
-              saveRecentlyUsedPlace(place);
-            }}
-            onDelete={() => {
-              removeRecentlyUsedPlace(place);
-              refresh();
-            }}
-          />
-        ))}
-        {recent?.queries.length === 0 && recent.places.length === 0 && (
-          <Text style={styles.nothing}>검색 기록이 없습니다.</Text>
-        )}
-        <FilledButton
-          icon="action/plus"
-          text="신규 장소 등록"
-          style={styles.newPlace}
-          onPress={createNewPlace}
-        />
-      </KeyboardScrollView>
+        }
+      />
     </View>
   );
 }
 
-/** A list that cannot be read is an empty one. */
-async function readRecent(): Promise<Recent> {
+async function readRecent() {
   const [queries, places] = await Promise.all([
-    getRecentlyUsedPlaceQueries().catch(() => []),
-    getRecentlyUsedPlaces().catch(() => []),
+    orNone(getRecentlyUsedPlaceQueries()),
+    orNone(getRecentlyUsedPlaces()),
   ]);
   // They may have been pinned and rated anew since.
   return { queries, places: places.map(place => ({ ...place, userPin: null, userRating: null })) };
 }
 
+const entries = ({ queries, places }: Awaited<ReturnType<typeof readRecent>>): HistoryEntry[] => [
+  ...queries.map(query => ({
+    key: `query ${query.eid}`,
+    icon: 'navigation/search' as const,
+    text: query.text,
+    open: () => nodeIndex.home.searchRegionsAndPlaces(query.text),
+    remove: () => removeRecentlyUsedPlaceQuery(query),
+  })),
+  ...places.map(place => ({
+    key: place.eid,
+    icon: 'attribute/place_stroke' as const,
+    text: `${place.name} ${place.branch}`.trim(),
+    open() {
+      nodeIndex.home.selectPlace(place);
+      saveRecentlyUsedPlace(place);
+    },
+    remove: () => removeRecentlyUsedPlace(place),
+  })),
+];
+
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  history: { flex: 1, backgroundColor: color.gray150 },
-  heading: {
-    ...typography.body,
-    ...fixFontWeight('700'),
-    paddingTop: 16,
-    paddingBottom: 12,
-    paddingHorizontal: size.pageHorizontalPadding,
-    color: color.gray800,
-    backgroundColor: color.background,
-  },
-  nothing: {
-    ...typography.body,
-    paddingVertical: 32,
-    color: color.gray700,
-    textAlign: 'center',
-    backgroundColor: color.background,
-  },
   newPlace: { margin: size.pageHorizontalPadding },
 });

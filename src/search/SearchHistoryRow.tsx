@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { RecentUser } from '../core/recentlyUsed';
 import type { IconName } from '../img/icons';
 import { dismissKeyboard } from '../platform/keyboard';
 import { Icon } from '../ui/Icon';
@@ -6,17 +7,20 @@ import { hairline } from '../ui/measures';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
+import { UserLine } from './UserLine';
 
 interface Props {
   icon: IconName;
   text: string;
+  /** Shown in place of icon and text. */
+  user?: RecentUser | undefined;
   onPress: () => void;
   /** Takes it out of the history; without it the row has no button for that. */
   onDelete?: () => void;
 }
 
 /** Something searched for or opened lately. */
-export function SearchHistoryRow({ icon, text, onPress, onDelete }: Props) {
+export function SearchHistoryRow({ icon, text, user, onPress, onDelete }: Props) {
   function press() {
     onPress();
     dismissKeyboard();
@@ -24,10 +28,16 @@ export function SearchHistoryRow({ icon, text, onPress, onDelete }: Props) {
   return (
     <View style={styles.row}>
       <Touchable style={styles.entry} pressedStyle={styles.pressed} onPress={press}>
-        <Icon name={icon} size={20} color={color.gray600} />
-        <Text numberOfLines={1} style={styles.text}>
-          {text}
-        </Text>
+        {user ? (
+          <UserLine user={user} />
+        ) : (
+          <>
+            <Icon name={icon} size={20} color={color.gray600} />
+            <Text numberOfLines={1} style={styles.text}>
+              {text}
+            </Text>
+          </>
+        )}
       </Touchable>
       {onDelete && (
         <Touchable aria-label={`${text} 삭제`} style={styles.delete} onPress={onDelete}>
@@ -42,8 +52,8 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     minHeight: 52,
-    // Neighbours share one line.
-    marginTop: -hairline,
+    // Neighbours share one line. A browser puts boxes on whole points: less would show two.
+    marginTop: -1,
     borderTopWidth: hairline,
     borderBottomWidth: hairline,
     borderColor: color.gray300,
@@ -53,6 +63,7 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
+    paddingVertical: 10,
     paddingLeft: size.pageHorizontalPadding,
   },
   pressed: { backgroundColor: color.gray300 },

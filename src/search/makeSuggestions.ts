@@ -13,13 +13,19 @@ interface State<Answer> {
   failure: string | null;
 }
 
+interface Options {
+  pause?: number;
+  /** Told of each text for which suggestions are asked for or stand ready. */
+  wanted?: ((query: string) => void) | undefined;
+}
+
 /**
  * Asks what may be meant while somebody types. Only the answer for the text that stands in the field
  * shows. What was answered once needs no second request.
  */
 export function makeSuggestions<Answer>(
   load: (query: string) => Promise<Answer>,
-  { pause: wait = PAUSE } = {},
+  { pause: wait = PAUSE, wanted }: Options = {},
 ) {
   const state: State<Answer> = { query: '', answer: null, failure: null };
   const answers = new Map<string, Answer>();
@@ -34,11 +40,14 @@ export function makeSuggestions<Answer>(
     suggest(query: string) {
       this.stop();
       const answer = answers.get(query) ?? null;
-      if (query === '' || answer) this.setState({ query, answer, failure: null });
-      else pause = setTimeout(() => void this.ask(query), wait);
+      if (query === '' || answer) {
+        wanted?.(query);
+        this.setState({ query, answer, failure: null });
+      } else pause = setTimeout(() => void this.ask(query), wait);
     },
 
     async ask(query: string) {
+      wanted?.(query);
       const loading = load(query);
       const ours = searchClient.lastXhr;
       request = ours;

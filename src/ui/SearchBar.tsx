@@ -11,12 +11,7 @@ type Props = {
   onPressClose?: () => void;
 } & Pick<
   TextInputProps,
-  | 'onChangeText'
-  | 'onSubmitEditing'
-  | 'autoFocus'
-  | 'enablesReturnKeyAutomatically'
-  | 'returnKeyType'
-  | 'blurOnSubmit'
+  'value' | 'onFocus' | 'onBlur' | 'onChangeText' | 'onSubmitEditing' | 'autoFocus' | 'blurOnSubmit'
 >;
 
 /** The search field at the top of a page. */
@@ -42,7 +37,10 @@ export function SearchBar({ placeHolder = '', backMode, onPressClose, ...input }
         aria-label={placeHolder}
         placeholder={placeHolder}
         placeholderTextColor={color.gray700}
+        returnKeyType="search"
+        enablesReturnKeyAutomatically
         autoCapitalize="none"
+        autoCorrect={false}
         clearButtonMode="always"
         underlineColorAndroid="transparent"
         style={styles.input}

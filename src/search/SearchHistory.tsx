@@ -1,0 +1,88 @@
+import { useEffect, useState } from 'react';
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import type { RecentUser } from '../core/recentlyUsed';
+import type { IconName } from '../img/icons';
+import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
+import { fixFontWeight } from '../ui/fixFontWeight';
+import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
+import { KeyboardScrollView } from './KeyboardScrollView';
+import { SearchHistoryRow } from './SearchHistoryRow';
+
+export interface HistoryEntry {
+  key: string;
+  icon: IconName;
+  text: string;
+  user?: RecentUser;
+  open: () => void;
+  remove: () => void;
+}
+
+interface Props<Recent> {
+  /** For usage events. */
+  name: 'places' | 'users' | 'posts' | 'items';
+  heading: string;
+  read: () => Promise<Recent>;
+  entries: (recent: Recent) => HistoryEntry[];
+  footer?: ReactElement;
+}
+
+/** What was looked for lately, before the first letter. */
+export function SearchHistory<Recent>(props: Props<Recent>) {
+  const { name, heading, read, entries, footer } = props;
+  const [recent, setRecent] = useState<Recent | null>(null);
+  const refresh = () => void read().then(setRecent);
+  useEffect(() => nodeIndex.actions.log(`component_loaded:search_history_${name}`), [name]);
+  useEffect(() => void read().then(setRecent), [read]);
+  const listed = recent === null ? null : entries(recent);
+  return (
+    <KeyboardScrollView style={[styles.history, footer && styles.ground]}>
+      <Text role="heading" style={styles.heading}>
+        {heading}
+      </Text>
+      {!listed && <ActivityIndicatorLarge color={color.orange500} />}
+      {listed?.length === 0 && <Text style={styles.nothing}>검색 기록이 없습니다.</Text>}
+      {listed?.map(({ open, remove, ...entry }) => (
+        <SearchHistoryRow
+          {...entry}
+          key={entry.key}
+          onPress={() => {
+            open();
+            refresh();
+          }}
+          onDelete={() => {
+            remove();
+            refresh();
+          }}
+        />
+      ))}
+      {footer}
+    </KeyboardScrollView>
+  );
+}
+
+/** A list that cannot be read is an empty one. */
+export const orNone = <Entry,>(list: Promise<Entry[]>): Promise<Entry[]> => list.catch(() => []);
+
+const styles = StyleSheet.create({
+  history: { flex: 1 },
+  ground: { backgroundColor: color.gray150 },
+  heading: {
+    ...typography.body,
+    ...fixFontWeight('700'),
+    paddingTop: 16,
+    paddingBottom: 12,
+    paddingHorizontal: size.pageHorizontalPadding,
+    color: color.gray800,
+    backgroundColor: color.background,
+  },
+  nothing: {
+    ...typography.body,
+    paddingVertical: 32,
+    color: color.gray700,
+    textAlign: 'center',
+    backgroundColor: color.background,
+  },
+});

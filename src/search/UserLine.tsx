@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import type { RecentUser } from '../core/recentlyUsed';
+import { Face } from '../ui/Face';
+import { fixFontWeight } from '../ui/fixFontWeight';
+import { hairline } from '../ui/measures';
+import { Text } from '../ui/Text';
+import { color, typography } from '../ui/theme';
+
+/** Who somebody is, on two lines of a search. */
+export function UserLine({ user }: { user: RecentUser }) {
+  const { name, login, profileImageThumbUrl, followed } = user;
+  return (
+    <View style={styles.user}>
+      <Face uri={profileImageThumbUrl} style={styles.face} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        <View style={styles.second}>
+          <Text numberOfLines={1} style={styles.login}>
+            @{login}
+          </Text>
+          {followed && <Text style={styles.followed}>내가 팔로우함</Text>}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  user: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  face: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    borderWidth: hairline,
+    borderColor: color.gray400,
+    backgroundColor: color.gray200,
+  },
+  texts: { flex: 1, marginLeft: 12 },
+  name: { ...typography.body, ...fixFontWeight('700'), color: color.gray800 },
+  second: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  login: { ...typography.subPrimary, flexShrink: 1, color: color.gray700 },
+  followed: {
+    ...typography.subPrimary,
+    paddingVertical: 1,
+    paddingHorizontal: 8,
+    borderRadius: 10,
+    color: color.gray700,
+    backgroundColor: color.gray200,
+    overflow: 'hidden',
+  },
+});
