@@ -1,0 +1,199 @@
+import type { Page } from '@playwright/test';
+import { drag } from './finger';
+import type { OpenOptions } from './openApp';
+import { expect, test } from './test';
+
+type OpenApp = (options?: OpenOptions) => Promise<Page>;
+
+const field = (page: Page) => page.getByRole('searchbox');
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const row = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
+/** The last one lies on top: the timeline counts reviews, too. */
+const bar = (page: Page, text: RegExp) => page.getByText(text).last();
+
+// The timeline is full of them, and a busy sandbox draws them before it answers a search.
+test.beforeEach(({ page }) =>
+  page.route('**/pictures/**', route =>
+    route.fulfill({
+      contentType: 'image/svg+xml',
+      body: '<svg xmlns="http://www.w3.org/2000/svg"/>',
+    }),
+  ),
+);
+
+async function openSearch(openApp: OpenApp, os: 'android' | 'ios' = 'android') {
+  const page = await openApp({ os, user: '01000000001' });
+  await page.getByRole('tab', { name: '타임라인' }).tap();
+  await page.getByRole('button', { name: '검색', exact: true }).tap();
+  await expect(field(page)).toBeFocused();
+  return page;
+}
+
+async function openAndReturn(page: Page, name: string | RegExp) {
+  await row(page, name).tap();
+  await expect(field(page)).toBeHidden();
+  await page.getByRole('button', { name: '뒤로' }).tap();
+  await expect(field(page)).toBeVisible();
+}
+
+async function search(page: Page, text: string) {
+  await field(page).fill(text);
+  await field(page).press('Enter');
+}
+
+for (const os of ['android', 'ios'] as const) {
+  test(`${os}: three letters find a friend, who stays in the history`, async ({ openApp }) => {
+    const page = await openSearch(openApp, os);
+    await expect(page.getByText('검색 기록이 없습니다.')).toBeVisible();
+    await field(page).fill('이도윤');
+    await openAndReturn(page, /@some\.one/);
+    await field(page).fill('seo');
+    await openAndReturn(page, /@seoa_0412.*내가 팔로우함/);
+
+    await field(page).fill('');
+    const people = page.getByRole('button', { name: /@/ });
+    await expect(people).toHaveText([/seoa_0412/, /some\.one/]);
+    await openAndReturn(page, /@some\.one/);
+    await expect(people).toHaveText([/some\.one/, /seoa_0412/]);
+
+    for (const name of ['문서아 삭제', '이도윤 삭제']) await row(page, name).tap();
+    await expect(page.getByText('검색 기록이 없습니다.')).toBeVisible();
+  });
+
+  test(`${os}: a tag, a word and the search key find reviews`, async ({ openApp }) => {
+    const page = await openSearch(openApp, os);
+    await tab(page, '리뷰').tap();
+    for (const text of ['파', '팟', '파스']) {
+      await field(page).fill(text);
+      await expect(row(page, /파스타 리뷰 태그/)).toBeVisible();
+    }
+    await openAndReturn(page, /파스타 리뷰 태그/);
+    await row(page, /파스타 키워드/).tap();
+    await expect(field(page)).toHaveValue('파스타');
+    await expect(bar(page, /^리뷰 [1-9]\d*개$/)).toBeVisible();
+
+    // Whoever touches the field looks on; the other tabs look for the same text.
+    await field(page).tap();
+    await expect(row(page, /파스타 리뷰 태그/)).toBeVisible();
+    await search(page, '라면');
+    await expect(bar(page, /^리뷰 \d+개$/)).toBeVisible();
+    await tab(page, '상품').tap();
+    await expect(bar(page, /^상품 \d+개$/)).toBeVisible();
+    await tab(page, '사용자').tap();
+    await expect(page.getByText('검색된 사용자가 없습니다.')).toBeVisible();
+
+    await tab(page, '상품').tap();
+    await field(page).tap();
+    await field(page).fill('');
+    await expect(page.getByText('검색 기록이 없습니다.')).toBeVisible();
+    await tab(page, '리뷰').tap();
+    const deletions = page.getByRole('button', { name: / 삭제$/ });
+    await expect(deletions).toHaveCount(3);
+    await row(page, '라면 삭제').tap();
+    await row(page, '파스타 삭제').tap();
+    await expect(deletions).toHaveCount(1);
+    await row(page, '파스타').tap();
+    await expect(bar(page, /^리뷰 \d+개$/)).toBeVisible(); // the tag is gone, the search was left
+  });
+
+  test(`${os}: items stand in the chosen order`, async ({ openApp, sandbox, expectErrors }) => {
+    expectErrors(/status of 500/);
+    const page = await openSearch(openApp, os);
+    await tab(page, '상품').tap();
+    await search(page, '라면');
+    const found = page.getByRole('button', { name: /리뷰 \d+개/ });
+    await expect(bar(page, /^상품 \d+개$/)).toBeVisible();
+    const first = async () => (await found.first().textContent())!;
+    const popular = await first();
+
+    async function choose(order: string) {
+      await page.getByRole('button', { name: /순$/ }).tap();
+      const dialog = page.getByRole('dialog');
+      await dialog.getByText(order).tap();
+      await dialog.getByRole('button', { name: '완료' }).tap();
+      await expect(dialog).toBeHidden();
+    }
+    await choose('최신순');
+    await expect(page.getByRole('button', { name: '최신순' })).toBeVisible();
+    expect(await first()).not.toBe(popular);
+
+    sandbox.setTrouble({ answers: 'error', only: 'searchItems' });
+    await choose('가나다순');
+    await page.getByText('다시 시도').waitFor();
+    await expect(found).toHaveCount(0);
+    sandbox.setTrouble({ answers: 'normal' });
+    await page.getByText('다시 시도').tap();
+    await expect(page.getByRole('button', { name: '가나다순' })).toBeVisible();
+    expect(await first()).toMatch(/^김치콩나물면|^대파가득라면/);
+    await openAndReturn(page, /리뷰 \d+개/);
+  });
+
+  test(`${os}: a place pinned in one review is pinned in the next`, async ({ openApp }) => {
+    const page = await openSearch(openApp, os);
+    await tab(page, '리뷰').tap();
+    await search(page, '해운대 큰솥국밥');
+    await expect(bar(page, /^리뷰 \d+개$/)).toBeVisible();
+    const pins = page.getByRole('button', { name: /^핀하기$|^핀 삭제하기$/ });
+    await expect(pins.nth(1)).toBeAttached();
+    await pins.first().tap();
+    await expect(pins.nth(1)).toHaveAccessibleName('핀 삭제하기');
+  });
+}
+
+test('whoever types and deletes while answers overtake each other sees what the text means', async ({
+  openApp,
+  sandbox,
+}) => {
+  const page = await openSearch(openApp);
+  await tab(page, '상품').tap();
+  sandbox.setTrouble({ outOfOrder: true, only: 'autocompleteItems' });
+  for (const text of ['라', '라면', '라', '우', '우유', '막걸', '우유']) {
+    await field(page).fill(text);
+    await page.waitForTimeout(250); // each is asked for
+  }
+  await expect(row(page, /^초코우유/)).toBeVisible();
+  await page.waitForTimeout(1700); // the late answers are here
+  await expect(row(page, /^초코우유/)).toBeVisible();
+  await expect(row(page, /막걸리/)).toBeHidden();
+});
+
+test('what fails to load can be asked for again', async ({ openApp, sandbox, expectErrors }) => {
+  expectErrors(/status of 500/);
+  const page = await openSearch(openApp);
+  const fail = (only: string) => sandbox.setTrouble({ answers: 'error', only });
+  const retry = async () => {
+    await page.getByText('다시 시도').waitFor();
+    sandbox.setTrouble({ answers: 'normal' });
+    await page.getByText('다시 시도').tap();
+  };
+
+  // Users have no other list: rows for an older text give way.
+  await field(page).fill('이도');
+  await row(page, /@some\.one/).waitFor();
+  fail('autocompleteUsers');
+  await field(page).fill('이도윤');
+  await retry();
+  await row(page, /@some\.one/).waitFor();
+
+  await tab(page, '리뷰').tap();
+  fail('searchPosts');
+  await search(page, '맛');
+  await retry();
+  await expect(bar(page, /^리뷰 \d+개$/)).toBeVisible();
+
+  // A further page comes with the next drag.
+  const answers: boolean[] = [];
+  page.on('response', response => {
+    if (response.request().postData()?.includes('after: ')) answers.push(response.ok());
+  });
+  const scrollUntilAsked = async (times: number) => {
+    while (answers.length < times) {
+      await drag(page, { x: 195, y: 650 }, { x: 195, y: 150 }, { flick: true });
+    }
+  };
+  fail('searchPosts');
+  await scrollUntilAsked(1);
+  sandbox.setTrouble({ answers: 'normal' });
+  await scrollUntilAsked(2);
+  expect(answers.slice(0, 2)).toEqual([false, true]);
+});

@@ -1,0 +1,62 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { itemIconImagesBackground } from '../img/itemTypePictures';
+import { Photo } from '../ui/Photo';
+import { searchItem as shared } from '../ui/styles/searchItem';
+import { Text } from '../ui/Text';
+import { color } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import type { ItemRecord } from '../util/records';
+
+interface Props {
+  item: Pick<ItemRecord, 'name' | 'icon'> & { defaultPhoto: { uriSmallSquare: string } | null };
+  /** Only those that fit on one line show. */
+  tags: string[];
+  /** How many have rated it, say. */
+  count: string;
+  /** Stands last. Give "" to an item without one, so that all rows are as high. */
+  maker?: string;
+  onPress: () => void;
+}
+
+/** An item in a list, with its photo. */
+export function ItemRow({ item, tags, count, maker, onPress }: Props) {
+  const { name, icon, defaultPhoto } = item;
+  return (
+    <Touchable
+      style={shared.outerContainer}
+      pressedStyle={styles.pressed}
+      onPress={() => onPress()}
+    >
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={shared.name}>
+          {name}
+        </Text>
+        <View style={shared.keywordsContainer}>
+          {tags.slice(0, 9).map((tag, no) => (
+            <View key={no} style={shared.keyword}>
+              <Text style={shared.keywordText}>{tag}</Text>
+            </View>
+          ))}
+        </View>
+        <Text numberOfLines={1} style={shared.postsCountText}>
+          {count}
+        </Text>
+        {maker !== undefined && (
+          <Text numberOfLines={1} style={shared.postsCountText}>
+            {maker || ' '}
+          </Text>
+        )}
+      </View>
+      {defaultPhoto ? (
+        <Photo uri={defaultPhoto.uriSmallSquare} style={shared.photo} />
+      ) : (
+        <Image source={itemIconImagesBackground[icon]} style={shared.photo} />
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { flex: 1, marginRight: 12 },
+  pressed: { backgroundColor: color.gray200 },
+});

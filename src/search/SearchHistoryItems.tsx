@@ -1,0 +1,63 @@
+import { StyleSheet } from 'react-native';
+import {
+  getRecentlyUsedItemQueries,
+  getRecentlyUsedItems,
+  removeRecentlyUsedItem,
+  removeRecentlyUsedItemQuery,
+} from '../core/recentlyUsed';
+import { FilledButton } from '../ui/FilledButton';
+import { size } from '../ui/theme';
+import { createNewItem } from './createNewItem';
+import { openItem } from './openFound';
+import { orNone, SearchHistory } from './SearchHistory';
+import type { HistoryEntry } from './SearchHistory';
+
+interface Props {
+  searchItems: (text: string) => void;
+}
+
+/** The words searched for and the items opened lately, and the way to a new one. */
+export function SearchHistoryItems({ searchItems }: Props) {
+  const entries = ({ queries, items }: Awaited<ReturnType<typeof readRecent>>): HistoryEntry[] => [
+    ...queries.map(query => ({
+      key: `query ${query.eid}`,
+      icon: 'navigation/search' as const,
+      text: query.text,
+      open: () => searchItems(query.text),
+      remove: () => removeRecentlyUsedItemQuery(query),
+    })),
+    ...items.map(item => ({
+      key: item.eid,
+      icon: 'attribute/item_stroke' as const,
+      text: item.name,
+      open: () => openItem(item),
+      remove: () => removeRecentlyUsedItem(item),
+    })),
+  ];
+  return (
+    <SearchHistory
+      name="items"
+      heading="상품 최근 검색어"
+      read={readRecent}
+      entries={entries}
+      footer={
+        <FilledButton
+          icon="action/plus"
+          text="신규 상품 등록"
+          style={styles.newItem}
+          onPress={() => createNewItem()}
+        />
+      }
+    />
+  );
+}
+
+async function readRecent() {
+  const [queries, items] = await Promise.all([
+    orNone(getRecentlyUsedItemQueries()),
+    orNone(getRecentlyUsedItems()),
+  ]);
+  return { queries, items };
+}
+
+const styles = StyleSheet.create({ newItem: { margin: size.pageHorizontalPadding } });

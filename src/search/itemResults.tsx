@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native';
+import { createNode } from '../core/createNode';
+import { itemNews } from '../core/news';
+import { nodeIndex } from '../core/nodeIndex';
+import { makePagedList } from '../core/pagedList';
+import { useNode } from '../core/useNode';
+import { Icon } from '../ui/Icon';
+import { SelectModal } from '../ui/SelectModal';
+import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import { formatNumber } from '../util/numberTexts';
+import type { ItemSortOrder } from '../util/questions';
+
+const orders: { value: ItemSortOrder; label: string }[] = [
+  { value: 'popular', label: '인기순' },
+  { value: 'newest', label: '최신순' },
+  { value: 'alphabetic', label: '가나다순' },
+];
+
+type Find<Item> = (query: string, sortOrder: ItemSortOrder) => Promise<Item[]>;
+
+/** All items that match a text, in an order that the user chooses. */
+export function makeItemResults<Item extends { eid: string }>(query: string, find: Find<Item>) {
+  const { actions, modal } = nodeIndex;
+  const state: { sortOrder: ItemSortOrder } = { sortOrder: 'popular' };
+  const results = createNode({
+    state,
+    list: makePagedList<Item>({
+      id: ({ eid }) => eid,
+      isWhole: () => true,
+      async load() {
+        const { sortOrder } = results.state;
+        const items = await find(query, sortOrder);
+        const about = { items_count: items.length, query, sort_order: sortOrder };
+        actions.log('data_loaded:search_items', about);
+        return items;
+      },
+      news: change =>
+        itemNews.hear(news =>
+          change(items => items.map(item => (item.eid === news.eid ? { ...item, ...news } : item))),
+        ),
+    }),
+
+    showOrders() {
+      actions.log('select_pressed:items_sort_order');
+      modal.openModalWithComponent(SelectModal<ItemSortOrder>, {
+        options: orders,
+        selected: this.state.sortOrder,
+        select: this.sort,
+      });
+    },
+    sort(sortOrder: ItemSortOrder) {
+      actions.log('selected:items_sort_order', { sort_order: sortOrder });
+      if (sortOrder === this.state.sortOrder) return;
+      this.setState({ sortOrder });
+      // The old order must not stand under the new one's name, not even after a failure.
+      this.list.setState({ entries: [] });
+      void this.list.fetch();
+    },
+  });
+  return results;
+}
+
+type ItemResults = Pick<ReturnType<typeof makeItemResults>, 'state' | 'subscribe' | 'showOrders'>;
+
+/** Says how many items were found, and in which order they stand. */
+export function ItemResultsBar({ results, count }: { results: ItemResults; count: number }) {
+  const { sortOrder } = useNode(results);
+  return (
+    <View style={resultsBar.bar}>
+      <Text style={resultsBar.text}>상품 {formatNumber(count)}개</Text>
+      {count > 0 && (
+        <Touchable style={styles.order} hitSlop={8} onPress={() => results.showOrders()}>
+          <Text style={resultsBar.text}>
+            {orders.find(({ value }) => value === sortOrder)!.label}
+          </Text>
+          <Icon name="navigation/more_down_small" size={18} color={color.gray700} />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+/** Over a list of results. */
+export const resultsBar = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginBottom: 8, // the ground shows
+    paddingVertical: 12,
+    paddingHorizontal: size.pageHorizontalPadding,
+    backgroundColor: color.background,
+  },
+  text: { ...typography.bodySecondary, color: color.gray700 },
+});
+
+const styles = StyleSheet.create({ order: { flexDirection: 'row', alignItems: 'center' } });

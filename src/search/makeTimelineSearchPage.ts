@@ -1,0 +1,69 @@
+import { createNode } from '../core/createNode';
+import { nodeIndex } from '../core/nodeIndex';
+import { saveRecentlyUsedItemQuery, saveRecentlyUsedPostQuery } from '../core/recentlyUsed';
+import { dismissKeyboard, onKeyboardChange } from '../platform/keyboard';
+import { os } from '../platform/os';
+
+export type SearchMode = 'user' | 'post' | 'item';
+
+interface State {
+  mode: SearchMode;
+  /** As typed. */
+  searchQuery: string;
+  /** Somebody has searched, and has not touched the field since. */
+  showSearchResult: boolean;
+}
+
+/** What stands under the field. Users have no results: their suggestions are all there is. */
+export function contentOf({ mode, searchQuery, showSearchResult }: State) {
+  const query = searchQuery.trim();
+  const hasResults = showSearchResult && mode !== 'user';
+  return { query, step: query === '' ? 'history' : hasResults ? 'results' : 'suggestions' };
+}
+
+export function makeTimelineSearchPage() {
+  const state: State = { mode: 'user', searchQuery: '', showSearchResult: false };
+  return createNode({
+    state,
+    stopHearing: () => {},
+
+    componentDidMount() {
+      // Android's back button closes the keyboard and leaves the field its focus, and the tab bar hidden.
+      this.stopHearing = onKeyboardChange(isOpen => !isOpen && dismissKeyboard());
+    },
+    componentWillUnmount() {
+      this.stopHearing();
+    },
+
+    fieldFocused() {
+      if (os === 'android') nodeIndex.routes.hideTabbarOnAndroid();
+      this.setState({ showSearchResult: false });
+    },
+    type(searchQuery: string) {
+      this.setState({ searchQuery });
+    },
+    select(mode: SearchMode) {
+      this.setState({ mode });
+    },
+
+    submit() {
+      const { query } = contentOf(this.state);
+      if (query === '') return;
+      dismissKeyboard();
+      if (this.state.mode === 'post') this.searchPosts(query);
+      if (this.state.mode === 'item') this.searchItems(query);
+    },
+    searchPosts(text: string) {
+      this.showResults(text);
+      saveRecentlyUsedPostQuery({ eid: text, text });
+    },
+    searchItems(text: string) {
+      this.showResults(text);
+      saveRecentlyUsedItemQuery({ eid: text, text });
+    },
+    showResults(searchQuery: string) {
+      dismissKeyboard();
+      this.setState({ searchQuery, showSearchResult: true });
+    },
+  });
+}
