@@ -98,6 +98,37 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
+for (const os of ['android', 'ios'] as const) {
+  test(`${os}: a correction is taken once its link is sound`, async ({ openApp, sandbox }) => {
+    const page = await openApp({ os, user: VIEWER, link: 'https://nuvico.kr/i/famous' });
+    await choose(page, '상품정보 수정');
+    await field(page, '상품명').fill('새벽시장 해장라면 매운맛');
+    await field(page, '원어명').fill('Dawn Market Ramen');
+    await field(page, 'URL').fill('shop.example.com');
+    await text(page, '완료').click();
+    await expect(page.getByText('URL 형식이 올바르지 않습니다.')).toBeVisible();
+    await closeAlert(page);
+    await field(page, 'URL').fill('https://shop.example.com');
+    await text(page, '메이커').click();
+    await text(page, '미지정').click();
+
+    sandbox.setTrouble({ refuseNext: true });
+    await text(page, '완료').click();
+    await expect(page.getByText('에러가 발생했습니다.')).toBeVisible();
+    await closeAlert(page);
+    await expect(field(page, '상품명')).toHaveValue('새벽시장 해장라면 매운맛');
+    await text(page, '완료').click();
+    await expect(field(page, '상품명')).toHaveCount(0);
+    const item = [...sandbox.world.items.values()].find(({ gid }) => gid === 'famous')!;
+    expect(item.altName).toBe('Dawn Market Ramen');
+    expect([...item.reported].toSorted()).toEqual([
+      'makerUpdateReported',
+      'nameUpdateReported',
+      'urlUpdateReported',
+    ]);
+  });
+}
+
 /** Places and items take search words and reports alike. */
 const subjects = [
   {
@@ -108,6 +139,17 @@ const subjects = [
     words: ({ world }: Sandbox) =>
       [...world.places.values()].find(({ gid }) => gid === 'famous')!.automaticKeywords,
   },
+  {
+    what: 'item',
+    link: 'https://nuvico.kr/i/famous',
+    noun: '태그',
+    report: '중복 등록된 상품',
+    words: ({ world }: Sandbox) =>
+      [...world.items.values()]
+        .find(({ gid }) => gid === 'famous')!
+        .keywords.filter(({ positive }) => !positive)
+        .map(({ name }) => name),
+  },
 ];
 
 async function choose(page: Page, option: string) {
@@ -116,7 +158,10 @@ async function choose(page: Page, option: string) {
 }
 
 for (const { what, link, noun, report, words } of subjects) {
-  test(`search words of a ${what} are added, removed and revived`, async ({ openApp, sandbox }) => {
+  test(`search words of the ${what} are added, removed and revived`, async ({
+    openApp,
+    sandbox,
+  }) => {
     const page = await openApp({ os: 'ios', user: VIEWER, link });
     const before = words(sandbox);
     const [first, second] = before;
@@ -138,7 +183,10 @@ for (const { what, link, noun, report, words } of subjects) {
     expect(words(sandbox)).toEqual([...before.slice(1), '새벽영업']);
   });
 
-  test(`a report about a ${what} that is refused keeps its words`, async ({ openApp, sandbox }) => {
+  test(`a report about the ${what} that is refused keeps its words`, async ({
+    openApp,
+    sandbox,
+  }) => {
     const page = await openApp({ user: VIEWER, link });
     await choose(page, '기타 신고');
     await expect(button(page, '보내기')).toBeDisabled();

@@ -1,3 +1,5 @@
+import { ServiceError } from './asker';
+
 /** The troubles that a phone meets on the road, to be switched on one by one. */
 export type Trouble = {
   /** Each answer waits this long, in milliseconds. */
@@ -37,6 +39,9 @@ export const noTrouble: Trouble = {
 const counts = { likesCount: 0, commentsCount: 0 };
 const follows = { followeesCount: 0, followersCount: 0 };
 
+/** Some answers always bring a record: then there is only an error. */
+const noRecord = new ServiceError('REFUSED', '요청을 처리할 수 없습니다.');
+
 /** How the service answers, by the change, when it has not done it. */
 const refusals: Record<string, unknown> = {
   likePost: { liked: false, ...counts },
@@ -54,11 +59,10 @@ const refusals: Record<string, unknown> = {
   updateItemInfo: false,
   reportOther: false,
   reportClosed: false,
-  // These must bring a record: without one the phone gets an error.
-  createItem: null,
-  createMaker: null,
-  updateItemKeywords: null,
-  updatePlaceKeywords: null,
+  createItem: noRecord,
+  createMaker: noRecord,
+  updateItemKeywords: noRecord,
+  updatePlaceKeywords: noRecord,
 };
 
 /** The answer to a change that the service refuses; undefined when it does what it was asked. */

@@ -12,7 +12,15 @@ export const exampleItems: {
     gid: 'famous',
     about: '후기 60개, 사진 100장, 친구 25명이 평가하고 저장한 상품',
     name: '새벽시장 해장라면',
-    item: { makerEid: 'm1', url: 'https://shop.example.com/items/famous' },
+    item: {
+      makerEid: 'm1',
+      url: 'https://shop.example.com/items/famous',
+      keywords: [
+        { name: '라면', positive: true },
+        { name: '해장', positive: false },
+        { name: '야식', positive: false },
+      ],
+    },
   },
   { gid: 'empty', about: '아직 아무것도 없는 상품', name: '이름만 있는 과자', item: { type: '' } },
   {
