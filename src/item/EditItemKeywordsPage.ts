@@ -18,10 +18,9 @@ export const EditItemKeywordsPage = keywordPages(
     keys: { item_eid: itemEid },
     async load() {
       const keywords = await loadItemKeywords(itemEid);
-      return {
-        confirmed: keywords.filter(({ positive }) => positive),
-        ofUsers: keywords.filter(({ positive }) => !positive),
-      };
+      const names = (wanted: boolean) =>
+        keywords.flatMap(({ name, positive }) => (positive === wanted ? [name] : []));
+      return { confirmed: names(true), ofUsers: names(false) };
     },
     update: (added, removed) => nodeIndex.items.updateItemKeywords(itemEid, added, removed),
   }),

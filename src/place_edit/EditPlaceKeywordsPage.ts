@@ -1,10 +1,13 @@
 import { nodeIndex } from '../core/nodeIndex';
 import { keywordPages } from '../subject/keywordPages';
+import type { KeywordRecord } from '../util/records';
 import { loadPlaceKeywords } from './placeFormQueries';
 
 interface Props {
   placeEid: string;
 }
+
+const names = (keywords: KeywordRecord[]) => keywords.map(({ name }) => name);
 
 /** Changes by which words a search finds a place. */
 export const EditPlaceKeywordsPage = keywordPages(
@@ -19,7 +22,7 @@ export const EditPlaceKeywordsPage = keywordPages(
     keys: { place_eid: placeEid },
     async load() {
       const { positiveKeywords, automaticKeywords } = await loadPlaceKeywords(placeEid);
-      return { confirmed: positiveKeywords, ofUsers: automaticKeywords };
+      return { confirmed: names(positiveKeywords), ofUsers: names(automaticKeywords) };
     },
     update: (added, removed) => nodeIndex.places.updatePlaceKeywords(placeEid, added, removed),
   }),

@@ -1,10 +1,9 @@
-import { StyleSheet, View } from 'react-native';
 import type { EventParams } from '../core/actionsNode';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
-import type { IconName } from '../img/icons';
+import { isOnTop } from '../shell/isOnTop';
 import { loadForm, loading } from '../shell/loadForm';
 import type { Loading } from '../shell/loadForm';
 import { leaveForm, sendForm } from '../shell/sendForm';
@@ -12,17 +11,10 @@ import { FieldRow } from '../ui/form/FieldRow';
 import { Form } from '../ui/form/Form';
 import { FormButton } from '../ui/form/FormButton';
 import { Section } from '../ui/form/Section';
-import { Icon } from '../ui/Icon';
 import { Navigator } from '../ui/Navigator';
-import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
-import { Text } from '../ui/Text';
-import { color, size, typography } from '../ui/theme';
-import { Touchable } from '../ui/Touchable';
-import type { KeywordRecord } from '../util/records';
+import { KeywordCapsules } from './KeywordCapsules';
 import { shownOfUsers, withAdditions, withRemoval, withRevival } from './keywords';
 import type { Keywords } from './keywords';
-
-const namesOf = (keywords: KeywordRecord[]) => keywords.map(({ name }) => name);
 
 interface Words {
   /** What people call a search word here. */
@@ -40,7 +32,6 @@ interface Source {
   /** For usage events. */
   keys: EventParams;
   load: () => Promise<Pick<Keywords, 'confirmed' | 'ofUsers'>>;
-  /** Sends the names of both. */
   update: (added: string[], removed: string[]) => Promise<unknown>;
 }
 
@@ -96,7 +87,7 @@ export function keywordPages<Props extends object>(
         const { added, removed } = this.state;
         await sendForm(
           this,
-          () => update(namesOf(added), namesOf(removed)),
+          () => update(added, removed),
           () => leaveForm(this),
         );
       },
@@ -117,8 +108,8 @@ export function keywordPages<Props extends object>(
         retry={page.load}
         isSending={isSending}
       >
-        <Capsules title={`누비코 확정 ${noun}`} keywords={confirmed} />
-        <Capsules
+        <KeywordCapsules title={`누비코 확정 ${noun}`} keywords={confirmed} />
+        <KeywordCapsules
           title={`사용자 ${noun}`}
           keywords={shownOfUsers(keywords)}
           isAccented
@@ -126,7 +117,7 @@ export function keywordPages<Props extends object>(
           icon="navigation/close"
           press={page.removeKeyword}
         />
-        <Capsules
+        <KeywordCapsules
           title={`삭제할 ${noun}`}
           keywords={removed}
           action="되살리기"
@@ -137,42 +128,6 @@ export function keywordPages<Props extends object>(
       </Form>
     );
   });
-}
-
-interface CapsulesProps {
-  title: string;
-  keywords: KeywordRecord[];
-  isAccented?: boolean;
-  /** What a press on a capsule does, in words and as a sign. */
-  action?: string;
-  icon?: IconName;
-  press?: (name: string) => void;
-}
-
-function Capsules({ title, keywords, isAccented = false, action, icon, press }: CapsulesProps) {
-  if (keywords.length === 0) return null;
-  const textColor = isAccented ? color.orange500 : color.gray700;
-  return (
-    <Section title={title}>
-      <View style={styles.capsules}>
-        {keywords.map(({ name }, index) => (
-          <Touchable
-            key={index}
-            {...(press ? { 'aria-label': `${name} ${action}` } : { role: 'none', disabled: true })}
-            style={[
-              placeMoreInfoBlock.keywordCapsule,
-              styles.capsule,
-              { borderColor: isAccented ? color.orange500 : color.gray400 },
-            ]}
-            onPress={() => press?.(name)}
-          >
-            <Text style={[typography.body, { color: textColor }]}>{name}</Text>
-            {icon && <Icon name={icon} size={14} color={textColor} />}
-          </Touchable>
-        ))}
-      </View>
-    </Section>
-  );
 }
 
 interface AddProps {
@@ -192,6 +147,9 @@ const addPage = ({ noun, placeholder, returnKeyAdds = false, names }: Words) =>
   definePage(names[1], makeAddPage, ({ page, addKeywords }) => {
     const { value } = useNode(page);
     const { actions, routes } = nodeIndex;
+    function add() {
+      if (isOnTop(page)) addKeywords(value); // a second tap would add all once more
+    }
     return (
       <Form
         title={`${noun} 추가`}
@@ -204,7 +162,7 @@ const addPage = ({ noun, placeholder, returnKeyAdds = false, names }: Words) =>
             placeholder={placeholder}
             autoFocus
             enablesReturnKeyAutomatically
-            {...(returnKeyAdds && { onSubmitEditing: () => addKeywords(value) })}
+            {...(returnKeyAdds && { onSubmitEditing: add })}
           />
         </Section>
         <FormButton
@@ -212,26 +170,8 @@ const addPage = ({ noun, placeholder, returnKeyAdds = false, names }: Words) =>
           icon="action/plus"
           isMain
           enabled={value.trim() !== ''}
-          onPress={() => actions.do(() => addKeywords(value), 'button_pressed:add', { tag: value })}
+          onPress={() => actions.do(add, 'button_pressed:add', { tag: value })}
         />
       </Form>
     );
   });
-
-const styles = StyleSheet.create({
-  capsules: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: 8,
-    paddingVertical: 16,
-    paddingHorizontal: size.pageHorizontalPadding,
-  },
-  capsule: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
-    marginRight: 0,
-    paddingVertical: 6,
-    paddingHorizontal: 12,
-  },
-});

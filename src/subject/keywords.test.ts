@@ -1,13 +1,9 @@
 import { shownOfUsers, withAdditions, withRemoval, withRevival } from './keywords';
 import type { Keywords } from './keywords';
 
-const records = (names: string[], positive = false) => names.map(name => ({ name, positive }));
-
-const names = (list: { name: string }[]) => list.map(({ name }) => name);
-
 const start: Keywords = {
-  confirmed: records(['라면'], true),
-  ofUsers: records(['야식', '캠핑']),
+  confirmed: ['라면'],
+  ofUsers: ['야식', '캠핑'],
   added: [],
   removed: [],
 };
@@ -57,7 +53,6 @@ test.each<[what: string, steps: Step[], shown: string[], added: string[], remove
 ])('%s', (_, steps, shown, added, removed) => {
   let keywords = start;
   for (const [change, text] of steps) keywords = { ...keywords, ...change(keywords, text) };
-  expect(names(shownOfUsers(keywords))).toEqual(shown);
-  expect(names(keywords.added)).toEqual(added);
-  expect(names(keywords.removed)).toEqual(removed);
+  expect(shownOfUsers(keywords)).toEqual(shown);
+  expect(keywords).toMatchObject({ added, removed });
 });

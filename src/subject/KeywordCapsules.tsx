@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import type { IconName } from '../img/icons';
+import { Section } from '../ui/form/Section';
+import { Icon } from '../ui/Icon';
+import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
+import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+
+interface Props {
+  title: string;
+  keywords: string[];
+  isAccented?: boolean;
+  /** What a press on a capsule does, in words and as a sign. */
+  action?: string;
+  icon?: IconName;
+  press?: (name: string) => void;
+}
+
+/** Some of the search words, each to be pressed by itself. */
+export function KeywordCapsules({
+  title,
+  keywords,
+  isAccented = false,
+  action,
+  icon,
+  press,
+}: Props) {
+  if (keywords.length === 0) return null;
+  const textColor = isAccented ? color.orange500 : color.gray700;
+  return (
+    <Section title={title}>
+      <View style={styles.capsules}>
+        {keywords.map((name, index) => (
+          <Touchable
+            key={index}
+            {...(press ? { 'aria-label': `${name} ${action}` } : { role: 'none', disabled: true })}
+            style={[
+              placeMoreInfoBlock.keywordCapsule,
+              styles.capsule,
+              { borderColor: isAccented ? color.orange500 : color.gray400 },
+            ]}
+            onPress={() => press?.(name)}
+          >
+            <Text style={[typography.body, { color: textColor }]}>{name}</Text>
+            {icon && <Icon name={icon} size={14} color={textColor} />}
+          </Touchable>
+        ))}
+      </View>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  capsules: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 8,
+    paddingVertical: 16,
+    paddingHorizontal: size.pageHorizontalPadding,
+  },
+  capsule: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    marginRight: 0,
+    paddingVertical: 6,
+    paddingHorizontal: 12,
+  },
+});
