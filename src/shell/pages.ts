@@ -7,8 +7,8 @@ const plain = async <Name extends string>(name: Name, title: string, traits?: Pa
 
 /**
  * Every page that others open by name, with the file that holds it. The file is loaded when the page
- * is first opened. A new page takes the place of its plain one:
- * `PlacePage: () => import('../place/PlacePage')`.
+ * is first opened. A browser finds them all in one folder, so no two may have the same name. A new page
+ * takes the place of its plain one: `PlacePage: () => import('../place/PlacePage')`.
  */
 const pages = {
   PlacePage: () => import('../place/PlacePage'),
@@ -48,9 +48,7 @@ const pages = {
   ReportOtherPage: () => import('../place_edit/ReportOtherPage'),
   EditItemInfoPage: () => import('../item/EditItemInfoPage'),
   EditItemKeywordsPage: () => import('../item/EditItemKeywordsPage'),
-  ReportOtherItemPage: async () => ({
-    ReportOtherItemPage: (await import('../item/ReportOtherPage')).ReportOtherPage,
-  }),
+  ReportOtherItemPage: () => import('../item/ReportOtherItemPage'),
   AddNewItemPage: () => import('../item/AddNewItemPage'),
   AddNewPlacePage: () => plain('AddNewPlacePage', '장소 추가'),
   FindAddressPage: () => plain('FindAddressPage', '주소 찾기'),

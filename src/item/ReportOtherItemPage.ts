@@ -7,7 +7,7 @@ interface Props {
 }
 
 /** Reports what a correction cannot mend. */
-export const ReportOtherPage = reportPage(
+export const ReportOtherItemPage = reportPage(
   {
     name: 'ReportOtherPage',
     title: '기타 신고',
