@@ -13,6 +13,7 @@ const benches: Record<string, () => Promise<{ run: () => Promise<Measured[]> }>>
   photos: () => import('./photos'),
   place: () => import('./place'),
   compose: () => import('./compose'),
+  timeline: () => import('./timeline'),
 };
 
 const chosen = process.argv.slice(2);

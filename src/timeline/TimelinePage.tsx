@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
@@ -19,6 +20,10 @@ interface Props {
   page: TimelinePageNode;
 }
 
+// Whoever turns from one feed to the other waits for no list to be drawn again.
+const Followings = memo(FollowingsTimeline);
+const All = memo(AllTimeline);
+
 /** What do people write: those whom I follow, and everybody around here? */
 function TimelineView({ page }: Props) {
   const isAll = useNode(nodeIndex.timeline, ({ mode }) => mode === 'all');
@@ -28,10 +33,10 @@ function TimelineView({ page }: Props) {
       {/* Each feed stays where its reader has left it. */}
       <View style={[styles.feeds, isAll && styles.turned]}>
         <View style={styles.feed} aria-hidden={isAll}>
-          <FollowingsTimeline page={page} />
+          <Followings page={page} />
         </View>
         <View style={styles.feed} aria-hidden={!isAll}>
-          <AllTimeline />
+          <All />
         </View>
       </View>
     </View>
@@ -114,7 +119,13 @@ const styles = StyleSheet.create({
   },
   bar: { flex: 1 },
   search: { justifyContent: 'center' },
-  feeds: { flex: 1, flexDirection: 'row', width: 2 * screen.width },
+  feeds: {
+    flex: 1,
+    flexDirection: 'row',
+    width: 2 * screen.width,
+    // A browser then draws the feed beside the screen before it is wanted. Phones do so anyway.
+    ...({ willChange: 'transform' } as object),
+  },
   turned: { transform: [{ translateX: -screen.width }] },
   feed: { width: screen.width },
 });

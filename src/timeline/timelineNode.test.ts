@@ -4,8 +4,9 @@ import { map } from '../core/mapNode';
 import { postNews, postRemoved } from '../core/news';
 import { resetNodes } from '../core/resetNodes';
 import { sending } from '../core/sending';
+import { follow as followUser } from '../profile/following';
 import type { ListHandle } from '../ui/List';
-import type { PostRecord } from '../util/records';
+import type { LoginUserRecord, PostRecord } from '../util/records';
 import { makeTimelinePage } from './makeTimelinePage';
 import { timeline } from './timelineNode';
 
@@ -182,6 +183,21 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       timeline.fetchFollowingsPosts();
       await answer('favoriteZones', followings('his'));
       await before.answer(followings());
+    },
+    { followings: ['his'] },
+  ],
+  [
+    'somebody is followed from another feed: only an empty one of the followings loads',
+    async () => {
+      login.setState({ user: { eid: 'u1' } as LoginUserRecord });
+      await follow();
+      for (const eid of ['u2', 'u3']) {
+        void followUser(eid, { isReading: true });
+        // oxlint-disable-next-line no-await-in-loop -- the second follows the first
+        await answer('follow(', { users: { follow: { success: true } } });
+        // oxlint-disable-next-line no-await-in-loop
+        if (eid === 'u2') await answer('favoriteZones', followings('his'));
+      }
     },
     { followings: ['his'] },
   ],

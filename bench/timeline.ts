@@ -1,0 +1,67 @@
+import type { Page } from '@playwright/test';
+import { drag } from '../e2e/finger';
+import { frameTimes, medianOfThree, onPhone, percentile } from './phone';
+import type { Measured, Phone } from './phone';
+
+const VIEWER = { user: '01000000001', slowed: 4 };
+
+/** Both feeds are loaded and drawn. */
+async function openFeeds(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: /^타임라인/ }).tap();
+  await page.getByText('요즘 뜨는 장소').waitFor();
+  await page.getByText('주변동네').waitFor({ state: 'attached' });
+  await page.waitForTimeout(3000);
+}
+
+/** Milliseconds from the finger's lift to the picture in which the followings' feed has moved in. */
+const switchFeeds = () =>
+  onPhone('/', VIEWER, async ({ page }) => {
+    await openFeeds(page);
+    const switching = page.evaluate(
+      () =>
+        new Promise<number>(resolve => {
+          let lift = Infinity;
+          addEventListener('pointerup', ({ timeStamp }) => (lift = timeStamp), true);
+          const captions = [...document.querySelectorAll('div')];
+          const caption = captions.find(({ textContent }) => textContent === '주변동네')!;
+          const look = () => {
+            const isThere = caption.getBoundingClientRect().left >= 0;
+            // The picture stands when the frame after it begins.
+            if (isThere) requestAnimationFrame(now => resolve(now - lift));
+            else requestAnimationFrame(look);
+          };
+          requestAnimationFrame(look);
+        }),
+    );
+    await page.getByRole('tab', { name: '팔로잉' }).tap();
+    return switching;
+  });
+
+const fling = async ({ page }: Phone) => {
+  await openFeeds(page);
+  const frames = await frameTimes(page, async () => {
+    for (let turn = 0; turn < 12; turn += 1) {
+      await drag(page, { x: 195, y: 650 }, { x: 195, y: 200 }, { flick: true });
+      await page.waitForTimeout(500);
+    }
+  });
+  return percentile(frames, 95);
+};
+
+/** Two long lists lie side by side, and neither is in the other's way. */
+export async function run(): Promise<Measured[]> {
+  return [
+    {
+      name: 'a tap shows the other feed of the timeline',
+      value: await medianOfThree(switchFeeds),
+      unit: 'ms',
+      goal: 100,
+    },
+    {
+      name: '95 of 100 frames while one flings through a feed',
+      value: await medianOfThree(() => onPhone('/', VIEWER, fling)),
+      unit: 'ms',
+      goal: 33,
+    },
+  ];
+}
