@@ -4,6 +4,7 @@ import { knownSubject } from '../subject/makeSubjectPage';
 import { ScoreLine } from '../subject/ScoreLine';
 import { itemMainInfoBlock } from '../ui/styles/itemMainInfoBlock';
 import { Text } from '../ui/Text';
+import { size } from '../ui/theme';
 import type { ItemPageNode } from './makeItemPage';
 
 /** What people look for first: the name, what it is, whether it is good. */
@@ -26,11 +27,13 @@ export function ItemHeadline({ page }: { page: ItemPageNode }) {
         </Text>
       </View>
       {kind !== '' && <Text style={itemMainInfoBlock.subtype}>{kind}</Text>}
-      <View style={[itemMainInfoBlock.ratingAndStatusContainer, styles.score]}>
+      <View style={styles.score}>
         <ScoreLine score={ratingScore} count={ratingsCount} />
       </View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ score: { justifyContent: 'flex-start' } });
+const styles = StyleSheet.create({
+  score: { paddingVertical: size.componentVerticalPadding },
+});
