@@ -93,7 +93,7 @@ for (const os of ['android', 'ios'] as const) {
 test('back leads to the top of the page first, and then away', async ({ openApp }) => {
   const page = await openApp({ link: FAMOUS });
   const name = page.getByRole('heading', { name: '해운대 큰솥국밥' });
-  await name.waitFor();
+  await button(page, '최신순').waitFor(); // before, there is nothing to scroll to
   await drag(page, { x: 195, y: 700 }, { x: 195, y: 200 });
   await expect(name).not.toBeInViewport();
   await page.goBack();
