@@ -1,7 +1,9 @@
 import { apiClient } from '../core/apiClient';
 import { QueryError } from '../core/QueryError';
 import type { ClosureCheckMethod, PlaceReportType } from '../util/questions';
-import type { KeywordRecord } from '../util/records';
+import type { BusinessHoursRecord, KeywordRecord } from '../util/records';
+
+const NO_PLACE = '존재하지 않는 장소입니다';
 
 export async function loadPlaceKeywords(
   placeEid: string,
@@ -10,7 +12,19 @@ export async function loadPlaceKeywords(
     'places {place(placeEid: ?) {positiveKeywords {name positive} automaticKeywords {name positive}}}',
     placeEid,
   ]);
-  if (!places.place) throw new QueryError('존재하지 않는 장소입니다');
+  if (!places.place) throw new QueryError(NO_PLACE);
+  return places.place;
+}
+
+/** The hours are in the place's own time, which is so many minutes ahead of UTC. */
+export async function loadBusinessHours(
+  placeEid: string,
+): Promise<{ timezoneOffset: number; businessHours: BusinessHoursRecord }> {
+  const { places } = await apiClient.query([
+    'places {place(placeEid: ?) {timezoneOffset businessHours {weeklyHoliday {type weeklyClosingWeekdays monthlyClosingWeeks monthlyClosingWeekdays other} regularHoliday traditionalHoliday weeklyBusinessHours {no daysOfWeek {monday tuesday wednesday thursday friday saturday sunday} openTime {startingHour startingMinute endingHour endingMinute} breakTime {startingHour startingMinute endingHour endingMinute}} holidayBusinessHour {openTime {startingHour startingMinute endingHour endingMinute} breakTime {startingHour startingMinute endingHour endingMinute}} vacation {startingDate {year month day} endingDate {year month day}}}}}',
+    placeEid,
+  ]);
+  if (!places.place) throw new QueryError(NO_PLACE);
   return places.place;
 }
 

@@ -11,6 +11,8 @@ interface Props {
   text: string;
   icon?: IconName;
   onPress: () => void;
+  /** Something is missing before it can do its work. */
+  isPale?: boolean;
   /** Its fill under a finger. */
   pressedColor?: string;
   /** Margins; the look is the button's own. */
@@ -19,10 +21,10 @@ interface Props {
 
 /** What a sheet or a list leads to, across its whole width. */
 export function FilledButton(props: Props) {
-  const { text, icon, onPress, pressedColor = color.orange400, style } = props;
+  const { text, icon, onPress, isPale = false, pressedColor = color.orange400, style } = props;
   return (
     <Touchable
-      style={[styles.button, style]}
+      style={[styles.button, isPale && styles.pale, style]}
       pressedStyle={{ backgroundColor: pressedColor }}
       onPress={() => onPress()}
     >
@@ -43,6 +45,7 @@ const styles = StyleSheet.create({
     borderRadius: size.buttonBorderRadius,
     backgroundColor: color.orange500,
   },
+  pale: { backgroundColor: color.gray400 },
   icon: { marginRight: 8 },
   text: { color: color.background },
 });

@@ -10,13 +10,16 @@ type Props = {
   title?: string | undefined;
   close: () => void;
   done: () => void;
+  /** False while something is missing: "완료" is pale then, and tells what. */
+  isReady?: boolean;
   /** The fill of "완료" under a finger. */
   pressedColor: string;
   children: ReactNode;
 };
 
-/** Wheels in a sheet; "완료" takes what they show. */
-export function PickerSheet({ title, close, done, pressedColor, children }: Props) {
+/** Wheels or the like in a sheet; "완료" takes what they show. */
+export function PickerSheet(props: Props) {
+  const { title, close, done, isReady = true, pressedColor, children } = props;
   return (
     <BottomSheet close={close}>
       {title ? (
@@ -30,7 +33,13 @@ export function PickerSheet({ title, close, done, pressedColor, children }: Prop
       ) : null}
       <View style={[modal.sheet, styles.sheet]}>
         {children}
-        <FilledButton text="완료" pressedColor={pressedColor} style={styles.done} onPress={done} />
+        <FilledButton
+          text="완료"
+          isPale={!isReady}
+          pressedColor={pressedColor}
+          style={styles.done}
+          onPress={done}
+        />
       </View>
     </BottomSheet>
   );

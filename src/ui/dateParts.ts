@@ -15,6 +15,12 @@ export function nearestDate(date: DateParts, minimum: DateParts, maximum: DatePa
   return existing;
 }
 
+export const isLater = (date: DateParts, other: DateParts) => inOrder(date) > inOrder(other);
+
+/** A day that the month lacks is one of the next: half a year after 31 August is 3 March. */
+export const monthsAfter = (date: DateParts, months: number) =>
+  fromDate(toDate({ ...date, month: date.month + months }));
+
 export function today(): DateParts {
   return fromDate(new Date());
 }

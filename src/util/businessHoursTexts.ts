@@ -5,6 +5,7 @@ import {
   dateForOperationStatus,
   getTodayHoliday,
   isClosingDay,
+  isVacationOver,
   noBusinessHours,
   placeOperationDayStatus,
   vacationSpan,
@@ -37,7 +38,7 @@ interface Today {
   dayStatus: DayStatus;
 }
 
-const weekdayLetters: Record<Weekday, string> = {
+export const weekdayLetters: Record<Weekday, string> = {
   monday: '월',
   tuesday: '화',
   wednesday: '수',
@@ -46,9 +47,9 @@ const weekdayLetters: Record<Weekday, string> = {
   saturday: '토',
   sunday: '일',
 };
-const weekdays = Object.keys(weekdayLetters) as Weekday[];
+export const weekdays = Object.keys(weekdayLetters) as Weekday[];
 
-const weekTexts: Record<WeekOfMonth, string> = {
+export const weekTexts: Record<WeekOfMonth, string> = {
   first: '1',
   second: '2',
   third: '3',
@@ -56,6 +57,7 @@ const weekTexts: Record<WeekOfMonth, string> = {
   fifth: '5',
   last: '마지막',
 };
+export const weeksOfMonth = Object.keys(weekTexts) as WeekOfMonth[];
 
 /** The lines of a place's hours, closing days and holidays, with the one that holds today marked. */
 export function formatBusinessHoursAndHolidays(
@@ -182,9 +184,7 @@ export function formatVacationText(
   timezoneOffset: number,
   vacation: VacationRecord | null,
 ): string | null {
-  if (!vacation) return null;
-  const isOver = DateTimezone.now(timezoneOffset) >= vacationSpan(vacation, timezoneOffset).end;
-  return isOver ? null : vacationDays(vacation);
+  return vacation && !isVacationOver(vacation, timezoneOffset) ? vacationDays(vacation) : null;
 }
 
 /** The days of an entry: "월-금, 일". */
@@ -242,7 +242,8 @@ function holidaysText(
     .join(', ');
 }
 
-const dayText = ({ month, day }: CalendarDate) => `${month}/${day}`;
+/** "3/5" */
+export const dayText = ({ month, day }: CalendarDate) => `${month}/${day}`;
 
 const vacationDays = ({ startingDate, endingDate }: VacationRecord) =>
   isObjectsEqual(startingDate, endingDate)

@@ -123,6 +123,10 @@ export function vacationSpan({ startingDate, endingDate }: VacationRecord, offse
   return { start: at(startingDate, 0), end: at(endingDate, 24) };
 }
 
+/** Whether the last day of a vacation has passed where the place is. */
+export const isVacationOver = (vacation: VacationRecord, offset: number) =>
+  DateTimezone.now(offset) >= vacationSpan(vacation, offset).end;
+
 /** Whether a place opens on a day at all. */
 export function placeOperationDayStatus(
   date: DateTimezone,

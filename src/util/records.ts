@@ -165,11 +165,16 @@ export interface TimeSpan {
   endingMinute: number;
 }
 
-export interface BusinessHourEntry {
-  no: number;
-  daysOfWeek: Record<Weekday, boolean>;
+/** When a place opens and closes, and its break between. */
+export interface HoursOfDay {
   openTime: TimeSpan;
   breakTime: TimeSpan | null;
+}
+
+export interface BusinessHourEntry extends HoursOfDay {
+  /** The server counts them; a new one has none yet. */
+  no?: number;
+  daysOfWeek: Record<Weekday, boolean>;
 }
 
 export interface WeeklyHolidayRecord {
@@ -195,7 +200,7 @@ export interface BusinessHoursRecord {
   traditionalHoliday: TraditionalHoliday | null;
   weeklyBusinessHours: BusinessHourEntry[];
   /** The hours on public holidays. */
-  holidayBusinessHour: { openTime: TimeSpan; breakTime: TimeSpan | null } | null;
+  holidayBusinessHour: HoursOfDay | null;
   vacation: VacationRecord | null;
 }
 

@@ -17,6 +17,8 @@ interface Props {
   isEmpty?: boolean;
   /** The text may be long, and all of it matters. */
   isWhole?: boolean;
+  /** The text sums up what lies behind the row, and stands at its end. */
+  isSummary?: boolean;
   /** Shows where a press leads; null for a row that is itself what one chooses. */
   sign?: IconName | null;
   onPress: () => void;
@@ -25,15 +27,20 @@ interface Props {
 /** A row to press, most often one that leads to where its content is chosen. */
 export function LinkRow(props: Props) {
   const { label, icon, text, isEmpty = false, isWhole = false, onPress } = props;
-  const { sign = 'navigation/more_right' } = props;
+  const { isSummary = false, sign = 'navigation/more_right' } = props;
   return (
     <Touchable onPress={onPress}>
       <View style={table.rowContainer}>
         {label !== undefined && <Label text={label} />}
         {icon && <Icon name={icon} size={20} color={color.gray600} style={styles.icon} />}
         <Text
-          {...(!isWhole && { numberOfLines: 1 })}
-          style={[table.plainText, styles.text, isEmpty && styles.empty]}
+          {...(!isWhole && !isSummary && { numberOfLines: 1 })}
+          style={[
+            table.plainText,
+            styles.text,
+            isSummary && styles.summary,
+            isEmpty && styles.empty,
+          ]}
         >
           {text}
         </Text>
@@ -46,5 +53,6 @@ export function LinkRow(props: Props) {
 const styles = StyleSheet.create({
   icon: { marginRight: 8 },
   text: { flex: 1 },
+  summary: { textAlign: 'right' },
   empty: { color: color.gray500 },
 });

@@ -1,0 +1,109 @@
+import { createNode } from '../../core/createNode';
+import { definePage } from '../../core/definePage';
+import { nodeIndex } from '../../core/nodeIndex';
+import { useNode } from '../../core/useNode';
+import { isLater, monthsAfter } from '../../ui/dateParts';
+import { Form } from '../../ui/form/Form';
+import { LinkRow } from '../../ui/form/LinkRow';
+import { Section } from '../../ui/form/Section';
+import { TickRow } from '../../ui/form/TickRow';
+import { SelectDateModal } from '../../ui/SelectDateModal';
+import { dayText } from '../../util/businessHoursTexts';
+import { DateTimezone } from '../../util/DateTimezone';
+import { isVacationOver } from '../../util/openingStatus';
+import type { CalendarDate, VacationRecord } from '../../util/records';
+import { subForm } from '../subForm';
+
+interface Props {
+  vacation: VacationRecord | null;
+  /** Of the place: its days begin and end by its own clock. */
+  timezoneOffset: number;
+  /** Takes the vacation, or none, when the page goes. */
+  update: (vacation: VacationRecord | null) => void;
+}
+
+export function makeEditVacationPage({ vacation, timezoneOffset, update }: Props) {
+  const { modal } = nodeIndex;
+
+  function today(): CalendarDate {
+    const now = DateTimezone.now(timezoneOffset);
+    return { year: now.getFullYear(), month: now.getMonth() + 1, day: now.getDate() };
+  }
+  const state: { vacation: VacationRecord | null } = {
+    vacation: vacation && isVacationOver(vacation, timezoneOffset) ? null : vacation,
+  };
+  return createNode({
+    ...subForm,
+    state,
+    saveWithBack() {
+      update(this.state.vacation);
+    },
+
+    toggleVacation() {
+      const day = today();
+      this.setState({
+        vacation: this.state.vacation ? null : { startingDate: day, endingDate: day },
+      });
+    },
+    showSelectVacationStartingDate() {
+      modal.openModalWithComponent(SelectDateModal, {
+        title: '시작일',
+        selected: this.state.vacation?.startingDate,
+        minimumDate: monthsAfter(today(), -6),
+        maximumDate: monthsAfter(today(), 6),
+        select: this.setVacationStartingDate,
+      });
+    },
+    setVacationStartingDate(startingDate: CalendarDate) {
+      const end = this.state.vacation?.endingDate ?? startingDate;
+      const endingDate = isLater(startingDate, end) ? startingDate : end;
+      this.setState({ vacation: { startingDate, endingDate } });
+    },
+    showSelectVacationEndingDate() {
+      const { startingDate, endingDate } = this.state.vacation!;
+      modal.openModalWithComponent(SelectDateModal, {
+        title: '종료일',
+        selected: endingDate,
+        minimumDate: startingDate,
+        maximumDate: monthsAfter(startingDate, 6),
+        select: chosen => this.setState({ vacation: { startingDate, endingDate: chosen } }),
+      });
+    },
+  });
+}
+
+function EditVacationView({ page }: { page: ReturnType<typeof makeEditVacationPage> }) {
+  const { vacation } = useNode(page);
+  return (
+    <Form title="임시 휴무" onPressBack={page.done}>
+      <Section>
+        <TickRow text="임시 휴무" isTicked={vacation !== null} onPress={page.toggleVacation} />
+      </Section>
+      {vacation && (
+        <Section>
+          <LinkRow
+            label="시작일"
+            text={dayText(vacation.startingDate)}
+            isSummary
+            sign="navigation/more_down"
+            onPress={page.showSelectVacationStartingDate}
+          />
+          <LinkRow
+            label="종료일"
+            text={dayText(vacation.endingDate)}
+            isSummary
+            sign="navigation/more_down"
+            onPress={page.showSelectVacationEndingDate}
+          />
+        </Section>
+      )}
+    </Form>
+  );
+}
+
+/** Says from when to when a place is closed outside its usual days. */
+export const EditVacationPage = definePage(
+  'EditVacationPage',
+  makeEditVacationPage,
+  EditVacationView,
+);

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useAnswerOnce } from '../../ui/BottomSheet';
+import { fixFontWeight } from '../../ui/fixFontWeight';
+import { showNotice } from '../../ui/notice';
+import { PickerSheet } from '../../ui/PickerSheet';
+import { Text } from '../../ui/Text';
+import { color, typography } from '../../ui/theme';
+import { Touchable } from '../../ui/Touchable';
+import { weeksOfMonth, weekTexts } from '../../util/businessHoursTexts';
+import type { WeekOfMonth } from '../../util/questions';
+
+interface Props {
+  selected: readonly WeekOfMonth[];
+  select: (weeks: WeekOfMonth[]) => void;
+  close: () => void;
+}
+
+const MOST = 4;
+
+/** Chooses the weeks of a month in which a place closes. */
+export function SelectMonthlyWeeksModal({ selected, select, close }: Props) {
+  const [weeks, setWeeks] = useState(() => weeksOfMonth.filter(week => selected.includes(week)));
+  const answer = useAnswerOnce(close);
+  const isReady = weeks.length > 0 && weeks.length <= MOST;
+
+  function toggle(week: WeekOfMonth) {
+    if (weeks.includes(week)) setWeeks(weeks.filter(one => one !== week));
+    else if (weeks.length < MOST) {
+      setWeeks(weeksOfMonth.filter(one => one === week || weeks.includes(one)));
+    }
+  }
+  function done() {
+    if (isReady) answer(() => select(weeks));
+    else showNotice('', '쉬는 주를 하나 이상 선택해 주세요.');
+  }
+
+  return (
+    <PickerSheet
+      title="쉬는 주"
+      close={() => answer()}
+      done={done}
+      isReady={isReady}
+      pressedColor={color.orange400}
+    >
+      {weeksOfMonth.map(week => {
+        const isChosen = weeks.includes(week);
+        const isLeft = isChosen || weeks.length < MOST;
+        return (
+          <Touchable
+            key={week}
+            role="checkbox"
+            aria-checked={isChosen}
+            style={styles.row}
+            onPress={() => toggle(week)}
+          >
+            <Text style={[styles.week, isChosen && styles.chosen, !isLeft && styles.beyond]}>
+              {weekTexts[week]}주
+            </Text>
+          </Touchable>
+        );
+      })}
+    </PickerSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', paddingVertical: 12 },
+  week: { ...typography.body, ...fixFontWeight('500'), color: color.gray700 },
+  chosen: { ...fixFontWeight('700'), color: color.orange500 },
+  beyond: { color: color.gray400 },
+});

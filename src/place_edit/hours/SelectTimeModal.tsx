@@ -1,0 +1,63 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAnswerOnce } from '../../ui/BottomSheet';
+import type { PickerHandle } from '../../ui/CustomPicker';
+import { PickerSheet } from '../../ui/PickerSheet';
+import { color } from '../../ui/theme';
+import { ValueWheel } from '../../ui/wheels';
+
+interface Props {
+  title: string;
+  /** Shown first. */
+  hour: number;
+  minute: number;
+  /** Also offers the hours up to noon of the next day: 26 is two in the morning. */
+  showTomorrow: boolean;
+  update: (hour: number, minute: number) => void;
+  close: () => void;
+}
+
+const hours = Array.from({ length: 37 }, (_, value) => ({
+  value,
+  label: value > 24 ? `익일 ${value - 24}시` : `${value}시`,
+}));
+const minutes = [0, 30].map(value => ({ value, label: `${value}분` }));
+
+/** Chooses a time of the day on two wheels. */
+export function SelectTimeModal(props: Props) {
+  const { title, hour, minute, showTomorrow, update, close } = props;
+  const hourWheel = useRef<PickerHandle<number>>(null);
+  const minuteWheel = useRef<PickerHandle<number>>(null);
+  const answer = useAnswerOnce(close);
+
+  function done() {
+    const shown = [
+      hourWheel.current?.stop() ?? hour,
+      minuteWheel.current?.stop() ?? minute,
+    ] as const;
+    answer(() => update(...shown));
+  }
+
+  return (
+    <PickerSheet title={title} close={() => answer()} done={done} pressedColor={color.orange400}>
+      <View style={styles.wheels}>
+        <View style={styles.wheel}>
+          <ValueWheel
+            ref={hourWheel}
+            label="시"
+            options={showTomorrow ? hours : hours.slice(0, 24)}
+            selectedValue={hour}
+          />
+        </View>
+        <View style={styles.wheel}>
+          <ValueWheel ref={minuteWheel} label="분" options={minutes} selectedValue={minute} />
+        </View>
+      </View>
+    </PickerSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheels: { flexDirection: 'row', gap: 8 },
+  wheel: { flex: 1 },
+});
