@@ -148,8 +148,8 @@ export const placeResolvers: Resolvers = {
     positiveKeywords: confirmed,
     automaticKeywords: automatic,
     menu: ({ menu }: StoredPlace) => menu.map((entry, index) => ({ ...entry, no: index + 1 })),
-    parkingType: ({ remarks }: StoredPlace) => remarks.parkingType,
-    hasRoom: ({ remarks }: StoredPlace) => remarks.hasRoom,
+    parkingType: ({ remarks }: StoredPlace) => remarks?.parkingType,
+    hasRoom: ({ remarks }: StoredPlace) => remarks?.hasRoom,
 
     translatedName: translated('nameTranslations'),
     translatedBranch: translated('branchTranslations'),

@@ -1,4 +1,5 @@
 import type { BusinessHoursRecord, MenuEntry, RemarksRecord } from '../src/util/records';
+import { noRemarks } from '../src/place_edit/operationInfo';
 import { wgs84Distance } from '../src/util/mapMath';
 import { restaurantIconNameMappings } from '../src/util/placeTypeMappings';
 import type { Asker, Resolvers } from './asker';
@@ -102,7 +103,7 @@ function createPlace(world: World, fields: PlaceFields, googleId: string | null)
     businessHours: unknownHours,
     operationType: '',
     bookingType: 'unknown',
-    remarks: emptyRemarks,
+    remarks: noRemarks,
     menu: [],
     tally: { recommendCount: 0, goodCount: 0, averageCount: 0, subparCount: 0, sum: 0 },
     showManipulationWarningUntil: null,
@@ -112,21 +113,6 @@ function createPlace(world: World, fields: PlaceFields, googleId: string | null)
   world.places.set(place.eid, place);
   return place;
 }
-
-const emptyRemarks: RemarksRecord = {
-  parkingType: null,
-  corkage: null,
-  hasRoom: null,
-  noKids: null,
-  hasBabySeat: null,
-  hasSingleSeat: null,
-  notebookFriendly: null,
-  veganMenu: null,
-  cashOnly: null,
-  petFriendly: null,
-  barrierFree: null,
-  other: null,
-};
 
 /** Inputs are named in snake_case, records in camelCase: {"open_time"} becomes {openTime}. */
 function camelCased(value: unknown): unknown {
@@ -183,15 +169,15 @@ export const placeEditingResolvers: Resolvers = {
       _: unknown,
       args: Named & {
         operationType: string;
-        bookingType: StoredPlace['bookingType'] | null;
+        bookingType: StoredPlace['bookingType'];
         remarks: object;
       },
       { world }: Asker,
     ) {
       const place = findPlace(world, args.placeEid);
       place.operationType = args.operationType;
-      place.bookingType = args.bookingType ?? 'unknown';
-      place.remarks = { ...emptyRemarks, ...(camelCased(args.remarks) as RemarksRecord) };
+      place.bookingType = args.bookingType;
+      place.remarks = { ...noRemarks, ...(camelCased(args.remarks) as RemarksRecord) };
       return true;
     },
     updateMenu(_: unknown, { placeEid, menu }: Named & { menu: MenuEntry[] }, { world }: Asker) {

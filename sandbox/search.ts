@@ -43,9 +43,9 @@ function passes(place: StoredPlace, filters: Filters, world: World): boolean {
   return (
     (!filters.attractive || place.attractive) &&
     (!filters.newlyOpened || place.newlyOpened) &&
-    (!filters.hasRoom || remarks.hasRoom === true) &&
-    (!filters.parking || withParking.has(remarks.parkingType ?? '')) &&
-    (!filters.booking || withBooking.has(place.bookingType)) &&
+    (!filters.hasRoom || remarks?.hasRoom === true) &&
+    (!filters.parking || withParking.has(remarks?.parkingType ?? '')) &&
+    (!filters.booking || withBooking.has(place.bookingType ?? '')) &&
     score(place.tally) >= Number(filters.minRatingScore ?? 0) &&
     (!filters.costRatings || filters.costRatings.includes(costRange?.rating ?? '')) &&
     (!filters.isOpen || isOpenNow(place, world))

@@ -60,8 +60,8 @@ export type StoredPlace = {
   timezoneOffset: number;
   businessHours: BusinessHoursRecord;
   operationType: string;
-  bookingType: BookingType;
-  remarks: RemarksRecord;
+  bookingType: BookingType | null;
+  remarks: RemarksRecord | null;
   menu: MenuEntry[];
   tally: Tally;
   showManipulationWarningUntil: Date | null;

@@ -1,4 +1,5 @@
 import { openAllDay } from '../util/openingStatus';
+import type { PlaceIcon } from '../util/questions';
 import type { PlaceRecord } from '../util/records';
 
 type OperatedPlace = Pick<
@@ -22,7 +23,8 @@ const parkings = {
 };
 const corkages = { unknown: '', free: '콜키지프리', charge: '콜키지유료' };
 
-const drinkingIcons = new Set(['pub', 'eastern_pub', 'bar']);
+/** Guests come there for a drink rather than for a meal. */
+export const drinkingIcons: ReadonlySet<PlaceIcon> = new Set(['pub', 'eastern_pub', 'bar']);
 
 /** How a place serves and what it offers: "포장, 예약가능, 주차불가". Empty while hardly anything is known. */
 export function operationText(place: OperatedPlace): string {

@@ -1,0 +1,161 @@
+import { StyleSheet, View } from 'react-native';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { drinkingIcons } from '../place/operationText';
+import { leaveForm, sendForm } from '../shell/sendForm';
+import { FieldRow } from '../ui/form/FieldRow';
+import { Form } from '../ui/form/Form';
+import { Section } from '../ui/form/Section';
+import { Icon } from '../ui/Icon';
+import { contentWidth } from '../ui/measures';
+import { showNotice } from '../ui/notice';
+import { table } from '../ui/styles/table';
+import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import { isObjectsEqual } from '../util/lists';
+import type { PlaceIcon } from '../util/questions';
+import { operationInfo, operationInfoInput, operationTypeOf } from './operationInfo';
+import type { OperationInfo, Service } from './operationInfo';
+import { bookings, isOn, press, remarks, restaurantWays, shopWays } from './operationTiles';
+import type { Tile } from './operationTiles';
+
+interface Props extends Service {
+  placeEid: string;
+  icon: PlaceIcon;
+  category: string;
+  /** Follows a correction. */
+  refreshPlacePage: () => void;
+}
+
+export function makeEditOperationInfoPage(props: Props) {
+  const { placeEid, operationType, refreshPlacePage } = props;
+  const { actions, places, routes } = nodeIndex;
+  const info = operationInfo(props);
+  return createNode({
+    state: { info, isSending: false },
+    componentDidMount() {
+      actions.log('page_loaded');
+    },
+    cancel() {
+      actions.do(routes.rootBack, 'button_pressed:back');
+    },
+    change(change: Partial<OperationInfo>) {
+      this.setState({ info: { ...this.state.info, ...change } });
+    },
+    press(tile: Tile) {
+      this.change(press(this.state.info, tile));
+    },
+    updated(): boolean {
+      const now = this.state.info;
+      return operationTypeOf(now) !== operationType || !isObjectsEqual(now, info);
+    },
+    async save() {
+      actions.log('button_pressed:done');
+      const now = this.state.info;
+      await sendForm(
+        this,
+        () => places.updateOperationInfo(placeEid, ...operationInfoInput(now)),
+        () => {
+          leaveForm(this);
+          refreshPlacePage();
+          showNotice('수정 요청이 접수됐습니다');
+        },
+      );
+    },
+  });
+}
+
+interface ViewProps extends Props {
+  page: ReturnType<typeof makeEditOperationInfoPage>;
+}
+
+function EditOperationInfoView({ page, category, icon }: ViewProps) {
+  const { info, isSending } = useNode(page);
+  const tiles = (shown: Tile[]) => (
+    <View style={styles.tiles}>
+      {shown.map(tile => (
+        <TileView
+          key={tile.label}
+          tile={tile}
+          isOn={isOn(info, tile)}
+          press={() => page.press(tile)}
+        />
+      ))}
+    </View>
+  );
+  return (
+    <Form
+      title="영업정보"
+      onPressCancel={page.cancel}
+      submitButtonEnabled={page.updated()}
+      onPressSubmit={() => void page.save()}
+      isSending={isSending}
+    >
+      <Section title="운영방식">
+        {tiles(category === 'restaurant' ? restaurantWays : shopWays)}
+      </Section>
+      <Section title="예약정책">{tiles(bookings)}</Section>
+      <Section title="특이사항">{tiles(remarks(drinkingIcons.has(icon)))}</Section>
+      <Section title="추가정보">
+        <FieldRow
+          value={info.other ?? ''}
+          onChangeText={other => page.change({ other })}
+          placeholder="주차 팁, 콜키지 정책 등의 추가 정보를 적어주세요."
+          enablesReturnKeyAutomatically
+        />
+      </Section>
+      <Text style={table.sectionAdditionalText}>
+        * 운영 방식 외 확인할 수 없는 정보는 삭제될 수 있습니다.
+      </Text>
+    </Form>
+  );
+}
+
+interface TileProps {
+  tile: Tile;
+  isOn: boolean;
+  press: () => void;
+}
+
+function TileView({ tile: { icon, label }, isOn: isLit, press: onPress }: TileProps) {
+  const tint = isLit ? color.orange500 : color.gray600;
+  return (
+    <Touchable
+      role="checkbox"
+      aria-checked={isLit}
+      aria-label={label}
+      style={styles.tile}
+      pressedStyle={null}
+      onPress={() => onPress()}
+    >
+      <Icon name={icon} size={32} color={tint} />
+      <Text style={[styles.label, { color: tint }]} numberOfLines={1} allowFontScaling={false}>
+        {label}
+      </Text>
+    </Touchable>
+  );
+}
+
+/** Corrects how a place serves and what it offers. */
+export const EditOperationInfoPage = definePage(
+  'EditOperationInfoPage',
+  makeEditOperationInfoPage,
+  EditOperationInfoView,
+);
+
+const tileWidth = Math.min(76, contentWidth / 4);
+const styles = StyleSheet.create({
+  tiles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: 24,
+    columnGap: Math.floor((contentWidth - 4 * tileWidth) / 3),
+    paddingVertical: size.cardVerticalPadding,
+    paddingHorizontal: size.pageHorizontalPadding,
+  },
+  tile: { alignItems: 'center', gap: 6, width: tileWidth },
+  label: typography.bodyTertiary,
+});
