@@ -57,6 +57,8 @@ const refusals: Record<string, unknown> = {
   unpin: false,
   unsave: false,
   updateItemInfo: false,
+  updateBusinessHours: false,
+  updateOperationInfo: false,
   reportOther: false,
   reportClosed: false,
   createItem: noRecord,

@@ -4,6 +4,7 @@ import type { World } from '../world';
 import { timezoneOffsets } from './countries';
 import { rateAsIn, react, writePost } from './history';
 import { placeKinds } from './kinds';
+import { exampleHours } from './exampleHours';
 import { exampleItems } from './exampleItems';
 import { createItem } from './items';
 import { createPlace, type StoredPlace } from './places';
@@ -14,7 +15,7 @@ import type { StoredUser } from './users';
 
 const day = 86_400_000;
 
-type Example = {
+export type Example = {
   /** The end of its link: https://nuvico.kr/p/famous */
   gid: string;
   about: string;
@@ -94,6 +95,7 @@ export const examplePlaces: Example[] = [
     name: '할머니가 새벽부터 끓이는 진짜 가마솥 한우사골곰탕',
     branch: '부산해운대해수욕장역점',
   },
+  ...exampleHours,
 ];
 
 /** The oldest review of the famous place. */

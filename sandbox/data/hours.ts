@@ -3,7 +3,7 @@ import type { BusinessHoursRecord, CalendarDate, TimeSpan } from '../../src/util
 import type { PlaceKind } from './kinds';
 import type { Random } from './random';
 
-const weekdays: Weekday[] = [
+export const weekdays: Weekday[] = [
   'monday',
   'tuesday',
   'wednesday',
@@ -28,6 +28,17 @@ function span(from: number, to: number): TimeSpan {
 }
 
 type Hours = [from: number, to: number, breakFrom?: number, breakTo?: number];
+
+export const hoursOfDay = ([from, to, breakFrom, breakTo]: Hours) => ({
+  openTime: span(from, to),
+  breakTime: breakFrom !== undefined && breakTo !== undefined ? span(breakFrom, breakTo) : null,
+});
+
+export const hoursOn = (open: readonly Weekday[], hours: Hours, no = 1) => ({
+  no,
+  daysOfWeek: days(open),
+  ...hoursOfDay(hours),
+});
 
 /** The usual hours of each kind; one of them is drawn for a place. */
 const patterns: Record<PlaceKind['hours'], Hours[]> = {
@@ -76,10 +87,10 @@ const patterns: Record<PlaceKind['hours'], Hours[]> = {
   ],
 };
 
-/** The date on a calendar in Korea, wherever this machine stands. */
-function calendarDate(date: Date): CalendarDate {
-  const korea = new Date(date.getTime() + 9 * 3_600_000);
-  return { year: korea.getUTCFullYear(), month: korea.getUTCMonth() + 1, day: korea.getUTCDate() };
+/** The date on a calendar so many minutes east of UTC, in Korea if nothing is said. */
+export function calendarDate(date: Date, offset = 540): CalendarDate {
+  const there = new Date(date.getTime() + offset * 60_000);
+  return { year: there.getUTCFullYear(), month: there.getUTCMonth() + 1, day: there.getUTCDate() };
 }
 
 export const unknownHours: BusinessHoursRecord = {
@@ -133,11 +144,8 @@ export function createBusinessHours(
   if (random.chance(0.06)) return unknownHours;
   const weeklyHoliday = closingDays(kind, random);
   const closed = weeklyHoliday.weeklyClosingWeekdays ?? [];
-  const [from, to, breakFrom, breakTo] = random.pick(patterns[kind]);
-  const hours = {
-    openTime: span(from, to),
-    breakTime: breakFrom !== undefined && breakTo !== undefined ? span(breakFrom, breakTo) : null,
-  };
+  const hours = random.pick(patterns[kind]);
+  const [from, to] = hours;
   const open = weekdays.filter(day => !closed.includes(day));
   // A quarter of the places keep other hours at the weekend, without a break.
   const weekend: Weekday[] =
@@ -145,10 +153,11 @@ export function createBusinessHours(
       ? open.filter(day => day === 'saturday' || day === 'sunday')
       : [];
   const weeklyBusinessHours = [
-    { no: 1, daysOfWeek: days(open.filter(day => !weekend.includes(day))), ...hours },
-    ...(weekend.length > 0
-      ? [{ no: 2, daysOfWeek: days(weekend), openTime: span(from, to - 1), breakTime: null }]
-      : []),
+    hoursOn(
+      open.filter(day => !weekend.includes(day)),
+      hours,
+    ),
+    ...(weekend.length > 0 ? [hoursOn(weekend, [from, to - 1], 2)] : []),
   ];
   const onHolidays = random.pick(['open', 'open', 'closed', 'unknown'] as const);
   const away = random.chance(0.03);
@@ -165,7 +174,7 @@ export function createBusinessHours(
       'unknown',
     ]),
     weeklyBusinessHours,
-    holidayBusinessHour: onHolidays === 'open' ? hours : null,
+    holidayBusinessHour: onHolidays === 'open' ? hoursOfDay(hours) : null,
     vacation: away
       ? { startingDate: inDays(-random.int(0, 2)), endingDate: inDays(random.int(1, 6)) }
       : null,
