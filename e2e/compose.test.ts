@@ -15,14 +15,18 @@ const ownPosts = ({ world }: Sandbox) => world.posts.by('u1').map(({ body }) => 
 
 const hasDraft = () => localStorage.getItem('nuvico:store:current_draft') !== null;
 
-async function closeAlert(page: Page) {
+async function closeAlert(page: Page, answer = '확인') {
   await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
-  await text(page, '확인').click();
+  await text(page, answer).click();
 }
 
 /** From the page of a place, past what shows the first time. */
 async function openComposer(page: Page) {
   await button(page, '리뷰쓰기').click();
+  await readGuide(page);
+}
+
+async function readGuide(page: Page) {
   await text(page, '확인했어요').click();
   await text(page, '글쓰러 가기').click();
   await text(page, '확인').click();
@@ -138,6 +142,36 @@ for (const os of ['android', 'ios'] as const) {
     await expect(own).toContainText('다시 가 보니 좋아요');
   });
 }
+
+test('a review that was on its way when the app ended is there once', async ({
+  openApp,
+  sandbox,
+}) => {
+  const page = await openApp({ user: VIEWER, link: FAMOUS });
+  await openComposer(page);
+  await field(page).fill('배터리가 없어요');
+  sandbox.setTrouble({ delay: 1000, only: '/graphql/create_post' });
+  await text(page, '완료').click();
+  await expect
+    .poll(() => sandbox.requests.some(({ path }) => path.includes('create_post')))
+    .toBe(true);
+  await page.reload();
+  await expect(field(page)).toHaveValue('배터리가 없어요');
+  await expect.poll(() => ownPosts(sandbox)).toContain('배터리가 없어요');
+  await text(page, '완료').click();
+  await expect.poll(() => page.evaluate(hasDraft)).toBe(false);
+  expect(ownPosts(sandbox).filter(body => body === '배터리가 없어요')).toHaveLength(1);
+});
+
+test('without permission the phone says where to give it, and the review goes on', async ({
+  openApp,
+}) => {
+  const page = await openApp({ user: VIEWER, link: FAMOUS, refused: 'photos' });
+  await button(page, '리뷰쓰기').click();
+  await expect(page.getByText('사진을 불러올 수 없습니다')).toBeVisible();
+  await closeAlert(page, '닫기');
+  await readGuide(page);
+});
 
 test('the photos come up by finger and by button, and fold away with "back"', async ({
   openApp,

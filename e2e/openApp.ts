@@ -12,6 +12,8 @@ export interface OpenOptions {
   user?: string;
   /** Starts as on a phone that has seen the welcome slides; true unless a test is about them. */
   welcomed?: boolean;
+  /** What the user does not let the app see, such as "photos". */
+  refused?: string;
   /** Animations end at once; true unless a test is about them. */
   still?: boolean;
 }
@@ -36,7 +38,7 @@ export async function logIn(
 export async function openApp(
   page: Page,
   sandbox: Sandbox,
-  { os = 'android', link, widget, user, welcomed = true, still = true }: OpenOptions = {},
+  { os = 'android', link, widget, user, refused, welcomed = true, still = true }: OpenOptions = {},
 ): Promise<void> {
   if (user !== undefined) await logIn(page, sandbox, user);
   if (still) await page.emulateMedia({ reducedMotion: 'reduce' });
@@ -49,6 +51,7 @@ export async function openApp(
   const address = new URL(sandbox.url);
   address.searchParams.set('os', os);
   if (link !== undefined) address.searchParams.set('link', link);
+  if (refused !== undefined) address.searchParams.set('refused', refused);
   if (widget !== undefined) {
     address.searchParams.set('page', 'widgets');
     address.searchParams.set('widget', widget);

@@ -56,7 +56,6 @@ function makeResultPage({ query }: Props) {
     showOrders() {
       actions.log('select_pressed:items_sort_order');
       modal.openModalWithComponent(SelectModal<ItemSortOrder>, {
-        title: '정렬',
         options: orders,
         selected: this.state.sortOrder,
         select: this.sort,

@@ -55,7 +55,10 @@ export function makeSelectPlacePage({ centerCoordinate, selectPlaceFromSearch }:
       dismissKeyboard();
       routes.showPlaceMap(place);
     },
-    /** Leads to a new place; whoever cancels is back where he asked for it. */
+    /**
+     * Leads to a new place. Whoever cancels is back at the results, or where he looked for the place on a
+     * map or elsewhere: with an address, that is the second page of the way.
+     */
     add(query: string) {
       const location = this.state.centerCoordinate;
       const here = (routes.state.rootNavigator?.getCurrentRoutes().length ?? 1) - 1;
@@ -65,7 +68,7 @@ export function makeSelectPlacePage({ centerCoordinate, selectPlaceFromSearch }:
         centerCoordinate: location,
         keys: { location },
         leave: toComposer,
-        cancel: () => routes.rootBackAll(here),
+        cancel: way => routes.rootBackAll(query === '' ? here + (way === 0 ? 2 : 1) : here),
       });
     },
   });

@@ -140,8 +140,9 @@ export function makeComposer(options: Options) {
       });
     },
     tag(tag: Pick<ComposerState, 'type' | 'selectedPlace' | 'selectedItem' | 'rating'>): void {
+      const place = this.state.selectedPlace;
       this.change(tag);
-      placeChanged();
+      if (tag.selectedPlace !== place) placeChanged();
       if (tag.type !== 'none') Navigator.runAfterAnimations(() => this.askForRating());
     },
     clearPlaceOrItemSelection(): void {

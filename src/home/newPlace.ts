@@ -19,7 +19,8 @@ interface Search {
   keys: object;
   /** Takes the pages of the way to the new place off again. */
   leave: () => void;
-  cancel: () => void;
+  /** `way` is the number of the chosen option. */
+  cancel: (way: number) => void;
 }
 
 function homeSearch(): Search {
@@ -60,7 +61,7 @@ export function offerNewPlace(show: (place: PlaceRecord) => void, search = homeS
       routes.showLoginAlert();
       return;
     }
-    const rest = [query, added, cancel] as const;
+    const rest = [query, added, () => cancel(index)] as const;
     if (index === 0) routes.startCreatingNewPlaceWithAddress(...rest);
     else if (index === 1)
       routes.startCreatingNewPlaceWithSpaceOrLocationSelection(centerCoordinate, ...rest);
