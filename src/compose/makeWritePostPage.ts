@@ -1,4 +1,5 @@
 import { apiClient } from '../core/apiClient';
+import { postNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { showAlert } from '../platform/alert';
 import { dismissKeyboard } from '../platform/keyboard';
@@ -214,6 +215,7 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
           photos_count: photos.length,
         });
         tellOfReview(sent, stars);
+        postNews.tell(sent); // lists may show it as an earlier try has left it
         nodeIndex.me.loadPosts();
         nodeIndex.timeline.showOwnPost();
         await removeCurrentDraft();
