@@ -168,7 +168,7 @@ test('without permission the phone says where to give it, and the review goes on
 }) => {
   const page = await openApp({ user: VIEWER, link: FAMOUS, refused: 'photos' });
   await button(page, '리뷰쓰기').click();
-  await expect(page.getByText('사진을 불러올 수 없습니다')).toBeVisible();
+  await expect(text(page, '사진을 불러올 수 없습니다')).toBeVisible();
   await closeAlert(page, '닫기');
   await readGuide(page);
 });
