@@ -185,6 +185,7 @@ test('the photos come up by finger and by button, and fold away with "back"', as
   await expect(text(page, '사진추가')).toBeVisible();
   await field(page).fill('배고파요');
   await page.goBack(); // the keyboard
+  await expect(field(page)).not.toBeFocused();
   await page.goBack();
   await expect(text(page, '임시 저장')).toBeVisible();
 });
