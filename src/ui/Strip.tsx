@@ -1,5 +1,5 @@
 import { useImperativeHandle, useRef } from 'react';
-import type { ReactNode, Ref } from 'react';
+import type { ReactElement, ReactNode, Ref } from 'react';
 import { ScrollView } from 'react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent, StyleProp, ViewStyle } from 'react-native';
 import type { ListHandle } from './List';
@@ -14,11 +14,14 @@ export interface StripProps {
   handle?: Ref<ListHandle>;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
+  /** Lays something around the scroll view. */
+  renderScroll?: (scroll: ReactElement) => ReactElement;
 }
 
 /** A short row of things that scrolls sideways. */
 export function Strip(props: StripProps) {
-  const { children, onScroll, onDragEnd, snapTo, handle, style, contentStyle } = props;
+  const { children, onScroll, onDragEnd, snapTo, handle, style, contentStyle, renderScroll } =
+    props;
   const scroll = useRef<ScrollView>(null);
   const at = useRef(0);
   const offset = () => at.current;
@@ -37,21 +40,24 @@ export function Strip(props: StripProps) {
     onScroll?.(at.current);
   }
 
+  const view = (
+    <ScrollView
+      ref={scroll}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={contentStyle}
+      scrollEventThrottle={1}
+      onScroll={scrolled}
+      onScrollEndDrag={event => onDragEnd?.(event.nativeEvent.contentOffset.x)}
+      {...(snapTo !== undefined && { snapToInterval: snapTo, decelerationRate: 'fast' })}
+    >
+      {children}
+    </ScrollView>
+  );
   return (
     <ScrollTouches sideways style={style} offset={offset} onDragEnd={onDragEnd}>
-      <ScrollView
-        ref={scroll}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={contentStyle}
-        scrollEventThrottle={1}
-        onScroll={scrolled}
-        onScrollEndDrag={event => onDragEnd?.(event.nativeEvent.contentOffset.x)}
-        {...(snapTo !== undefined && { snapToInterval: snapTo, decelerationRate: 'fast' })}
-      >
-        {children}
-      </ScrollView>
+      {renderScroll ? renderScroll(view) : view}
     </ScrollTouches>
   );
 }

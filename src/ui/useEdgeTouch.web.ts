@@ -1,5 +1,13 @@
 import { useEffect } from 'react';
 
+/** Whether the browser can scroll something back under the finger: that comes first. */
+function scrollsBack({ target }: Touch): boolean {
+  for (let at = target as Element | null; at; at = at.parentElement) {
+    if (at.scrollLeft > 0) return true;
+  }
+  return false;
+}
+
 /**
  * A finger that goes sideways from the left edge belongs to the back swipe. Over a list a browser would
  * begin to scroll, though there is nothing to see sideways, and take the finger away for good.
@@ -9,7 +17,8 @@ export function useEdgeTouch(isSwiped: boolean, edgeWidth: number): void {
     if (!isSwiped) return undefined;
     let start: Touch | undefined;
     const touchStarted = ({ touches }: TouchEvent) => {
-      start = touches[0]!.clientX <= edgeWidth ? touches[0] : undefined;
+      const touch = touches[0]!;
+      start = touch.clientX <= edgeWidth && !scrollsBack(touch) ? touch : undefined;
     };
     const touchMoved = (event: TouchEvent) => {
       const { clientX, clientY } = event.touches[0]!;
