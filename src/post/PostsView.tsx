@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import type { ReactElement } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { NavigationHeader } from '../ui/NavigationHeader';
 import { PagedList } from '../ui/PagedList';
@@ -6,13 +7,15 @@ import type { PostsPageNode } from './makePostsPage';
 import { PostList } from './PostList';
 
 interface Props {
-  page: PostsPageNode;
+  page: Pick<PostsPageNode, 'posts' | 'scrollUp'>;
   title: string;
-  share?: () => void;
+  share?: (() => void) | undefined;
+  /** Stands before the first review, also when there is none. */
+  above?: ReactElement;
 }
 
-/** A page that is nothing but a list of reviews. */
-export function PostsView({ page, title, share }: Props) {
+/** A page with a list of reviews. */
+export function PostsView({ page, title, share, above }: Props) {
   const { actions, routes } = nodeIndex;
   return (
     <View style={styles.page}>
@@ -22,7 +25,9 @@ export function PostsView({ page, title, share }: Props) {
         onPressTitle={() => actions.do(page.scrollUp, 'title_pressed:page_scroll_up')}
         onPressShare={share}
       />
-      <PagedList node={page.posts}>{list => <PostList {...list} />}</PagedList>
+      <PagedList node={page.posts} {...(above && { empty: <ScrollView>{above}</ScrollView> })}>
+        {list => <PostList {...list} header={above} />}
+      </PagedList>
     </View>
   );
 }

@@ -17,20 +17,27 @@ export interface Tile {
   press: () => void;
 }
 
+interface Props {
+  rows: Tile[][];
+  /** What the last tile says. */
+  more?: string;
+}
+
 /** A few photos that lead to all. */
-export const PhotoTiles = ({ rows }: { rows: Tile[][] }) => (
+export const PhotoTiles = ({ rows, more = '전체보기' }: Props) => (
   <View style={styles.rows}>
     {rows.map((row, index) => (
       <View key={index} style={styles.row}>
         {row.map((tile, no) => (
-          <PhotoTile key={no} {...tile} />
+          <PhotoTile key={no} more={more} {...tile} />
         ))}
       </View>
     ))}
   </View>
 );
 
-function PhotoTile({ uri, label, isLast = false, isWide = false, press }: Tile) {
+function PhotoTile(props: Tile & { more: string }) {
+  const { uri, label, isLast = false, isWide = false, press, more } = props;
   return (
     <Touchable
       aria-label={isLast ? '사진 전체보기' : `${label ?? ''} 사진`.trim()}
@@ -43,7 +50,7 @@ function PhotoTile({ uri, label, isLast = false, isWide = false, press }: Tile) 
         <>
           <View style={placeMoreInfoBlock.overlay} />
           <View style={placeMoreInfoBlock.overlayMoreButton}>
-            <Text style={placeMoreInfoBlock.overlayMoreButtonText}>전체보기</Text>
+            <Text style={placeMoreInfoBlock.overlayMoreButtonText}>{more}</Text>
             <Icon name="navigation/more_right" style={placeMoreInfoBlock.overlayMoreButtonIcon} />
           </View>
         </>

@@ -17,12 +17,18 @@ interface Props {
   /** The place of the counted posts; "" for all. */
   where: string;
   postsCount: number;
+  /** The first three wear a medal. */
+  rank?: number;
   onPress: () => void;
   follow: () => void;
 }
 
+const medals = [color.onFirst, color.onSecond, color.onThird];
+
 /** The card of somebody to follow. All cards of a strip are equally high. */
-export function RecommendedUserListItem({ user, where, postsCount, onPress, follow }: Props) {
+export function RecommendedUserListItem(props: Props) {
+  const { user, where, postsCount, rank = Infinity, onPress, follow } = props;
+  const medal = medals[rank - 1];
   return (
     <Touchable
       role="article"
@@ -31,6 +37,13 @@ export function RecommendedUserListItem({ user, where, postsCount, onPress, foll
       pressedStyle={styles.pressed}
       onPress={onPress}
     >
+      {medal && (
+        <View style={[home.userMedal, styles.medal, { backgroundColor: medal }]}>
+          <Text allowFontScaling={false} style={styles.rank}>
+            {rank}
+          </Text>
+        </View>
+      )}
       <Face uri={user.profileImageThumbUrl} style={home.userProfileImage} />
       <Text numberOfLines={1} style={styles.name}>
         {user.name}
@@ -81,6 +94,8 @@ const styles = StyleSheet.create({
     backgroundColor: color.background,
   },
   pressed: { backgroundColor: color.gray200 },
+  medal: { position: 'absolute', top: 8, left: 8 },
+  rank: { ...typography.titleTertiary, color: color.background },
   name: { ...typography.titleTertiary, marginTop: 8 },
   posts: { ...typography.subSecondary, marginTop: 2, color: color.gray700 },
   count: fixFontWeight('700'),

@@ -18,14 +18,14 @@ const ROW_HEIGHT = screen.width / COLUMNS;
 /** Where in the grid the photo's row begins. */
 const top = (index: number) => Math.floor(index / COLUMNS) * ROW_HEIGHT;
 
-interface Props {
-  photos: PagedListNode<GalleryPhoto>;
+interface Props<Cell extends GalleryPhoto> {
+  photos: PagedListNode<Cell>;
   /** Names the press in usage events. */
   pressed: string;
 }
 
 /** Photos, three in a row. A tap opens them over the whole screen. */
-export function PhotosGrid({ photos, pressed }: Props) {
+export function PhotosGrid<Cell extends GalleryPhoto>({ photos, pressed }: Props<Cell>) {
   const grid = useRef<View>(null);
 
   const open = useCallback(

@@ -1,0 +1,47 @@
+import { drag } from './finger';
+import { expect, test } from './test';
+
+const link = 'https://nuvico.kr/theme/Th2';
+
+for (const os of ['android', 'ios'] as const) {
+  test(`${os}: a theme leads to its items, people and photos`, async ({ openApp }) => {
+    const page = await openApp({ os, user: '01000000001', link });
+    const back = page.getByRole('button', { name: '뒤로' }).last();
+    const users = page.getByText('라면 한 그릇 TOP 누비코러');
+    const title = page.getByRole('heading', { name: '라면 한 그릇', exact: true });
+    await expect(title).toBeVisible();
+
+    await page.getByRole('article', { name: '들깨칼국수라면' }).click();
+    await expect(title).toHaveCount(0);
+    await back.click();
+    await expect(title).toBeVisible();
+
+    const writer = page.getByRole('article').filter({ hasText: '카테고리 리뷰' }).nth(2);
+    await writer.getByRole('button', { name: '팔로우', exact: true }).click();
+    await expect(writer.getByText('팔로잉')).toBeVisible();
+    await users.click();
+    await expect(page.getByText('명예로운 TOP누비코러에 도전해보세요!')).toBeVisible();
+    await page.getByRole('button', { name: '닫기' }).click({ position: { x: 40, y: 200 } });
+
+    await page.getByRole('button', { name: '사진 전체보기' }).click();
+    await page.getByRole('button', { name: '사진 2', exact: true }).click();
+    await expect(page.getByText(/님의 리뷰$/)).toBeVisible();
+  });
+}
+
+test('ios: a finger on a strip scrolls it and leaves the page there', async ({ openApp }) => {
+  const page = await openApp({ os: 'ios', link });
+  const tile = page.getByRole('article', { name: '들깨칼국수라면' });
+  const { x, y } = (await tile.boundingBox())!;
+  const at = y + 40;
+  await drag(page, { x: 300, y: at }, { x: 100, y: at });
+  await expect.poll(async () => (await tile.boundingBox())!.x).toBeLessThan(x - 100);
+  const scrolledTo = (await tile.boundingBox())!.x;
+  await drag(page, { x: 12, y: at }, { x: 200, y: at });
+  await expect.poll(async () => (await tile.boundingBox())!.x).toBeGreaterThan(scrolledTo + 50);
+});
+
+test('a link to a theme that is gone says so', async ({ openApp }) => {
+  const page = await openApp({ link: 'https://nuvico.kr/theme/gone' });
+  await expect(page.getByText('존재하지 않는 카테고리입니다')).toBeVisible();
+});

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { makePagedList } from '../core/pagedList';
+import { NavigationHeader } from '../ui/NavigationHeader';
+import { PhotosGrid } from '../ui/PhotosGrid';
+import { scrollToTop } from '../ui/scrollToTop';
+import { color } from '../ui/theme';
+import { loadThemePhotos } from './themeQueries';
+import type { ThemePhoto } from './themeQueries';
+
+interface Props {
+  themeEid: string;
+  themeName: string;
+}
+
+const makeThemePhotosPage = ({ themeEid }: Props) => {
+  const { actions } = nodeIndex;
+  const about = { theme_eid: themeEid };
+  return createNode({
+    state: {},
+    photos: makePagedList<ThemePhoto>({
+      id: ({ eid }) => eid,
+      load: held => loadThemePhotos(themeEid, held.at(-1)),
+      loaded: (_received, { length }) =>
+        actions.log(`data_loaded:theme_photos${length > 0 ? '_more' : ''}`, { ...about }),
+    }),
+
+    componentDidMount() {
+      actions.log('page_loaded', { ...about });
+      void this.photos.fetch();
+    },
+    scrollUp(): boolean {
+      return scrollToTop(this.photos.list.current);
+    },
+  });
+};
+
+/** One photo of each review of a theme. */
+function ThemePhotosView({
+  page,
+  themeName,
+}: Props & { page: ReturnType<typeof makeThemePhotosPage> }) {
+  const { actions, routes } = nodeIndex;
+  return (
+    <View style={styles.page}>
+      <NavigationHeader
+        title={`${themeName} 사진`}
+        onPressBack={() => actions.do(routes.back, 'button_pressed:back')}
+        onPressTitle={() => actions.do(page.scrollUp, 'title_pressed:page_scroll_up')}
+      />
+      <PhotosGrid photos={page.photos} pressed="theme_photos:photo_pressed" />
+    </View>
+  );
+}
+
+export const ThemePhotosPage = definePage('ThemePhotosPage', makeThemePhotosPage, ThemePhotosView);
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: color.gray200 } });

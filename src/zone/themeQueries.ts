@@ -1,0 +1,72 @@
+import { apiClient } from '../core/apiClient';
+import { QueryError } from '../core/QueryError';
+import type { GalleryPhoto } from '../ui/PhotosViewGallary';
+import { convertItem, convertPost } from '../util/convertRecords';
+import type { PostRecord, RecentlyPopularItemRecord, UserRecord } from '../util/records';
+
+/** A topic, such as ramen, that gathers the reviews of some kinds of items. */
+export interface Theme {
+  eid: string;
+  gid: string;
+  name: string;
+  /** Who writes most about it, the best first. */
+  bestThemeUsers: { user: UserRecord & { followed: boolean }; postsCount: number }[];
+  /** Others at each visit. */
+  randomPostsWithPhotos: { eid: string; defaultPhoto: { uriSmallSquare: string } | null }[];
+  recentlyPopularItems: RecentlyPopularItemRecord[];
+}
+
+/** Links know a theme by its `gid`, all else by its `eid`. */
+export type ThemeKey = { themeEid: string } | { themeGid: string };
+
+const THEME =
+  '{eid gid name bestThemeUsers(first: 10) {user {USER_DEFAULT_FIELDS followed} postsCount} randomPostsWithPhotos {eid user {eid login name profileImageThumbUrl} defaultPhoto {eid uri uriSmallSquare width height} photos {eid uri uriSmall width height} body rating} recentlyPopularItems(first: 10) {RECENTLY_POPULAR_ITEM_FIELDS} posts(first: 10) {POST_ROW_FIELDS}}';
+
+export async function loadTheme(key: ThemeKey): Promise<{ theme: Theme; posts: PostRecord[] }> {
+  const { themes } = await ('themeGid' in key
+    ? apiClient.query([`themes {theme(themeGid: ?) ${THEME}}`, key.themeGid])
+    : apiClient.query([`themes {theme(themeEid: ?) ${THEME}}`, key.themeEid]));
+  if (!themes.theme) throw new QueryError('존재하지 않는 카테고리입니다');
+  const { posts, recentlyPopularItems, ...theme } = themes.theme;
+  return {
+    theme: {
+      ...theme,
+      recentlyPopularItems: recentlyPopularItems.map(convertItem),
+    },
+    posts: posts.map(convertPost),
+  };
+}
+
+export async function loadMoreThemePosts(
+  themeEid: string,
+  { tid }: PostRecord,
+): Promise<PostRecord[]> {
+  const { themes } = await apiClient.query([
+    'themes {theme(themeEid: ?) {posts(first: 10, after: ?) {POST_ROW_FIELDS}}}',
+    themeEid,
+    tid,
+  ]);
+  return (themes.theme?.posts ?? []).map(convertPost);
+}
+
+export type ThemePhoto = GalleryPhoto & { tid: string };
+
+const PHOTOS =
+  '{eid tid user {eid login name profileImageThumbUrl} photos {eid uri uriSmall width height} body rating}';
+
+/** The first photo of each review that has one, 48 at a time. */
+export async function loadThemePhotos(themeEid: string, last?: ThemePhoto): Promise<ThemePhoto[]> {
+  const { themes } = await (last
+    ? apiClient.query([
+        `themes {theme(themeEid: ?){eid name postsWithPhotos(first:48, after: ?) ${PHOTOS}  }}`,
+        themeEid,
+        last.tid,
+      ])
+    : apiClient.query([
+        `themes {theme(themeEid: ?){eid name postsWithPhotos(first:48) ${PHOTOS}  }}`,
+        themeEid,
+      ]));
+  return (themes.theme?.postsWithPhotos ?? []).flatMap(post =>
+    post.photos.slice(0, 1).map(photo => ({ ...photo, tid: post.tid, post })),
+  );
+}
