@@ -3,7 +3,6 @@ import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
-import { drinkingIcons } from '../place/operationText';
 import { leaveForm, sendForm } from '../shell/sendForm';
 import { FieldRow } from '../ui/form/FieldRow';
 import { Form } from '../ui/form/Form';
@@ -19,7 +18,14 @@ import { isObjectsEqual } from '../util/lists';
 import type { PlaceIcon } from '../util/questions';
 import { operationInfo, operationInfoInput, operationTypeOf } from './operationInfo';
 import type { OperationInfo, Service } from './operationInfo';
-import { bookings, isOn, press, remarks, restaurantWays, shopWays } from './operationTiles';
+import {
+  bookingTiles,
+  isOn,
+  press,
+  remarkTiles,
+  restaurantTiles,
+  shopTiles,
+} from './operationTiles';
 import type { Tile } from './operationTiles';
 
 interface Props extends Service {
@@ -95,10 +101,10 @@ function EditOperationInfoView({ page, category, icon }: ViewProps) {
       isSending={isSending}
     >
       <Section title="운영방식">
-        {tiles(category === 'restaurant' ? restaurantWays : shopWays)}
+        {tiles(category === 'restaurant' ? restaurantTiles : shopTiles)}
       </Section>
-      <Section title="예약정책">{tiles(bookings)}</Section>
-      <Section title="특이사항">{tiles(remarks(drinkingIcons.has(icon)))}</Section>
+      <Section title="예약정책">{tiles(bookingTiles)}</Section>
+      <Section title="특이사항">{tiles(remarkTiles(icon))}</Section>
       <Section title="추가정보">
         <FieldRow
           value={info.other ?? ''}

@@ -1,5 +1,5 @@
 import type { IconName } from '../img/icons';
-import type { BookingType, Corkage, ParkingType } from '../util/questions';
+import type { BookingType, Corkage, ParkingType, PlaceIcon } from '../util/questions';
 import type { OperationInfo } from './operationInfo';
 
 /** Something that holds for a place or not. A press on it switches between the two values. */
@@ -43,22 +43,24 @@ const answer = (
 });
 
 const parcels = tile('package', '택배', 'package');
-export const restaurantWays = [
+export const restaurantTiles = [
   tile('takeout', '포장', 'takeout'),
   tile('delivery', '배달', 'delivery'),
   missing('no_dinein', '매장식사불가', 'dinein'),
   parcels,
 ];
-export const shopWays = [parcels, missing('no_store', '매장영업안함', 'store')];
+export const shopTiles = [parcels, missing('no_store', '매장영업안함', 'store')];
 
-export const bookings = [
+export const bookingTiles = [
   answer('bookable', 'bookable', '예약가능', 'bookingType'),
   answer('booking_only', 'booking_only', '예약제', 'bookingType'),
   answer('not_bookable', 'not_bookable', '예약불가', 'bookingType'),
 ];
 
-/** `isForDrinking`: guests come alone for a drink rather than for a meal. */
-export const remarks = (isForDrinking: boolean): Tile[] => [
+/** Guests come there for a drink rather than for a meal. */
+const drinkingIcons: ReadonlySet<PlaceIcon> = new Set(['pub', 'eastern_pub', 'bar']);
+
+export const remarkTiles = (icon: PlaceIcon): Tile[] => [
   answer('yes', 'parking_yes', '주차가능', 'parkingType'),
   answer('paid', 'parking_paid', '유료주차', 'parkingType'),
   answer('adhoc', 'parking_adhoc', '간이주차', 'parkingType'),
@@ -67,7 +69,7 @@ export const remarks = (isForDrinking: boolean): Tile[] => [
   tile('has_room', '룸있음', 'hasRoom'),
   { ...tile('no_kids', '노키즈존', 'noKids'), opposite: 'hasBabySeat' },
   { ...tile('has_baby_seat', '유아의자', 'hasBabySeat'), opposite: 'noKids' },
-  tile('has_single_seat', isForDrinking ? '혼술' : '혼밥', 'hasSingleSeat'),
+  tile('has_single_seat', drinkingIcons.has(icon) ? '혼술' : '혼밥', 'hasSingleSeat'),
   tile('notebook_friendly', '노트북가능', 'notebookFriendly'),
   tile('vegan_menu', '비건메뉴', 'veganMenu'),
   tile('cash_only', '현금결제', 'cashOnly'),

@@ -1,0 +1,34 @@
+// oxlint-disable-next-line import/no-unassigned-import -- it stands in for the phone
+import '../core/testing';
+import { makeEditOperationInfoPage } from './EditOperationInfoPage';
+import { bookingTiles, remarkTiles, restaurantTiles } from './operationTiles';
+
+const tiles = [...restaurantTiles, ...bookingTiles, ...remarkTiles('pub')];
+
+test.each([
+  ['nothing', 'dinein,store', [], false],
+  ['the order in which the server keeps the ways', 'takeout,dinein', [], true],
+  ['an answer', 'dinein', ['예약제'], true],
+  ['an answer and back', 'dinein,store', ['포장', '포장', '예약제', '예약불가'], false],
+  [
+    'an answer where there was none, and back: it is a no now',
+    'dinein',
+    ['룸있음', '룸있음'],
+    true,
+  ],
+] as const)(
+  'there is something to send after a change of %s',
+  (_, operationType, pressed, isSent) => {
+    const page = makeEditOperationInfoPage({
+      placeEid: 'p1',
+      icon: 'pub',
+      category: 'restaurant',
+      operationType,
+      bookingType: 'not_bookable',
+      remarks: {},
+      refreshPlacePage: jest.fn(),
+    });
+    for (const label of pressed) page.press(tiles.find(tile => tile.label === label)!);
+    expect(page.updated()).toBe(isSent);
+  },
+);
