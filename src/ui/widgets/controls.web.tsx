@@ -19,6 +19,7 @@ import { SearchBar } from '../SearchBar';
 import { SelectDateModal } from '../SelectDateModal';
 import { SelectModal } from '../SelectModal';
 import { login } from '../styles/login';
+import { Switch } from '../Switch';
 import { Text } from '../Text';
 import { color, typography } from '../theme';
 import { WebViewPage } from '../WebViewPage';
@@ -62,6 +63,7 @@ function Headers() {
 }
 
 function Buttons() {
+  const [isOn, setOn] = useState(true);
   return (
     <View style={styles.samples}>
       <Button text="다음" enabled onPress={nothing} />
@@ -70,6 +72,7 @@ function Buttons() {
       <View style={styles.row}>
         <MiniButton title="전송" active onPress={nothing} />
         <MiniButton title="전송" />
+        <Switch aria-label="알림" isOn={isOn} onChange={setOn} />
       </View>
       <RatingStars score={3.4} />
       <CustomSegmentedControl values={['빌딩 선택', '위치 지정']} style={{ maxWidth: 240 }} />
