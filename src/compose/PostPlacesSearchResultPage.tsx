@@ -8,6 +8,7 @@ import { useNode } from '../core/useNode';
 import { openingStatusLabel } from '../home/openingStatusLabel';
 import { placeIconImagesBackground } from '../img/placeTypePictures';
 import { searchItem as shared } from '../ui/styles/searchItem';
+import { ResultPhoto } from '../ui/ResultPhoto';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
@@ -16,7 +17,7 @@ import { formatDistance, formatNumber } from '../util/numberTexts';
 import type { Coordinate, PlaceRecord } from '../util/records';
 import { findPlaces } from './chooseQueries';
 import { MapButton } from './CompactRow';
-import { ResultPage, ResultPhoto } from './ResultPage';
+import { ResultPage } from './ResultPage';
 
 interface Props {
   query: string;

@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
-import type { ImageSourcePropType } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import type { PagedListNode } from '../core/pagedList';
 import { screen } from '../platform/screen';
@@ -9,8 +8,6 @@ import { List } from '../ui/List';
 import { scrollToTop } from '../ui/scrollToTop';
 import { NavigationHeader } from '../ui/NavigationHeader';
 import { PagedList } from '../ui/PagedList';
-import { Photo } from '../ui/Photo';
-import { searchItem } from '../ui/styles/searchItem';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 
@@ -59,25 +56,7 @@ export function ResultPage<Found>(props: Props<Found>) {
   );
 }
 
-interface PhotoProps {
-  photo: { uriSmallSquare: string } | null;
-  /** Of the place's or item's type: shows in place of a photo. */
-  picture: ImageSourcePropType | undefined;
-}
-
-export const ResultPhoto = ({ photo, picture }: PhotoProps) => (
-  <View style={[searchItem.photo, styles.photo]}>
-    {photo ? (
-      <Photo uri={photo.uriSmallSquare} style={StyleSheet.absoluteFill} />
-    ) : (
-      <Image source={picture} style={styles.picture} />
-    )}
-  </View>
-);
-
 const styles = StyleSheet.create({
-  photo: { alignItems: 'center', justifyContent: 'center' },
-  picture: { width: '70%', height: '70%', resizeMode: 'contain' },
   page: { flex: 1, backgroundColor: color.background },
   nothing: { alignItems: 'center', justifyContent: 'center', height: screen.height / 3 },
 });

@@ -1,6 +1,6 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { itemIconImagesBackground } from '../img/itemTypePictures';
-import { Photo } from '../ui/Photo';
+import { ResultPhoto } from '../ui/ResultPhoto';
 import { searchItem as shared } from '../ui/styles/searchItem';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
@@ -47,11 +47,7 @@ export function ItemRow({ item, tags, count, maker, onPress }: Props) {
           </Text>
         )}
       </View>
-      {defaultPhoto ? (
-        <Photo uri={defaultPhoto.uriSmallSquare} style={shared.photo} />
-      ) : (
-        <Image source={itemIconImagesBackground[icon]} style={shared.photo} />
-      )}
+      <ResultPhoto photo={defaultPhoto} picture={itemIconImagesBackground[icon]} />
     </Touchable>
   );
 }
