@@ -32,7 +32,8 @@ const groups: [nid: string, name: string, keywords: string[]][] = [
 
 const keywords: Keyword[] = groups
   .flatMap(([group, , names]) => names.map(name => ({ group, name })))
-  .map((keyword, index) => ({ ...keyword, eid: `k${index + 1}`, gid: `K${index + 1}` }));
+  .map((keyword, index) => ({ ...keyword, eid: `k${index + 1}`, gid: `K${index + 1}` }))
+  .concat({ group: 'restaurant', name: '맛집', eid: 'kall', gid: 'Kall' });
 
 const costNames: Record<Cost, string> = {
   cheap: '부담 없는',
@@ -53,10 +54,12 @@ function ranked(world: World, { zone, name, costRating }: ZoneKeyword): StoredPl
         isInZone(world, place, zone) &&
         place.status === 'open' &&
         (costRating === null || place.costRange?.rating === costRating) &&
-        [...place.positiveKeywords, ...typeKeywordsOf(place), place.type].includes(name),
+        (name === '맛집'
+          ? place.category === 'restaurant'
+          : [...place.positiveKeywords, ...typeKeywordsOf(place), place.type].includes(name)),
     )
     .toSorted((a, b) => weighed(b) - weighed(a))
-    .slice(0, 30);
+    .slice(0, 150);
 }
 
 function withCost(keyword: ZoneKeyword, costRating: Cost): ZoneKeyword {
@@ -68,6 +71,10 @@ function withCost(keyword: ZoneKeyword, costRating: Cost): ZoneKeyword {
   };
 }
 
+function withoutCost({ zone, name }: ZoneKeyword): ZoneKeyword {
+  return { ...keywords.find(keyword => keyword.name === name)!, zone, costRating: null };
+}
+
 /** The keywords for which the zone has places. */
 function keywordsOf(world: World, zone: StoredZone): ZoneKeyword[] {
   return keywords
@@ -76,7 +83,7 @@ function keywordsOf(world: World, zone: StoredZone): ZoneKeyword[] {
 }
 
 function optionsOf(world: World, keyword: ZoneKeyword): ZoneKeyword[] {
-  if (keyword.costRating !== null) return [];
+  if (keyword.costRating !== null) return optionsOf(world, withoutCost(keyword));
   const options = costs
     .map(cost => withCost(keyword, cost))
     .filter(option => ranked(world, option).length > 0);
@@ -118,10 +125,10 @@ export const rankingResolvers: Resolvers = {
       { world }: Asker,
     ) {
       const all = shuffled(keywordsOf(world, zone));
-      const first = all.find(
-        ({ eid, gid }) => eid === named.rankingKeywordEid || gid === named.rankingKeywordGid,
-      );
-      return first === undefined ? all : [first, ...all.filter(keyword => keyword !== first)];
+      const first = all
+        .flatMap(keyword => [keyword, ...costs.map(cost => withCost(keyword, cost))])
+        .find(({ eid, gid }) => eid === named.rankingKeywordEid || gid === named.rankingKeywordGid);
+      return first === undefined ? all : [first, ...all.filter(({ name }) => name !== first.name)];
     },
     rankingKeywordGroups(zone: StoredZone, _: unknown, { world }: Asker) {
       const all = keywordsOf(world, zone);

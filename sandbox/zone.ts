@@ -189,6 +189,13 @@ export const zoneResolvers: Resolvers = {
         urlType: 'browser',
         url: `${origin}/help/news`,
       },
+      {
+        eid: 'b4',
+        title: '우리 동네 맛집 랭킹',
+        imageUrl: `${origin}${bannerPath('b4', '우리 동네 맛집 랭킹')}`,
+        urlType: 'internal',
+        url: `${origin}/rankings/zone/korea/Zn2/Kall`,
+      },
     ],
   },
 };

@@ -143,6 +143,9 @@ const tabPageOpeners = {
     const ranking = { countryNid, zoneGid, rankingKeywordGid };
     openInTab('RankingsPage', { ...ranking, referrer });
   },
+  showRankingKeywords(props: PropsOf<'RankingKeywordsPage'>): void {
+    openInTab('RankingKeywordsPage', props, 'FloatFromBottom');
+  },
 };
 
 /** Pages over everything, the tab bar too. */

@@ -1,0 +1,59 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+// A busy sandbox draws them before it answers anything else.
+test.beforeEach(({ page }) =>
+  page.route('**/pictures/**', route =>
+    route.fulfill({
+      contentType: 'image/svg+xml',
+      body: '<svg xmlns="http://www.w3.org/2000/svg"/>',
+    }),
+  ),
+);
+
+for (const os of ['android', 'ios'] as const) {
+  test(`${os}: a ranking by price, by keyword and in another zone`, async ({
+    openApp,
+    sandbox,
+    expectErrors,
+  }) => {
+    expectErrors(/status of 500/);
+    const link = 'https://nuvico.kr/rankings/zone/korea/Zn2/Kall';
+    const page = await openApp({ os, link });
+    await expect(title(page, '누비코 홍대·마포 랭킹')).toBeVisible();
+    const best = page.getByRole('button', { name: /평가 \d+개$/ }).first();
+    const name = (await best.textContent())!;
+    await button(page, '특별한 날').tap();
+    await expect(best).not.toHaveText(name);
+    await button(page, '음식점').tap();
+    await expect(button(page, '음식점')).toHaveAttribute('aria-pressed', 'true');
+
+    await button(page, '전체보기').tap();
+    await title(page, '홍대·마포 전체 랭킹').tap();
+    const dialog = page.getByRole('dialog');
+    await dialog.getByText('종로·을지로').tap();
+    await dialog.getByRole('button', { name: '완료' }).tap();
+    await expect(title(page, '종로·을지로 전체 랭킹')).toBeVisible();
+    sandbox.setTrouble({ answers: 'error', only: 'randomRankingKeywords' });
+    await button(page, '칼국수').tap();
+    await expect(title(page, '누비코 종로·을지로 랭킹')).toBeVisible();
+    await page.getByText('다시 시도').waitFor();
+    sandbox.setTrouble({ answers: 'normal' });
+    await page.getByText('다시 시도').tap();
+    await expect(button(page, '칼국수')).toHaveAttribute('aria-pressed', 'true');
+
+    await best.tap();
+    await expect(title(page, '누비코 종로·을지로 랭킹')).toBeHidden();
+    await button(page, '뒤로').tap();
+    await expect(title(page, '누비코 종로·을지로 랭킹')).toBeVisible();
+  });
+}
+
+test('a link to a ranking that does not exist says so', async ({ openApp }) => {
+  const page = await openApp({ link: 'https://nuvico.kr/rankings/zone/korea/Nowhere/K1' });
+  await expect(page.getByText('존재하지 않는 랭킹입니다')).toBeVisible();
+});

@@ -1,0 +1,135 @@
+import { StyleSheet, View } from 'react-native';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { fixFontWeight } from '../ui/fixFontWeight';
+import { Icon } from '../ui/Icon';
+import { NavigationHeader } from '../ui/NavigationHeader';
+import { Busy } from '../ui/PagedList';
+import { Strip } from '../ui/Strip';
+import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import { makeRankingsPage } from './makeRankingsPage';
+import { RankingPlacesView } from './RankingPlacesView';
+
+interface ViewProps {
+  page: ReturnType<typeof makeRankingsPage>;
+}
+
+/** The best places of a neighbourhood, by what one is hungry for. */
+function RankingsView({ page }: ViewProps) {
+  const { status, errorMessage, zone, keyword } = useNode(page);
+  return (
+    <View style={styles.page}>
+      <NavigationHeader
+        title={`누비코 ${zone?.name ?? ''} 랭킹`}
+        isTitleDropDown
+        onPressTitle={page.chooseZone}
+        onPressBack={nodeIndex.routes.back}
+        onPressShare={page.share}
+      />
+      {status === 'LOADING' ? (
+        <Busy />
+      ) : status !== 'LOADED' ? (
+        <ErrorViewHome errorType={status} errorMessage={errorMessage} retry={page.retry} />
+      ) : (
+        <>
+          <Keywords page={page} />
+          <CostOptions page={page} />
+          <RankingPlacesView key={keyword!.eid} zone={zone!} keyword={keyword!} />
+        </>
+      )}
+    </View>
+  );
+}
+
+function Keywords({ page }: ViewProps) {
+  const { zone, zones, keywords, keyword } = useNode(page);
+  const showAll = () =>
+    nodeIndex.routes.showRankingKeywords({
+      rankingZone: zone!,
+      rankingZones: zones,
+      selectRankingZoneWithKeyword: page.selectRankingZoneWithKeyword,
+    });
+  return (
+    <Strip contentStyle={styles.keywords}>
+      {keywords.map(one => {
+        const isSelected = one.rankingKeywordName === keyword!.rankingKeywordName;
+        return (
+          <Touchable
+            key={one.eid}
+            aria-pressed={isSelected}
+            style={[styles.capsule, isSelected && styles.selected]}
+            hitSlop={{ top: 6, bottom: 6 }}
+            onPress={() => page.selectKeyword(one)}
+          >
+            <Text allowFontScaling={false} style={[styles.word, isSelected && styles.selectedWord]}>
+              {one.rankingKeywordName}
+            </Text>
+          </Touchable>
+        );
+      })}
+      <Touchable
+        style={[styles.capsule, styles.all]}
+        hitSlop={{ top: 6, bottom: 6 }}
+        onPress={showAll}
+      >
+        <Text allowFontScaling={false} style={[styles.word, styles.allWord]}>
+          전체보기
+        </Text>
+        <Icon name="navigation/more_right" size={16} color={color.background} />
+      </Touchable>
+    </Strip>
+  );
+}
+
+function CostOptions({ page }: ViewProps) {
+  const { keyword } = useNode(page);
+  const options = keyword!.costRatingOptions;
+  if (options.length === 0) return null;
+  return (
+    <Strip contentStyle={styles.options}>
+      {options.map(option => {
+        const isSelected = option.eid === keyword!.eid;
+        return (
+          <Touchable
+            key={option.name}
+            aria-pressed={isSelected}
+            style={styles.option}
+            onPress={() => page.selectCost(option)}
+          >
+            <Text style={[styles.cost, isSelected && styles.selectedCost]}>{option.name}</Text>
+          </Touchable>
+        );
+      })}
+    </Strip>
+  );
+}
+
+export const RankingsPage = definePage('RankingsPage', makeRankingsPage, RankingsView);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background },
+  keywords: { gap: 8, paddingVertical: 12, paddingHorizontal: size.pageHorizontalPadding },
+  capsule: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2,
+    paddingVertical: 6,
+    paddingHorizontal: 12,
+    borderRadius: size.buttonBorderRadius,
+    borderWidth: 1,
+    borderColor: color.gray300,
+  },
+  selected: { borderColor: color.orange300 },
+  word: { ...typography.titleTertiary, color: color.gray700 },
+  selectedWord: { color: color.orange600 },
+  all: { borderColor: color.orange500, backgroundColor: color.orange500 },
+  allWord: { color: color.background },
+  options: { paddingBottom: 4, paddingHorizontal: size.pageHorizontalPadding - 8 },
+  option: { paddingVertical: 8, paddingHorizontal: 8 },
+  cost: { ...typography.bodySecondary, ...fixFontWeight('500'), color: color.gray700 },
+  selectedCost: { ...fixFontWeight('700'), color: color.orange500 },
+});

@@ -1,0 +1,22 @@
+import { nodeIndex } from '../core/nodeIndex';
+import { SelectModal } from '../ui/SelectModal';
+import type { RankingZone } from './rankingQueries';
+
+/** Lets somebody choose another zone on a wheel that stands at the present one. */
+export function chooseRankingZone(
+  zones: RankingZone[],
+  present: RankingZone,
+  select: (zone: RankingZone) => void,
+): void {
+  if (zones.length === 0) return;
+  nodeIndex.modal.openModalWithComponent(SelectModal<number>, {
+    options: zones.map(({ name }, value) => ({ value, label: name })),
+    selected: zones.findIndex(({ zoneEid }) => zoneEid === present.zoneEid),
+    select(index: number) {
+      const zone = zones[index]!;
+      const { countryNid: country_nid, zoneEid: zone_eid, name } = zone;
+      nodeIndex.actions.log(`rankng_zone_selected:${name}`, { country_nid, zone_eid }); // the service's own spelling
+      select(zone);
+    },
+  });
+}

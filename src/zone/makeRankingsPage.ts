@@ -1,0 +1,126 @@
+import { createNode } from '../core/createNode';
+import { newestQuestion } from '../core/lateAnswers';
+import { nodeIndex } from '../core/nodeIndex';
+import { failureOf } from '../core/QueryError';
+import { settings } from '../platform/settings';
+import { share } from '../platform/share';
+import { afterSlide } from '../ui/afterSlide';
+import { chooseRankingZone } from './chooseRankingZone';
+import { loadRankings, loadZoneRankings, loadZoneRankingsOf } from './rankingQueries';
+import type {
+  CostOption,
+  RankingKeyword,
+  RankingZone,
+  ZoneKeyword,
+  ZoneRankings,
+} from './rankingQueries';
+
+export interface RankingsProps {
+  /** "" leaves the zone to the server. */
+  zoneGid: string | null;
+  rankingKeywordGid: string | null;
+  referrer?: object | undefined;
+}
+
+type Ask = () => Promise<ZoneRankings & { zones?: RankingZone[] }>;
+
+interface State {
+  /** "LOADING", "LOADED" or the type of the error. */
+  status: string;
+  errorMessage: string;
+  /** To choose from. */
+  zones: RankingZone[];
+  zone: RankingZone | null;
+  keywords: ZoneKeyword[];
+  keyword: ZoneKeyword | null;
+}
+
+export function makeRankingsPage({ zoneGid, rankingKeywordGid }: RankingsProps) {
+  const { actions, home } = nodeIndex;
+  const startQuestion = newestQuestion();
+  const state: State = {
+    status: 'LOADING',
+    errorMessage: '',
+    zones: [],
+    zone: null,
+    keywords: [],
+    keyword: null,
+  };
+  return createNode({
+    state,
+    /** Asks for the same again. */
+    retry: () => {},
+
+    componentDidMount() {
+      const [centre] = home.mapArea();
+      this.load(() => loadRankings(centre, zoneGid ?? '', rankingKeywordGid ?? ''));
+    },
+
+    /** The newest choice wins, also when it fails: nothing of the former one stays under its name. */
+    load(ask: Ask, zone: RankingZone | null = null): void {
+      this.setState({ zone });
+      this.retry = () => void this.ask(ask);
+      this.retry();
+    },
+    async ask(ask: Ask): Promise<void> {
+      const isWanted = startQuestion();
+      this.setState({ status: 'LOADING', keyword: null });
+      try {
+        const answer = await afterSlide(ask());
+        if (isWanted())
+          this.setState({ status: 'LOADED', ...answer, keyword: answer.keywords[0]! });
+      } catch (error) {
+        const { type, message } = failureOf(error);
+        if (isWanted()) this.setState({ status: type, errorMessage: message });
+      }
+    },
+
+    chooseZone(): void {
+      const { zones, zone } = this.state;
+      if (!zone) return;
+      chooseRankingZone(zones, zone, chosen => this.load(() => loadZoneRankings(chosen), chosen));
+    },
+    /** For the page with all keywords. */
+    selectRankingZoneWithKeyword(zone: RankingZone, keyword: RankingKeyword): void {
+      const name = `${zone.name}/${keyword.rankingKeywordName}`;
+      actions.log(`rankng_zone_with_keyword_selected:${name}`, keysOf(zone, keyword));
+      this.load(() => loadZoneRankingsOf(zone, keyword), zone);
+    },
+
+    selectKeyword(keyword: ZoneKeyword): void {
+      const { zone } = this.state;
+      const event = `rankng_keyword_selected:${keyword.rankingKeywordName}`;
+      actions.log(event, keysOf(zone!, keyword));
+      this.setState({ keyword });
+    },
+    selectCost(option: CostOption): void {
+      const { zone, keyword } = this.state;
+      const event = `cost_rating_option_selected:${option.rankingKeywordName}(${option.name})`;
+      actions.log(event, keysOf(zone!, option));
+      // An option has none of its own: the others stay beside it.
+      this.setState({
+        keyword: { ...option, costRatingOptions: keyword!.costRatingOptions },
+      });
+    },
+
+    share(): void {
+      const { zone, keyword } = this.state;
+      if (!zone || !keyword) return;
+      const { zoneGid: zone_gid, countryNid } = zone;
+      const { gid, rankingKeywordName: ranking_keyword_name, costRating: cost_rating } = keyword;
+      const keys = { zone_gid, ranking_keyword_name, cost_rating };
+      actions.log('button_pressed:share_zone_place_rankings', keys);
+      actions.log('share_sheet_displayed:share_zone_place_rankings', keys);
+      const path = `rankings/zone/${countryNid}/${zone_gid}/${gid}`;
+      void share({ message: `https://${settings.siteDomain}/${path}` });
+    },
+  });
+}
+
+const keysOf = (zone: RankingZone, keyword: RankingKeyword & Partial<CostOption>) => ({
+  country_nid: zone.countryNid,
+  zone_eid: zone.zoneEid,
+  zone_ranking_keyword_eid: keyword.eid,
+  ranking_keyword_name: keyword.rankingKeywordName,
+  cost_rating: keyword.costRating,
+});
