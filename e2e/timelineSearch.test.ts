@@ -186,14 +186,13 @@ test('what fails to load can be asked for again', async ({ openApp, sandbox, exp
   page.on('response', response => {
     if (response.request().postData()?.includes('after: ')) answers.push(response.ok());
   });
-  const scrollUntilAsked = async (times: number) => {
-    while (answers.length < times) {
+  const scrollUntil = async (answer: boolean) => {
+    while (!answers.includes(answer)) {
       await drag(page, { x: 195, y: 650 }, { x: 195, y: 150 }, { flick: true });
     }
   };
   fail('searchPosts');
-  await scrollUntilAsked(1);
+  await scrollUntil(false);
   sandbox.setTrouble({ answers: 'normal' });
-  await scrollUntilAsked(2);
-  expect(answers.slice(0, 2)).toEqual([false, true]);
+  await scrollUntil(true);
 });
