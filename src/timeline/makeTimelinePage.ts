@@ -16,6 +16,8 @@ export function makeTimelinePage() {
     stopListening: () => {},
 
     componentDidMount() {
+      // Whoever begins with this tab waits for no map.
+      if (timeline.state.allPostsLoadingStatus === 'NOT_LOADED') timeline.loadAllPosts();
       this.stopListening = timeline.subscribe(({ newFollowingsPostsCount }) => {
         if (newFollowingsPostsCount > 0) this.look();
       });

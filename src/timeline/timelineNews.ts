@@ -1,11 +1,6 @@
 import { itemNews, placeNews, postNews, postRemoved, together, userNews } from '../core/news';
-import {
-  updateItemInPosts,
-  updatePlaceInPosts,
-  updatePostInPosts,
-  withoutPost,
-} from '../core/postLists';
-import type { PostRecord } from '../util/records';
+import { newsOfPostList } from '../core/newsOfPosts';
+import type { PostNews } from '../core/postLists';
 import type { TimelineState } from './timelineNode';
 
 /** The lists of the timeline that news can change: in the node, and in an answer on its way there. */
@@ -35,22 +30,16 @@ const lay =
   <T extends { eid: string }>(things: T[]): T[] =>
     things.map(thing => (thing.eid === news.eid ? { ...thing, ...news } : thing));
 
-type WithRecentPost = { recentPost: { eid: string } | null };
-
-/** Changes the latest review of a popular place or item; without `news` the review is gone. */
-const layOnRecentPost =
-  (eid: string, news?: object) =>
-  <T extends WithRecentPost>(things: T[]): T[] =>
+/** Changes the latest review of a popular place or item. One that was reported or deleted goes. */
+function ofRecentPost(news: PostNews): Changes {
+  const layOn = <T extends { recentPost: { eid: string } | null }>(things: T[]): T[] =>
     things.map(thing =>
-      thing.recentPost?.eid === eid
-        ? { ...thing, recentPost: news ? { ...thing.recentPost, ...news } : null }
+      thing.recentPost?.eid === news.eid
+        ? { ...thing, recentPost: news.hidden ? null : { ...thing.recentPost, ...news } }
         : thing,
     );
-
-const inBothFeeds = (change: (posts: PostRecord[]) => PostRecord[]): Changes => ({
-  allPosts: change,
-  followingsPosts: change,
-});
+  return { randomRecentlyPopularPlaces: layOn, randomRecentlyPopularItems: layOn };
+}
 
 /** Whatever is new about the posts, places, items and people of the timeline. */
 export function newsOfTimeline<Held extends SomeLists>(
@@ -58,32 +47,11 @@ export function newsOfTimeline<Held extends SomeLists>(
 ): () => void {
   const tell = (changes: Changes) => change(held => changeLists(held, changes));
   return together(
-    placeNews.hear(news =>
-      tell({
-        ...inBothFeeds(posts => updatePlaceInPosts(posts, news)),
-        randomRecentlyPopularPlaces: lay(news),
-      }),
-    ),
-    itemNews.hear(news =>
-      tell({
-        ...inBothFeeds(posts => updateItemInPosts(posts, news)),
-        randomRecentlyPopularItems: lay(news),
-      }),
-    ),
-    postNews.hear(news =>
-      tell({
-        ...inBothFeeds(posts => updatePostInPosts(posts, news)),
-        randomRecentlyPopularPlaces: layOnRecentPost(news.eid, news),
-        randomRecentlyPopularItems: layOnRecentPost(news.eid, news),
-      }),
-    ),
-    postRemoved.hear(({ eid }) =>
-      tell({
-        ...inBothFeeds(posts => withoutPost(posts, eid)),
-        randomRecentlyPopularPlaces: layOnRecentPost(eid),
-        randomRecentlyPopularItems: layOnRecentPost(eid),
-      }),
-    ),
+    newsOfPostList(update => tell({ allPosts: update, followingsPosts: update })),
+    placeNews.hear(news => tell({ randomRecentlyPopularPlaces: lay(news) })),
+    itemNews.hear(news => tell({ randomRecentlyPopularItems: lay(news) })),
+    postNews.hear(news => tell(ofRecentPost(news))),
+    postRemoved.hear(post => tell(ofRecentPost({ ...post, hidden: true }))),
     userNews.hear(news =>
       tell({
         followingsRecommendedUsers: lay(news),

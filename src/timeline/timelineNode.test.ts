@@ -1,7 +1,7 @@
 import { server } from '../core/testing';
 import { login } from '../core/loginNode';
 import { map } from '../core/mapNode';
-import { postNews, postRemoved } from '../core/news';
+import { placeNews, postNews, postRemoved } from '../core/news';
 import { resetNodes } from '../core/resetNodes';
 import { sending } from '../core/sending';
 import { follow as followUser } from '../profile/following';
@@ -60,7 +60,7 @@ async function show(...eids: string[]) {
 
 /** Opens the tab with the feed of the followings. */
 function lookAtFollowings() {
-  timeline.setState({ mode: 'followings' });
+  timeline.setState({ mode: 'followings', allPostsLoadingStatus: 'LOADED' });
   const page = makeTimelinePage();
   page.componentDidMount();
   page.componentDidFocus();
@@ -356,6 +356,21 @@ test.each(sequences)('%s', async (_, steps, { all = [], followings: followed, st
 
 const info = (likesCount: number) => ({ timeline: { postInfo: { likesCount, commentsCount: 7 } } });
 const likes = () => timeline.state.allPosts[0]!.likesCount;
+
+const popular = () => timeline.state.randomRecentlyPopularPlaces[0];
+
+test('a popular place shows what is new about it and its latest review, also while it loads', async () => {
+  timeline.fetchAllPosts('zone', mapo);
+  placeNews.tell({ eid: 'p1', name: '한강식당' });
+  const [recentPost] = posts('a');
+  const randomRecentlyPopularPlaces = [{ eid: 'p1', name: '강변식당', recentPost }];
+  await answer('z1', { zones: { zone: { ...inZone(), randomRecentlyPopularPlaces } } });
+  expect(popular()).toMatchObject({ name: '한강식당', recentPost: { likesCount: 1 } });
+  postNews.tell({ eid: 'a', likesCount: 2 });
+  expect(popular()).toMatchObject({ recentPost: { likesCount: 2 } });
+  postRemoved.tell({ eid: 'a' });
+  expect(popular()).toMatchObject({ name: '한강식당', recentPost: null });
+});
 
 test('the counts of a post are asked for again when they are old', async () => {
   await show('a');
