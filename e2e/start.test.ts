@@ -39,6 +39,6 @@ test('an app that is too old asks for an update and can still be used', async ({
 
 test('a link that launches the app opens its page in the tab', async ({ openApp }) => {
   const page = await openApp({ link: 'https://nuvico.kr/posts/tag/%EA%B5%AD%EC%88%98' });
-  await expect(page.getByText('태그', { exact: true })).toBeVisible();
+  await expect(page.getByRole('heading', { name: '#국수' })).toBeVisible();
   await expect(page.getByRole('tab', { name: '홈' })).toBeVisible();
 });
