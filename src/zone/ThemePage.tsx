@@ -57,7 +57,12 @@ function shareTheme({ gid: themeGid }: Theme) {
 }
 
 const Heading = ({ text, name }: { text: string; name: string }) => (
-  <Text role="heading" maxFontSizeMultiplier={1.25} style={[home.headingText, styles.heading]}>
+  <Text
+    role="heading"
+    numberOfLines={1}
+    maxFontSizeMultiplier={1.25}
+    style={[home.headingText, styles.heading]}
+  >
     {text} <Text style={home.headingSubText}>{name}</Text>
   </Text>
 );
@@ -140,7 +145,7 @@ function TopUsers({ theme }: { theme: Theme }) {
         style={styles.question}
         onPress={() => actions.do(explain, 'best_zone_users:info_button_pressed:')}
       >
-        <Text maxFontSizeMultiplier={1.25} style={home.headingText}>
+        <Text maxFontSizeMultiplier={1.25} style={[home.headingText, styles.who]}>
           {name} TOP 누비코러
         </Text>
         <Icon name="attribute/question" size={20 * fontScale()} color={color.gray500} />
@@ -178,6 +183,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: size.pageHorizontalPadding,
     paddingBottom: 36,
   },
+  who: { flexShrink: 1 },
   question: {
     flexDirection: 'row',
     alignItems: 'center',
