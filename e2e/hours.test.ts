@@ -77,7 +77,10 @@ for (const os of ['android', 'ios'] as const) {
     // What was typed is kept, whichever way one leaves.
     if (os === 'ios') await drag(page, { x: 5, y: 300 }, { x: 300, y: 300 });
     else {
+      const keyboard = page.locator('.phone-keyboard');
+      await keyboard.waitFor();
       await page.goBack(); // that closes the keyboard
+      await expect(keyboard).toHaveCount(0);
       await page.goBack();
     }
     await text(page, '영업시간 추가').click();
