@@ -1,0 +1,29 @@
+import { Easing, withTiming } from 'react-native-reanimated';
+import type { SharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+const TRANSITION = { duration: 320, easing: Easing.out(Easing.cubic) };
+
+/** Takes a page to its place, or off the screen. */
+export function slide(away: SharedValue<number>, to: number, ended: () => void): void {
+  away.set(
+    withTiming(to, TRANSITION, () => {
+      'worklet';
+      scheduleOnRN(ended);
+    }),
+  );
+}
+
+/**
+ * Runs the function when a new page can slide in. It is built and laid out in the next frame. Sliding
+ * from the frame after it keeps a heavy page from jumping across half the screen.
+ */
+export function onceBuilt(run: () => void): void {
+  requestAnimationFrame(() => requestAnimationFrame(run));
+}
+
+/** What else a page's style needs while pages slide. */
+export function slidingStyle(_isSliding: boolean, _isHidden: boolean): object {
+  'worklet';
+  return {};
+}

@@ -1,0 +1,25 @@
+import type { SharedValue } from 'react-native-reanimated';
+import { isMotionReduced } from '../platform/motion';
+
+// A browser slides pages by itself, however busy the app is with drawing them.
+
+const duration = isMotionReduced() ? 0 : 320;
+const easing = 'cubic-bezier(0.33, 1, 0.68, 1)';
+
+export function slide(away: SharedValue<number>, to: number, ended: () => void): void {
+  away.set(to);
+  setTimeout(ended, duration);
+}
+
+export function onceBuilt(run: () => void): void {
+  requestAnimationFrame(() => {
+    document.body.getBoundingClientRect(); // lays the page out where it slides in from
+    run();
+  });
+}
+
+export function slidingStyle(isSliding: boolean, isHidden: boolean): object {
+  if (!isSliding) return { transition: 'none' };
+  const covered = isHidden ? duration : 0; // it shows until the other one lies over it
+  return { transition: `transform ${duration}ms ${easing}, opacity 0s ${covered}ms` };
+}
