@@ -3,8 +3,10 @@ import type { StatusBarStyle } from './types';
 
 export type { StatusBarStyle } from './types';
 
+/** Only the bar itself is told: at the root, each change would have the browser style the whole app anew. */
 function set(property: string, value: string): void {
-  document.documentElement.style.setProperty(`--status-bar-${property}`, value);
+  const bar = document.querySelector<HTMLElement>('.phone-status');
+  bar?.style.setProperty(`--status-bar-${property}`, value);
 }
 
 export function setStatusBarStyle(style: StatusBarStyle): void {
