@@ -15,6 +15,7 @@ jest.mock('../platform/keyboard', () => ({
   setKeyboardMode: jest.fn(),
 }));
 jest.mock('../platform/request', () => ({
+  ...jest.requireActual<object>('../platform/request'),
   appendFile: (form: FormData, field: string, uri: string) =>
     Promise.resolve(form.append(field, uri)),
   readSessionToken: () => null,

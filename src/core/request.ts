@@ -1,3 +1,4 @@
+import { send } from '../platform/request';
 import { device } from './deviceNode';
 import { QueryError } from './QueryError';
 
@@ -51,7 +52,7 @@ export function sendRequest(xhr: XMLHttpRequest, body: string | FormData): Promi
     });
     xhr.addEventListener('error', () => fail('NETWORK_ERROR'));
     xhr.addEventListener('timeout', () => fail('NETWORK_TIMEOUT'));
-    xhr.send(body);
+    send(xhr, body);
   });
 }
 

@@ -13,3 +13,7 @@ export function readSessionToken(answer: XMLHttpRequest): string | null {
   const cookies = answer.getResponseHeader('Set-Cookie') ?? '';
   return /^_api_session_token=([^;]*);/.exec(cookies)?.[1] ?? null;
 }
+
+export function send(request: XMLHttpRequest, body: string | FormData): void {
+  request.send(body);
+}

@@ -8,3 +8,8 @@ export async function appendFile(form: FormData, field: string, uri: string): Pr
 export function readSessionToken(answer: XMLHttpRequest): string | null {
   return answer.getResponseHeader('Set-Session-Token');
 }
+
+/** Sending keeps a browser busy for a while. What the user has just done shows first. */
+export function send(request: XMLHttpRequest, body: string | FormData): void {
+  setTimeout(() => request.send(body));
+}
