@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { drag } from '../e2e/finger';
 import type { Draft } from '../src/compose/drafts';
+import { fling } from './fling';
 import { frameTimes, medianOfThree, onPhone, percentile, preview } from './phone';
 import type { Measured } from './phone';
 
@@ -45,9 +45,9 @@ const pickerFrames = () =>
     await page.getByText('사진추가').click();
     await page.waitForTimeout(3000);
     return async () => {
-      for (let fling = 0; fling < 20; fling += 1) {
-        await drag(page, { x: 195, y: 750 }, { x: 195, y: 250 }, { flick: true });
-        await page.waitForTimeout(400);
+      for (let turn = 0; turn < 12; turn += 1) {
+        await fling(page);
+        await page.waitForTimeout(600);
       }
     };
   });

@@ -12,6 +12,7 @@ const benches: Record<string, () => Promise<{ run: () => Promise<Measured[]> }>>
   sheet: () => import('./sheet'),
   photos: () => import('./photos'),
   place: () => import('./place'),
+  posts: () => import('./posts'),
   compose: () => import('./compose'),
   timeline: () => import('./timeline'),
 };
