@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { drag } from './finger';
+import { drag, tapTwice } from './finger';
 import type { OpenOptions } from './openApp';
 import { expect, test } from './test';
 
@@ -56,7 +56,7 @@ for (const os of ['android', 'ios'] as const) {
     await openAndReturn(page, /@some\.one/);
     await expect(people).toHaveText([/some\.one/, /seoa_0412/]);
 
-    for (const name of ['문서아 삭제', '이도윤 삭제']) await row(page, name).tap();
+    await tapTwice(page, row(page, '이도윤 삭제'), 250);
     await expect(page.getByText('검색 기록이 없습니다.')).toBeVisible();
   });
 

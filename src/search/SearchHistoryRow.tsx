@@ -40,7 +40,12 @@ export function SearchHistoryRow({ icon, text, user, onPress, onDelete }: Props)
         )}
       </Touchable>
       {onDelete && (
-        <Touchable aria-label={`${text} 삭제`} style={styles.delete} onPress={onDelete}>
+        <Touchable
+          aria-label={`${text} 삭제`}
+          series="delete"
+          style={styles.delete}
+          onPress={onDelete}
+        >
           <Icon name="navigation/close" size={16} color={color.gray500} />
         </Touchable>
       )}

@@ -7,6 +7,11 @@ type Props = Omit<PressableProps, 'style'> & {
   style?: StyleProp<ViewStyle>;
   /** What changes under the finger, such as the fill; without it the content grows paler. */
   pressedStyle?: StyleProp<ViewStyle>;
+  /**
+   * For buttons that come up under the thumb one after the other, as when rows are taken out of a list: with
+   * one name they take each of its quick taps. Not for what anybody would miss.
+   */
+  series?: string;
 };
 
 /**
@@ -14,14 +19,14 @@ type Props = Omit<PressableProps, 'style'> & {
  * only an icon needs an `aria-label`, and one that turns into another button a `key`: hasty thumbs press
  * nothing that they have not seen.
  */
-export function Touchable({ style, pressedStyle = styles.paler, onPress, ...rest }: Props) {
+export function Touchable({ style, pressedStyle = styles.paler, series, onPress, ...rest }: Props) {
   return (
     <Pressable
       role="button"
       // A finger that begins to scroll is gone by then, and rows do not flash under it.
       unstable_pressDelay={50}
       {...rest}
-      onPress={usePress(onPress)}
+      onPress={usePress(onPress, series)}
       style={({ pressed }) => [style, pressed && pressedStyle]}
     />
   );

@@ -4,9 +4,16 @@ import { takesTap } from '../platform/taps';
 
 type Press = (touch: GestureResponderEvent) => void;
 
-/** What a button does when it is pressed, but not by the second of two taps that began elsewhere. */
-export function usePress(onPress: Press | null | undefined): Press | null | undefined {
-  const button = useId();
+/**
+ * What a button does when it is pressed, but not by the second of two taps that began elsewhere. Buttons of
+ * one `series` count as the same.
+ */
+export function usePress(
+  onPress: Press | null | undefined,
+  series?: string,
+): Press | null | undefined {
+  const own = useId();
+  const button = series ?? own;
   return (
     onPress &&
     (touch => {
