@@ -6,11 +6,11 @@ import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import { useNode } from '../core/useNode';
 import { dismissKeyboard } from '../platform/keyboard';
+import { AwaitedSuggestions } from '../search/AwaitedSuggestions';
 import { KeyboardScrollView } from '../search/KeyboardScrollView';
 import { NoSuggestions } from '../search/NoSuggestions';
 import { makeSuggestions } from '../search/makeSuggestions';
 import { AddMissing } from '../ui/AddMissing';
-import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { Busy, PagedList } from '../ui/PagedList';
 import { SearchBar } from '../ui/SearchBar';
 import { selectPlaceOrItemPage as shared } from '../ui/styles/selectPlaceOrItemPage';
@@ -125,8 +125,7 @@ function Suggestions<Found extends Thing>({
     suggestions.suggest(query);
   }, [actions, kind, suggestions, query]);
   if (answer === null) {
-    if (failure === null) return null;
-    return <ErrorViewHome errorType={failure} retry={() => suggestions.suggest(query)} />;
+    return <AwaitedSuggestions failure={failure} retry={() => suggestions.suggest(query)} />;
   }
   return (
     <KeyboardScrollView>

@@ -2,7 +2,7 @@ import { memo, useEffect, useRef, useState } from 'react';
 import type { ReactElement } from 'react';
 import type { ScrollView } from 'react-native';
 import { useNode } from '../core/useNode';
-import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { AwaitedSuggestions } from './AwaitedSuggestions';
 import { KeyboardScrollView } from './KeyboardScrollView';
 import { makeSuggestions } from './makeSuggestions';
 import { NoSuggestions } from './NoSuggestions';
@@ -36,10 +36,9 @@ export function SuggestionList<Answer>(props: Props<Answer>) {
     [suggestions],
   );
 
-  if (failure !== null && (answer === null || isFinal)) {
-    return <ErrorViewHome errorType={failure} retry={() => suggestions.suggest(query)} />;
+  if (answer === null || (isFinal && failure !== null)) {
+    return <AwaitedSuggestions failure={failure} retry={() => suggestions.suggest(query)} />;
   }
-  if (answer === null) return null;
   return (
     <KeyboardScrollView ref={scroll}>
       <Rows answer={answer} query={answered} rows={rows} nothing={nothing} />

@@ -39,10 +39,11 @@ export function makeSuggestions<Answer>(
     /** The newest text takes the place of all before. */
     suggest(query: string) {
       this.stop();
+      if (this.state.failure !== null) this.setState({ failure: null });
       const answer = answers.get(query) ?? null;
       if (query === '' || answer) {
         wanted?.(query);
-        this.setState({ query, answer, failure: null });
+        this.setState({ query, answer });
       } else pause = setTimeout(() => void this.ask(query), wait);
     },
 
@@ -54,7 +55,7 @@ export function makeSuggestions<Answer>(
       try {
         const answer = await loading;
         answers.set(query, answer);
-        if (request === ours) this.setState({ query, answer, failure: null });
+        if (request === ours) this.setState({ query, answer });
       } catch (error) {
         if (request === ours) this.setState({ failure: failureOf(error).type });
       }

@@ -1,0 +1,16 @@
+import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { Busy } from '../ui/PagedList';
+import { KeyboardScrollView } from './KeyboardScrollView';
+
+interface Props {
+  /** The type of the error when they have failed to come. */
+  failure: string | null;
+  retry: () => void;
+}
+
+/** Stands in place of suggestions before there are any. On a small phone the keyboard hides the retry. */
+export const AwaitedSuggestions = ({ failure, retry }: Props) => (
+  <KeyboardScrollView>
+    {failure === null ? <Busy /> : <ErrorViewHome errorType={failure} retry={retry} />}
+  </KeyboardScrollView>
+);
