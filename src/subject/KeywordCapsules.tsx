@@ -39,6 +39,7 @@ export function KeywordCapsules({
               placeMoreInfoBlock.keywordCapsule,
               styles.capsule,
               { borderColor: isAccented ? color.orange500 : color.gray400 },
+              !press && styles.fixed,
             ]}
             onPress={() => press?.(name)}
           >
@@ -67,4 +68,5 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     paddingHorizontal: 12,
   },
+  fixed: { backgroundColor: color.gray200 },
 });
