@@ -6,6 +6,7 @@ import { rateAsIn, react, writePost } from './history';
 import { placeKinds } from './kinds';
 import { exampleHours } from './exampleHours';
 import { exampleItems } from './exampleItems';
+import { longNamesMenu, snackBarMenu } from './exampleMenus';
 import { createItem } from './items';
 import { createPlace, type StoredPlace } from './places';
 import { createFrontPhoto, type StoredPost } from './posts';
@@ -91,9 +92,16 @@ export const examplePlaces: Example[] = [
   { gid: 'oldrating', about: '나와 친구가 별점이 생기기 전에 평가한 곳', name: '십 년 전 그 맛' },
   {
     gid: 'longname',
-    about: '이름과 지점명이 긴 곳',
+    about: '이름, 지점명, 메뉴명이 긴 곳',
     name: '할머니가 새벽부터 끓이는 진짜 가마솥 한우사골곰탕',
     branch: '부산해운대해수욕장역점',
+    place: () => ({ menu: longNamesMenu }),
+  },
+  {
+    gid: 'snackbar',
+    about: '메뉴가 60가지인 곳',
+    name: '없는 것 빼고 다 있는 분식',
+    place: () => ({ menu: snackBarMenu }),
   },
   ...exampleHours,
 ];
