@@ -1,11 +1,12 @@
 import { businessHoursInput } from '../src/place_edit/hours/businessHoursInput';
+import { menuInput } from '../src/place_edit/menu/menuInput';
 import { noRemarks, operationInfo, operationInfoInput } from '../src/place_edit/operationInfo';
 import { PLACE_DEFAULT_FIELDS } from '../src/util/fieldSets';
-import type { PlaceRecord } from '../src/util/records';
+import type { PlacePageRecord, PlaceRecord } from '../src/util/records';
 import { startSandbox } from './server';
 import { createPhone, literal } from './testPhone';
 
-test('hours and services that are sent back as they were loaded stay the same', async () => {
+test('hours, services and menus that are sent back as they were loaded stay the same', async () => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
   const sandbox = await startSandbox(0);
   const phone = createPhone(sandbox);
@@ -13,17 +14,21 @@ test('hours and services that are sent back as they were loaded stay the same', 
 
   async function load() {
     const questions = [...sandbox.world.places.keys()].map(
-      eid => `${eid}: place(placeEid: "${eid}") {${PLACE_DEFAULT_FIELDS}}`,
+      eid =>
+        `${eid}: place(placeEid: "${eid}") {${PLACE_DEFAULT_FIELDS} menu {no name priceType price fromPrice toPrice}}`,
     );
     const { data } = await phone.ask(`places {${questions.join(' ')}}`);
-    const { places } = data as { places: Record<string, PlaceRecord> };
+    const { places } = data as {
+      places: Record<string, PlaceRecord & Pick<PlacePageRecord, 'menu'>>;
+    };
     return Object.values(places).map(
-      ({ eid, businessHours, operationType, bookingType, remarks }) => ({
+      ({ eid, businessHours, operationType, bookingType, remarks, menu }) => ({
         eid,
         businessHours,
         operationType,
         bookingType,
         remarks: remarks ?? noRemarks, // they come back one by one, each as unknown as before
+        menu,
       }),
     );
   }
@@ -35,6 +40,7 @@ test('hours and services that are sent back as they were loaded stay the same', 
     return [
       `${place.eid}a: updateBusinessHours(${named}, businessHours: ${hours})`,
       `${place.eid}b: updateOperationInfo(${named}, operationType: ${type}, bookingType: ${booking}, remarks: ${remarks})`,
+      `${place.eid}c: updateMenu(${named}, menu: ${literal(menuInput(place.menu))})`,
     ];
   });
   expect(await phone.ask(`places {${changes.join(' ')}}`)).not.toHaveProperty('error');

@@ -59,6 +59,7 @@ const refusals: Record<string, unknown> = {
   updateItemInfo: false,
   updateBusinessHours: false,
   updateOperationInfo: false,
+  updateMenu: false,
   reportOther: false,
   reportClosed: false,
   createItem: noRecord,

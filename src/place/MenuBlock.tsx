@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
 import { Text } from '../ui/Text';
-import { formatNumber } from '../util/numberTexts';
-import type { MenuEntry, PlacePageRecord } from '../util/records';
+import { formatPrice } from '../util/numberTexts';
+import type { PlacePageRecord } from '../util/records';
 import { OutlinedButton } from './OutlinedButton';
 import { PhotosBoxMenu } from './PhotosBoxMenu';
 
@@ -27,24 +27,11 @@ export function MenuBlock({ menu, photosMenu, isOpen, toggle }: Props) {
           <View style={placeMoreInfoBlock.menuTextContainer}>
             <Text style={placeMoreInfoBlock.menuText}>{entry.name}</Text>
           </View>
-          <Text style={placeMoreInfoBlock.priceText}>{priceText(entry)}</Text>
+          <Text style={placeMoreInfoBlock.priceText}>{formatPrice(entry, '원')}</Text>
         </View>
       ))}
       {hasMore && <OutlinedButton text={isOpen ? '접기' : '더보기'} press={toggle} />}
       {photosMenu.length > 0 && <PhotosBoxMenu photos={photosMenu} />}
     </>
   );
-}
-
-function priceText({ priceType, price, fromPrice, toPrice }: MenuEntry): string {
-  switch (priceType) {
-    case 'single':
-      return `${formatNumber(price)}원`;
-    case 'range':
-      return `${formatNumber(fromPrice)}~${formatNumber(toPrice)}원`;
-    case 'varying':
-      return '변동';
-    default:
-      return '';
-  }
 }

@@ -1,6 +1,23 @@
+import type { MenuEntry } from './records';
+
 /** 1234567 as "1,234,567". */
 export function formatNumber(number: number): string {
   return String(number).replace(/\B(?=(\d{3})+$)/g, ',');
+}
+
+/** What a dish costs: "9,000", "8,000~12,000" or "변동". The unit follows an amount. */
+export function formatPrice(entry: MenuEntry, unit = ''): string {
+  const { priceType, price, fromPrice, toPrice } = entry;
+  switch (priceType) {
+    case 'single':
+      return formatNumber(price) + unit;
+    case 'range':
+      return `${formatNumber(fromPrice)}~${formatNumber(toPrice)}${unit}`;
+    case 'varying':
+      return '변동';
+    default:
+      return '';
+  }
 }
 
 /** Metres as "850m", "1.2km" or "13km". */

@@ -4,6 +4,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import type { TextInputProps } from 'react-native';
 import { openKeyboard } from '../../platform/keyboard';
 import { table } from '../styles/table';
+import { Text } from '../Text';
 import { color, typography } from '../theme';
 import { Touchable } from '../Touchable';
 import { CheckMark } from './CheckMark';
@@ -15,11 +16,13 @@ type Props = Omit<TextInputProps, 'style'> & {
   isMandatory?: boolean;
   /** For one's own words beside answers to choose from. */
   isChecked?: boolean;
+  /** Stands behind the field. */
+  unit?: string;
   ref?: Ref<TextInput>;
 };
 
 /** A row with a text field. The whole row opens the keyboard. */
-export function FieldRow({ label, isMandatory, isChecked, ref, ...input }: Props) {
+export function FieldRow({ label, isMandatory, isChecked, unit, ref, ...input }: Props) {
   const field = useRef<TextInput>(null);
   useImperativeHandle(ref, () => field.current!, []);
   return (
@@ -42,6 +45,7 @@ export function FieldRow({ label, isMandatory, isChecked, ref, ...input }: Props
           {...input}
           style={styles.input}
         />
+        {unit !== undefined && <Text style={[table.plainText, styles.unit]}>{unit}</Text>}
         {isChecked !== undefined && <CheckMark isChecked={isChecked} />}
       </View>
     </Touchable>
@@ -50,4 +54,5 @@ export function FieldRow({ label, isMandatory, isChecked, ref, ...input }: Props
 
 const styles = StyleSheet.create({
   input: { ...typography.body, flex: 1, minHeight: 21, padding: 0 },
+  unit: { marginLeft: 8 },
 });

@@ -1,13 +1,13 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { screen } from '../../platform/screen';
-import { ActivityIndicatorLarge } from '../ActivityIndicatorLarge';
 import { ErrorViewHome } from '../ErrorViewHome';
 import { FieldsScrollView } from '../FieldsScrollView';
 import { NavigationHeader } from '../NavigationHeader';
 import { table } from '../styles/table';
 import { color, size } from '../theme';
 import { useKeyboardRise } from '../useKeyboardRise';
+import { Veil } from './Veil';
 
 type Props = ComponentProps<typeof NavigationHeader> & {
   /** For a form that begins with what the server has: "LOADING", "LOADED" or the type of the error. */
@@ -52,11 +52,7 @@ export function Form(props: Props) {
             />
           </View>
         )}
-        {(isSending || loadingStatus === 'LOADING') && (
-          <View style={styles.veil}>
-            <ActivityIndicatorLarge color={color.gray600} />
-          </View>
-        )}
+        {(isSending || loadingStatus === 'LOADING') && <Veil />}
       </View>
     </View>
   );
@@ -66,10 +62,4 @@ const styles = StyleSheet.create({
   body: { flex: 1 },
   end: { height: size.cardVerticalPadding + screen.bottomBarHeight },
   failure: { flex: 1, backgroundColor: color.background },
-  veil: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(251, 250, 249, 0.7)',
-  },
 });

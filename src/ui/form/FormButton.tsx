@@ -13,6 +13,8 @@ interface Props {
   icon?: IconName;
   /** What the page is there for. Others are outlined. */
   isMain?: boolean;
+  /** Of an outlined one. */
+  tint?: string;
   enabled?: boolean;
   onPress: () => void;
 }
@@ -20,7 +22,8 @@ interface Props {
 /** Ends a form: leads on, or does what the form is there for. */
 export function FormButton(props: Props) {
   const { question, text, icon, isMain = false, enabled = true, onPress } = props;
-  const textColor = isMain ? color.background : color.orange500;
+  const { tint = color.orange500 } = props;
+  const textColor = isMain ? color.background : tint;
   return (
     <View style={buttonLarge.outerContainer}>
       {question !== undefined && (
@@ -30,7 +33,7 @@ export function FormButton(props: Props) {
         aria-disabled={!enabled}
         style={[
           buttonLarge.touchableHighlight,
-          styles.button,
+          { borderColor: tint },
           isMain && styles.main,
           !enabled && styles.pale,
         ]}
@@ -49,7 +52,6 @@ export function FormButton(props: Props) {
 
 const styles = StyleSheet.create({
   question: { color: color.gray700 },
-  button: { borderColor: color.orange500 },
   main: { backgroundColor: color.orange500 },
   pale: { borderColor: color.orange300, backgroundColor: color.orange300 },
   icon: { marginRight: 8 },

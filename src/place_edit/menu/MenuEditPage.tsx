@@ -1,0 +1,38 @@
+import { definePage } from '../../core/definePage';
+import { nodeIndex } from '../../core/nodeIndex';
+import type { DraggableRow } from '../../ui/draggableRows';
+import { FormButton } from '../../ui/form/FormButton';
+import { color } from '../../ui/theme';
+import type { MenuEntry } from '../../util/records';
+import { makeMenuEntryForm } from './makeMenuEntryForm';
+import { MenuEntryForm } from './MenuEntryForm';
+
+interface Props extends MenuEntry {
+  /** The number of the row in the menu's list. */
+  key_: number;
+  /** Takes the dish when the page goes. */
+  updateMenu: (row: DraggableRow<MenuEntry>) => void;
+  deleteMenu: (key: number) => void;
+}
+
+export const makeMenuEditPage = ({ key_: key, updateMenu, ...entry }: Props) =>
+  makeMenuEntryForm(entry, changed => updateMenu({ ...changed, key }));
+
+/** Corrects a dish of a menu, or takes it off. */
+export const MenuEditPage = definePage(
+  'MenuEditPage',
+  makeMenuEditPage,
+  ({ page, key_: key, deleteMenu }) => (
+    <MenuEntryForm page={page} title="메뉴 수정">
+      <FormButton
+        text="삭제하기"
+        icon="action/trash"
+        tint={color.onDelete}
+        onPress={() => {
+          deleteMenu(key);
+          nodeIndex.routes.rootBack();
+        }}
+      />
+    </MenuEntryForm>
+  ),
+);
