@@ -14,6 +14,7 @@ const benches: Record<string, () => Promise<{ run: () => Promise<Measured[]> }>>
   place: () => import('./place'),
   posts: () => import('./posts'),
   compose: () => import('./compose'),
+  menu: () => import('./menu'),
   timeline: () => import('./timeline'),
 };
 

@@ -1,0 +1,93 @@
+import type { Locator, Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/server';
+import { drag } from './finger';
+import { expect, test } from './test';
+
+const VIEWER = '01000000001';
+
+/** The last one with these words lies on top. */
+const text = (page: Page, words: string) => page.getByText(words, { exact: true }).last();
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).last();
+const entry = (page: Page, words: string) => page.getByRole('button', { name: words, exact: true });
+
+const menuOf = ({ world }: Sandbox, gid: string) =>
+  [...world.places.values()].find(place => place.gid === gid)!.menu;
+
+async function openMenu(page: Page) {
+  await page.getByText('정보 수정/신고').click();
+  await text(page, '메뉴 수정').click();
+  await expect(text(page, '메뉴 추가')).toBeVisible();
+}
+
+/** The server refuses the menu first; then it takes it as it still stands there. */
+async function sendTwice(page: Page, sandbox: Sandbox) {
+  sandbox.setTrouble({ refuseNext: true });
+  await text(page, '완료').click();
+  await expect(page.getByText('에러가 발생했습니다.')).toBeVisible();
+  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
+  await text(page, '확인').click();
+  await text(page, '완료').click();
+  await expect(text(page, '완료')).toHaveCount(0);
+}
+
+/** Takes a row by its handle and lets it go over another. */
+async function dragOver(page: Page, row: Locator, other: Locator) {
+  const from = (await row.boundingBox())!;
+  const to = (await other.boundingBox())!;
+  const handle = { x: from.x + 25, y: from.y + from.height / 2 };
+  await drag(page, handle, { ...handle, y: to.y + to.height / 2 }, { hold: 600, pace: 50 });
+}
+
+for (const os of ['android', 'ios'] as const) {
+  test(`${os}: a dish costs more now, one goes up, one is gone`, async ({ openApp, sandbox }) => {
+    const page = await openApp({ os, user: VIEWER, link: 'https://nuvico.kr/p/snackbar' });
+    const [first, second, third, ...rest] = menuOf(sandbox, 'snackbar');
+    await openMenu(page);
+    await entry(page, '참치김밥 4,500').click();
+    await expect(field(page, '금액')).toHaveValue('4500');
+    await field(page, '메뉴명').fill('참치마요김밥');
+    await field(page, '금액').fill('5,000');
+    // What was typed is kept, whichever way one leaves.
+    if (os === 'ios') await drag(page, { x: 5, y: 300 }, { x: 300, y: 300 });
+    else {
+      await page.goBack(); // that closes the keyboard
+      await expect(field(page, '금액')).not.toBeFocused();
+      await page.goBack();
+    }
+    await expect(entry(page, '참치마요김밥 5,000')).toBeVisible();
+
+    await entry(page, '치즈김밥 4,500').click();
+    await text(page, '삭제하기').click();
+    await expect(entry(page, '치즈김밥 4,500')).toHaveCount(0);
+    await dragOver(page, entry(page, '김치김밥 4,500'), entry(page, '참치마요김밥 5,000'));
+    await sendTwice(page, sandbox);
+    expect(second!.name).toBe('치즈김밥');
+    const dearer = { ...first!, name: '참치마요김밥', price: 5000 };
+    expect(menuOf(sandbox, 'snackbar')).toEqual([third, dearer, ...rest]);
+    await expect(page.getByText('5,000원')).toBeVisible();
+  });
+
+  test(`${os}: the first dish of a place has its price from and to`, async ({
+    openApp,
+    sandbox,
+  }) => {
+    const page = await openApp({ os, user: VIEWER, link: 'https://nuvico.kr/p/empty' });
+    await openMenu(page);
+    await expect(page.getByText('등록된 메뉴가 없습니다.')).toBeVisible();
+    await text(page, '메뉴 추가').click();
+    await field(page, '메뉴명').fill('쑥차');
+    await field(page, '금액').fill('7000');
+    await text(page, '단일가격').click();
+    const wheel = page.getByRole('slider', { name: '가격종류' });
+    await wheel.getByText('구간가격').click();
+    await expect(wheel).toHaveAttribute('aria-valuetext', '구간가격');
+    await page.getByRole('dialog').getByText('완료').click();
+    await expect(field(page, '최소금액')).toBeFocused();
+    await page.keyboard.type('7000');
+    await field(page, '최대금액').fill('9000');
+    await text(page, '추가하기').click();
+    await expect(entry(page, '쑥차 7,000~9,000')).toBeVisible();
+    await sendTwice(page, sandbox);
+    await expect(page.getByText('7,000~9,000원')).toBeVisible();
+  });
+}
