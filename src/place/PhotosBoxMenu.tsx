@@ -5,7 +5,7 @@ import { photosBoxGap } from '../core/photosBox';
 import { screen } from '../platform/screen';
 import { Photo } from '../ui/Photo';
 import { PostPhotosView } from '../ui/PostPhotosView';
-import { Strip } from '../ui/Strip';
+import { EdgeStrip } from '../ui/EdgeStrip';
 import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
@@ -39,7 +39,7 @@ export function PhotosBoxMenu({ photos }: { photos: MenuPhoto[] }) {
   }
 
   return (
-    <Strip style={placeMoreInfoBlock.menuPhotosContainer} contentStyle={styles.photos}>
+    <EdgeStrip style={placeMoreInfoBlock.menuPhotosContainer} contentStyle={styles.photos}>
       {photos.map(({ uri }, index) => (
         <View key={uri} ref={index === 0 ? first : null} collapsable={false}>
           <Touchable
@@ -56,7 +56,7 @@ export function PhotosBoxMenu({ photos }: { photos: MenuPhoto[] }) {
           </Touchable>
         </View>
       ))}
-    </Strip>
+    </EdgeStrip>
   );
 }
 

@@ -4,7 +4,7 @@ import { dismissKeyboard } from '../platform/keyboard';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { hairline } from '../ui/measures';
 import { Photo } from '../ui/Photo';
-import { Strip } from '../ui/Strip';
+import { EdgeStrip } from '../ui/EdgeStrip';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
@@ -14,7 +14,7 @@ type Theme = ItemSuggestions['themes'][number];
 
 /** Collections of items that the text may mean. */
 export const ThemeStrip = ({ themes }: { themes: Theme[] }) => (
-  <Strip onScroll={dismissKeyboard} contentStyle={styles.strip}>
+  <EdgeStrip onScroll={dismissKeyboard} contentStyle={styles.strip}>
     {themes.map((theme, index) => (
       <Touchable key={theme.eid} style={styles.card} onPress={() => open(theme, index + 1)}>
         <Photo
@@ -26,7 +26,7 @@ export const ThemeStrip = ({ themes }: { themes: Theme[] }) => (
         </Text>
       </Touchable>
     ))}
-  </Strip>
+  </EdgeStrip>
 );
 
 function open(theme: Theme, no: number) {

@@ -7,7 +7,7 @@ import { fixFontWeight } from '../ui/fixFontWeight';
 import { Icon } from '../ui/Icon';
 import { NavigationHeader } from '../ui/NavigationHeader';
 import { Busy } from '../ui/PagedList';
-import { Strip } from '../ui/Strip';
+import { EdgeStrip } from '../ui/EdgeStrip';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
@@ -54,7 +54,7 @@ function Keywords({ page }: ViewProps) {
       selectRankingZoneWithKeyword: page.selectRankingZoneWithKeyword,
     });
   return (
-    <Strip contentStyle={styles.keywords}>
+    <EdgeStrip contentStyle={styles.keywords}>
       {keywords.map(one => {
         const isSelected = one.rankingKeywordName === keyword!.rankingKeywordName;
         return (
@@ -81,7 +81,7 @@ function Keywords({ page }: ViewProps) {
         </Text>
         <Icon name="navigation/more_right" size={16} color={color.background} />
       </Touchable>
-    </Strip>
+    </EdgeStrip>
   );
 }
 
@@ -90,7 +90,7 @@ function CostOptions({ page }: ViewProps) {
   const options = keyword!.costRatingOptions;
   if (options.length === 0) return null;
   return (
-    <Strip contentStyle={styles.options}>
+    <EdgeStrip contentStyle={styles.options}>
       {options.map(option => {
         const isSelected = option.eid === keyword!.eid;
         return (
@@ -104,7 +104,7 @@ function CostOptions({ page }: ViewProps) {
           </Touchable>
         );
       })}
-    </Strip>
+    </EdgeStrip>
   );
 }
 
