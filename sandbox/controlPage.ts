@@ -150,13 +150,14 @@ export const controlPage = `<!doctype html>
         <option value="unknown">알 수 없는 에러</option>
         <option value="photo_too_old">앱이 모르는 코드</option>
       </select></label>
-      ${trouble('refuseNext', '다음 변경 거절하기', '좋아요, 댓글, 삭제, 신고, 팔로우, 핀 해제, 저장 해제, 상품 등록과 수정, 장소 키워드')}
+      ${trouble('refuseNext', '다음 변경 거절하기', '좋아요, 댓글, 삭제, 신고, 팔로우, 핀 해제, 저장 해제, 상품 등록과 수정, 장소 키워드, 관심동네')}
       ${trouble('appTooOld', '너무 오래된 앱', '최소 빌드 번호가 높아져 업데이트를 요구합니다.')}
     </section>
     <section>
       <h2>볼만한 곳</h2>
       <p>장소와 리뷰가 보여 줄 수 있는 모든 것. 열려 있는 미리보기에서 열립니다.</p>
       <ul id="examples"></ul>
+      <ul><li><div>‘편의점 신상’에 사진 리뷰<small>/theme/Th1</small></div><button data-press="photographTheme" value="1000">1,000개</button></li></ul>
     </section>
     <section>
       <h2>휴대폰으로 보내기</h2>

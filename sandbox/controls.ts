@@ -4,8 +4,10 @@ import { exampleItems } from './data/exampleItems';
 import { blindedPost, examplePlaces } from './data/examples';
 import { writeNow } from './data/history';
 import { createTestUsers } from './data/users';
+import { writeWithPhotos } from './data/manyPhotos';
 import { pinEverywhere } from './data/manyPins';
 import type { Sessions } from './sessions';
+import { itemsOf, themes } from './theme';
 import type { Trouble } from './trouble';
 import type { World } from './world';
 
@@ -87,6 +89,11 @@ export function createControls({
     /** Gives a user this many pinned places all over the country. */
     pinPlaces({ userEid, count = 20_000 }: { userEid: string; count?: number }): void {
       pinEverywhere(world, userEid, count);
+    },
+
+    /** So many reviews with photos come into the first theme. */
+    photographTheme({ count }: { count: number }): void {
+      writeWithPhotos(world, itemsOf(world, themes[0]!), count);
     },
   };
 

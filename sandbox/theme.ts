@@ -5,10 +5,10 @@ import { feedPage } from './lists';
 import { byTid, shownTo } from './post';
 import type { World } from './world';
 
-/** A topic gathers the posts about the items of some kinds. */
-export type Theme = { eid: string; gid: string; name: string; icons: string[] };
+/** A topic gathers the posts about the items of some kinds, or about a few items. */
+export type Theme = { eid: string; gid: string; name: string; members: string[] };
 
-const names: [name: string, ...icons: string[]][] = [
+const names: [name: string, ...members: string[]][] = [
   ['편의점 신상', 'convenience_store', 'confectionery'],
   ['라면 한 그릇', 'ramen'],
   ['홈카페', 'cafe', 'beverage'],
@@ -16,17 +16,25 @@ const names: [name: string, ...icons: string[]][] = [
   ['빵과 떡', 'bakery'],
   ['간편한 집밥', 'instant_cooking', 'cooking'],
   ['제철 장보기', 'grocery'],
+  ['한 병의 막걸리', 'i68'], // a single photo
 ];
 
-export const themes: Theme[] = names.map(([name, ...icons], index) => ({
+export const themes: Theme[] = names.map(([name, ...members], index) => ({
   eid: `t${index + 1}`,
   gid: `Th${index + 1}`,
   name,
-  icons,
+  members,
 }));
 
-export function isAboutTheme(world: World, { subjectEid }: StoredPost, { icons }: Theme): boolean {
-  return icons.includes(world.items.get(subjectEid ?? '')?.icon ?? '');
+const isOf = ({ members }: Theme, { eid, icon }: StoredItem) =>
+  members.includes(icon) || members.includes(eid);
+
+export const itemsOf = (world: World, theme: Theme): StoredItem[] =>
+  [...world.items.values()].filter(item => isOf(theme, item));
+
+export function isAboutTheme(world: World, { subjectEid }: StoredPost, theme: Theme): boolean {
+  const item = world.items.get(subjectEid ?? '');
+  return item !== undefined && isOf(theme, item);
 }
 
 const postsOf = (asker: Asker, theme: Theme) =>
@@ -34,10 +42,10 @@ const postsOf = (asker: Asker, theme: Theme) =>
 
 const withPhotos = (posts: StoredPost[]) => posts.filter(({ photos }) => photos.length > 0);
 
-const popularItems = (world: World, { icons }: Theme): StoredItem[] =>
-  [...world.items.values()]
-    .filter(({ icon }) => icons.includes(icon))
-    .toSorted((a, b) => world.posts.about(b.eid).length - world.posts.about(a.eid).length);
+const popularItems = (world: World, theme: Theme): StoredItem[] =>
+  itemsOf(world, theme).toSorted(
+    (a, b) => world.posts.about(b.eid).length - world.posts.about(a.eid).length,
+  );
 
 /** Another choice at every visit. */
 export function shuffled<T>(list: readonly T[]): T[] {
@@ -67,7 +75,7 @@ export const themeResolvers: Resolvers = {
       eid: 't0',
       gid: 'Th0',
       name: '아이템',
-      icons: themes.flatMap(({ icons }) => icons),
+      members: themes.flatMap(({ members }) => members),
     }),
   },
 

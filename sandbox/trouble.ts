@@ -56,6 +56,8 @@ const refusals: Record<string, unknown> = {
   follow: { success: false, ...follows },
   unpin: false,
   unsave: false,
+  markFavorite: false,
+  unmarkFavorite: false,
   updateItemInfo: false,
   updateBusinessHours: false,
   updateOperationInfo: false,

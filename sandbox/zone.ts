@@ -51,6 +51,9 @@ function photoOf(zone: StoredZone): StoredPhoto {
   };
 }
 
+/** Here the season ends within three days: the first three no longer show how many they have. */
+const closing = '한남동';
+
 /** Posts about different places of the zone in this quarter: they decide who wins the season. */
 function mastersOf(asker: Asker, zone: StoredZone) {
   const { startedAt } = asker.world;
@@ -66,6 +69,8 @@ function mastersOf(asker: Asker, zone: StoredZone) {
     .toSorted((a, b) => b.uniqueEffectivePostsCount - a.uniqueEffectivePostsCount)
     .map((master, index) => ({
       ...master,
+      uniqueEffectivePostsCount:
+        zone.name === closing && index < 3 ? 0 : master.uniqueEffectivePostsCount,
       no: index + 1,
       qualified: master.uniqueEffectivePostsCount >= 3,
     }));
