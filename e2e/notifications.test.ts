@@ -26,9 +26,9 @@ const destinations: [text: string, sign: string][] = [
   ['내 댓글을 좋아합니다', '@jihu_b'],
   ['내 리뷰를 좋아합니다', '@haneul_eats'],
   ['저장했어요', '@haneul_eats'],
-  ['동네담솔 1위예요', '동네'],
+  ['동네담솔 1위예요', '동네담솔 랭킹'],
   ['핀했어요', '@haneul_eats'],
-  ['뺏겼어요', '동네'],
+  ['뺏겼어요', '동네담솔 랭킹'],
 ];
 
 for (const os of ['android', 'ios'] as const) {

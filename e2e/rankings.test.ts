@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { drag } from './finger';
 import { expect, test } from './test';
 
 const button = (page: Page, name: string | RegExp) =>
@@ -52,6 +53,43 @@ for (const os of ['android', 'ios'] as const) {
     await expect(title(page, '누비코 종로·을지로 랭킹')).toBeVisible();
   });
 }
+
+test('of two zones chosen fast the last one shows, however late the other is', async ({
+  openApp,
+  sandbox,
+}) => {
+  const page = await openApp({ link: 'https://nuvico.kr/rankings/zone/korea/Zn2/Kall' });
+  const places = page.getByRole('button', { name: /평가 \d+개$/ });
+  await places.first().waitFor();
+  sandbox.setTrouble({ outOfOrder: true, only: 'randomRankingKeywords' });
+  const dialog = page.getByRole('dialog');
+  for (const [from, to] of [
+    ['홍대·마포', '종로·을지로'],
+    ['종로·을지로', '용산·이태원'],
+  ] as const) {
+    await title(page, `누비코 ${from} 랭킹`).tap();
+    await dialog.getByText(to).tap();
+    await dialog.getByRole('button', { name: '완료' }).tap();
+  }
+  await expect(places.first()).toContainText(/이태원|한남동/);
+  await page.waitForTimeout(2000); // the overtaken answer is there
+  await expect(title(page, '누비코 용산·이태원 랭킹')).toBeVisible();
+  await expect(places.first()).toContainText(/이태원|한남동/);
+});
+
+test('a banner of the timeline opens a ranking', async ({ openApp }) => {
+  const page = await openApp();
+  await page.getByRole('tab', { name: /^타임라인/ }).tap();
+  const banner = button(page, '우리 동네 맛집 랭킹');
+  const first = (await button(page, '칼국수 지도 만들기').boundingBox())!;
+  const y = first.y + 30;
+  await expect(async () => {
+    await drag(page, { x: 320, y }, { x: 80, y }, { flick: true });
+    await expect(banner).toBeInViewport({ ratio: 0.9, timeout: 1000 });
+  }).toPass();
+  await banner.tap();
+  await expect(title(page, '누비코 홍대·마포 랭킹')).toBeVisible();
+});
 
 test('a link to a ranking that does not exist says so', async ({ openApp }) => {
   const page = await openApp({ link: 'https://nuvico.kr/rankings/zone/korea/Nowhere/K1' });

@@ -1,4 +1,5 @@
 import { drag } from './finger';
+import { cell, closeInto } from './gallery';
 import { expect, test } from './test';
 
 const link = 'https://nuvico.kr/theme/Th2';
@@ -24,8 +25,15 @@ for (const os of ['android', 'ios'] as const) {
     await page.getByRole('button', { name: '닫기' }).click({ position: { x: 40, y: 200 } });
 
     await page.getByRole('button', { name: '사진 전체보기' }).click();
-    await page.getByRole('button', { name: '사진 2', exact: true }).click();
+    await cell(page, 14).tap();
     await expect(page.getByText(/님의 리뷰$/)).toBeVisible();
+    // The grid follows the viewer to a row that was below the screen.
+    const photo = (no: number) => page.getByRole('img', { name: `사진 ${no}/48` });
+    for (const no of [15, 16, 17, 18, 19]) {
+      await drag(page, { x: 345, y: 400 }, { x: 45, y: 400 }, { flick: true });
+      await expect.poll(async () => (await photo(no).boundingBox())?.x).toBe(0);
+    }
+    await closeInto(page, 19, 48);
   });
 }
 

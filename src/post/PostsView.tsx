@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { NavigationHeader } from '../ui/NavigationHeader';
@@ -10,12 +10,14 @@ interface Props {
   page: Pick<PostsPageNode, 'posts' | 'scrollUp'>;
   title: string;
   share?: (() => void) | undefined;
+  /** In place of the one that shares. */
+  rightButton?: ReactNode;
   /** Stands before the first review, also when there is none. */
   above?: ReactElement;
 }
 
 /** A page with a list of reviews. */
-export function PostsView({ page, title, share, above }: Props) {
+export function PostsView({ page, title, share, rightButton, above }: Props) {
   const { actions, routes } = nodeIndex;
   return (
     <View style={styles.page}>
@@ -24,6 +26,7 @@ export function PostsView({ page, title, share, above }: Props) {
         onPressBack={() => actions.do(routes.back, 'button_pressed:back')}
         onPressTitle={() => actions.do(page.scrollUp, 'title_pressed:page_scroll_up')}
         onPressShare={share}
+        rightButton={rightButton}
       />
       <PagedList node={page.posts} {...(above && { empty: <ScrollView>{above}</ScrollView> })}>
         {list => <PostList {...list} header={above} />}

@@ -23,11 +23,13 @@ async function change(act: () => Promise<void>): Promise<void> {
 interface FollowOptions {
   /** The viewer reads another feed: that of the followings loads anew only when it has nothing yet. */
   isReading?: boolean;
+  /** What the viewer is told when the server does not do it. */
+  refusal?: string;
 }
 
 export async function follow(
   user_eid: string,
-  { isReading = false }: FollowOptions = {},
+  { isReading = false, refusal = '팔로우는 최대 1,500명까지만 가능합니다.' }: FollowOptions = {},
 ): Promise<void> {
   const { actions, login, routes, timeline } = nodeIndex;
   if (!login.state.user) {
@@ -41,7 +43,7 @@ export async function follow(
       if (isEmpty || !isReading) timeline.fetchFollowingsPosts();
     } else {
       actions.log('user_follow_failed', { user_eid });
-      showNotice('', '팔로우는 최대 1,500명까지만 가능합니다.');
+      showNotice('', refusal);
     }
   });
 }

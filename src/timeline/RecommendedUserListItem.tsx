@@ -1,14 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-import { nodeIndex } from '../core/nodeIndex';
-import { useNode } from '../core/useNode';
-import { fontScale, screen } from '../platform/screen';
-import { Face } from '../ui/Face';
-import { fixFontWeight } from '../ui/fixFontWeight';
-import { hairline } from '../ui/measures';
-import { home } from '../ui/styles/home';
-import { Text } from '../ui/Text';
-import { color, size, typography } from '../ui/theme';
-import { Touchable } from '../ui/Touchable';
+import { UserCard } from '../profile/UserCard';
 import { formatNumber } from '../util/numberTexts';
 import type { RecommendedUser } from './timelineQueries';
 
@@ -17,99 +7,11 @@ interface Props {
   /** The place of the counted posts; "" for all. */
   where: string;
   postsCount: number;
-  /** The first three wear a medal. */
-  rank?: number;
   onPress: () => void;
   follow: () => void;
 }
 
-const medals = [color.onFirst, color.onSecond, color.onThird];
-
-/** The card of somebody to follow. All cards of a strip are equally high. */
-export function RecommendedUserListItem(props: Props) {
-  const { user, where, postsCount, rank = Infinity, onPress, follow } = props;
-  const medal = medals[rank - 1];
-  return (
-    <Touchable
-      role="article"
-      aria-label={user.name}
-      style={styles.card}
-      pressedStyle={styles.pressed}
-      onPress={onPress}
-    >
-      {medal && (
-        <View style={[home.userMedal, styles.medal, { backgroundColor: medal }]}>
-          <Text allowFontScaling={false} style={styles.rank}>
-            {rank}
-          </Text>
-        </View>
-      )}
-      <Face uri={user.profileImageThumbUrl} style={home.userProfileImage} />
-      <Text numberOfLines={1} style={styles.name}>
-        {user.name}
-      </Text>
-      <Text numberOfLines={1} style={styles.posts}>
-        {where !== '' && `${where} `}리뷰{' '}
-        <Text style={styles.count}>{formatNumber(postsCount)}</Text>개
-      </Text>
-      <View style={styles.introduction}>
-        <Text numberOfLines={2} style={styles.introductionText}>
-          {user.introduction || '...'}
-        </Text>
-      </View>
-      <Follow user={user} follow={follow} />
-    </Touchable>
-  );
-}
-
-function Follow({ user: { eid, followed }, follow }: Pick<Props, 'user' | 'follow'>) {
-  const viewer = useNode(nodeIndex.login, state => state.user);
-  if (viewer?.eid === eid) return <View style={styles.button} />;
-  if (viewer && followed) {
-    return (
-      <View style={[styles.button, styles.followed]}>
-        <Text allowFontScaling={false} style={[styles.label, styles.followedLabel]}>
-          팔로잉
-        </Text>
-      </View>
-    );
-  }
-  return (
-    <Touchable style={[styles.button, styles.follow]} hitSlop={8} onPress={follow}>
-      <Text allowFontScaling={false} style={styles.label}>
-        팔로우
-      </Text>
-    </Touchable>
-  );
-}
-
-const styles = StyleSheet.create({
-  card: {
-    alignItems: 'center',
-    width: (6 / 16) * screen.width,
-    padding: size.componentHorizontalPadding,
-    borderRadius: size.cardBorderRadius,
-    borderWidth: hairline,
-    borderColor: color.gray400,
-    backgroundColor: color.background,
-  },
-  pressed: { backgroundColor: color.gray200 },
-  medal: { position: 'absolute', top: 8, left: 8 },
-  rank: { ...typography.titleTertiary, color: color.background },
-  name: { ...typography.titleTertiary, marginTop: 8 },
-  posts: { ...typography.subSecondary, marginTop: 2, color: color.gray700 },
-  count: fixFontWeight('700'),
-  introduction: { justifyContent: 'center', height: 2 * 16 * fontScale() + 6, marginVertical: 6 },
-  introductionText: { ...typography.subSecondary, color: color.gray800, textAlign: 'center' },
-  button: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    alignSelf: 'stretch',
-    height: 32,
-    borderRadius: 16,
-  },
-  follow: { backgroundColor: color.orange500 },
-  label: { ...typography.titleTertiary, color: color.background },
-  followed: { borderWidth: 1, borderColor: color.gray400, backgroundColor: color.background },
-  followedLabel: { color: color.gray700 },
-});
+/** Somebody whom the viewer may like to follow. */
+export const RecommendedUserListItem = ({ where, postsCount, ...card }: Props) => (
+  <UserCard {...card} counted={`${where} 리뷰`.trim()} count={formatNumber(postsCount)} />
+);

@@ -30,6 +30,9 @@ type Props = {
   onPressSubmit?: Press;
   onPressSubmitText?: Press;
 
+  /** In place of these, one that only its page knows. */
+  rightButton?: ReactNode;
+
   submitText?: string | undefined;
   submitButtonEnabled?: boolean | undefined;
   style?: StyleProp<ViewStyle>;
@@ -67,7 +70,7 @@ export function NavigationHeader(props: Props) {
         )}
       </Touchable>
       {leftWidth > rightWidth && <View style={{ width: leftWidth - rightWidth }} />}
-      <View onLayout={tellWidth(setRightWidth)}>{rightButton(props)}</View>
+      <View onLayout={tellWidth(setRightWidth)}>{props.rightButton ?? rightButton(props)}</View>
     </View>
   );
 }

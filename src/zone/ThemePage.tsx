@@ -6,10 +6,8 @@ import { settings } from '../platform/settings';
 import { fontScale } from '../platform/screen';
 import { share } from '../platform/share';
 import { PostsView } from '../post/PostsView';
-import { follow } from '../profile/following';
 import { PhotoTiles } from '../subject/PhotoTiles';
 import type { Tile } from '../subject/PhotoTiles';
-import { RecommendedUserListItem } from '../timeline/RecommendedUserListItem';
 import { EdgeStrip } from '../ui/EdgeStrip';
 import { Icon } from '../ui/Icon';
 import { InfoPopup } from '../ui/InfoPopup';
@@ -17,17 +15,19 @@ import { home } from '../ui/styles/home';
 import { Text } from '../ui/Text';
 import { color, size } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
+import { BestThemeUserListItem } from './BestThemeUserListItem';
 import { ItemListItem } from './ItemListItem';
 import { makeThemePage } from './makeThemePage';
 import type { ThemePageNode, ThemePageProps } from './makeThemePage';
+import { strips } from './strips';
 import { ThemePhotosPage } from './ThemePhotosPage';
-import type { Theme } from './themeQueries';
+import type { BestThemeUser, Theme } from './themeQueries';
 
 const PHOTOS = 6;
 
 /** A topic: its photos, the items that many write about, who knows it best, and the newest reviews. */
 function ThemeView({ page, theme: stub }: ThemePageProps & { page: ThemePageNode }) {
-  const { theme } = useNode(page);
+  const { subject: theme } = useNode(page);
   return (
     <PostsView
       page={page}
@@ -39,7 +39,7 @@ function ThemeView({ page, theme: stub }: ThemePageProps & { page: ThemePageNode
             <>
               <Gallery theme={theme} />
               <PopularItems theme={theme} />
-              <TopUsers theme={theme} />
+              <TopUsers theme={theme} updateUser={page.updateUser} />
               <Heading text="최신 리뷰" name={theme.name} />
             </>
           )}
@@ -99,7 +99,7 @@ function PopularItems({ theme }: { theme: Theme }) {
     <View>
       <Heading text="요즘 뜨는 상품" name={name} />
       <EdgeStrip
-        contentStyle={styles.strip}
+        contentStyle={strips.tiles}
         onDragEnd={offset => actions.log('most_popular_items:scroll_end', { offset })}
       >
         {recentlyPopularItems.map((item, index) => (
@@ -121,7 +121,7 @@ function PopularItems({ theme }: { theme: Theme }) {
   );
 }
 
-function TopUsers({ theme }: { theme: Theme }) {
+function TopUsers({ theme, updateUser }: { theme: Theme } & Pick<ThemePageNode, 'updateUser'>) {
   const { actions, modal, routes } = nodeIndex;
   const { eid, name, bestThemeUsers } = theme;
   if (bestThemeUsers.length === 0) return null;
@@ -131,10 +131,11 @@ function TopUsers({ theme }: { theme: Theme }) {
       title: `${name} TOP 누비코러는 누구?`,
       description: `최근 ${name} 리뷰를 가장 많이 쓴 유저를 소개합니다. 명예로운 TOP누비코러에 도전해보세요!`,
     });
-  function open({ user, postsCount }: Theme['bestThemeUsers'][number], no: number) {
-    const selectedZoneOrTheme = { type: 'theme', eid, name, postsCount };
+  function open({ user, postsCount }: BestThemeUser, no: number) {
+    const selectedZoneOrTheme = { type: 'theme' as const, eid, name, postsCount };
     actions.do(
-      () => routes.showUserPage(user.eid, { user, selectedZoneOrTheme }),
+      () =>
+        routes.showUserPage(user.eid, { user, selectedZoneOrTheme, updateUserStatus: updateUser }),
       'best_theme_users:user_pressed',
       { no, user_eid: user.eid, theme_eid: eid },
     );
@@ -142,7 +143,7 @@ function TopUsers({ theme }: { theme: Theme }) {
   return (
     <View>
       <Touchable
-        style={styles.question}
+        style={strips.question}
         onPress={() => actions.do(explain, 'best_zone_users:info_button_pressed:')}
       >
         <Text maxFontSizeMultiplier={1.25} style={[home.headingText, styles.who]}>
@@ -151,18 +152,15 @@ function TopUsers({ theme }: { theme: Theme }) {
         <Icon name="attribute/question" size={20 * fontScale()} color={color.gray500} />
       </Touchable>
       <EdgeStrip
-        contentStyle={styles.strip}
+        contentStyle={strips.content}
         onDragEnd={offset => actions.log('best_theme_users:scroll_end', { offset })}
       >
         {bestThemeUsers.map((entry, index) => (
-          <RecommendedUserListItem
+          <BestThemeUserListItem
             key={entry.user.eid}
-            user={entry.user}
-            where="카테고리"
-            postsCount={entry.postsCount}
-            rank={index + 1}
+            item={entry}
+            no={index + 1}
             onPress={() => open(entry, index + 1)}
-            follow={() => void follow(entry.user.eid)}
           />
         ))}
       </EdgeStrip>
@@ -176,18 +174,6 @@ const styles = StyleSheet.create({
   head: { paddingTop: size.cardVerticalPadding, backgroundColor: color.background },
   heading: { paddingHorizontal: size.pageHorizontalPadding },
   gallery: { paddingBottom: 36 },
-  photos: { marginTop: 12, marginHorizontal: size.pageHorizontalPadding },
-  strip: {
-    gap: 8,
-    paddingTop: 12,
-    paddingHorizontal: size.pageHorizontalPadding,
-    paddingBottom: 36,
-  },
+  photos: { alignItems: 'flex-start', marginTop: 12, marginHorizontal: size.pageHorizontalPadding },
   who: { flexShrink: 1 },
-  question: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
-    paddingHorizontal: size.pageHorizontalPadding,
-  },
 });

@@ -3,6 +3,12 @@ import { QueryError } from '../core/QueryError';
 import type { GalleryPhoto } from '../ui/PhotosViewGallary';
 import { convertItem, convertPost } from '../util/convertRecords';
 import type { PostRecord, RecentlyPopularItemRecord, UserRecord } from '../util/records';
+import type { Key, Overview } from './makeOverviewPage';
+
+export interface BestThemeUser {
+  user: UserRecord & { followed: boolean };
+  postsCount: number;
+}
 
 /** A topic, such as ramen, that gathers the reviews of some kinds of items. */
 export interface Theme {
@@ -10,29 +16,23 @@ export interface Theme {
   gid: string;
   name: string;
   /** Who writes most about it, the best first. */
-  bestThemeUsers: { user: UserRecord & { followed: boolean }; postsCount: number }[];
+  bestThemeUsers: BestThemeUser[];
   /** Others at each visit. */
   randomPostsWithPhotos: { eid: string; defaultPhoto: { uriSmallSquare: string } | null }[];
   recentlyPopularItems: RecentlyPopularItemRecord[];
 }
 
-/** Links know a theme by its `gid`, all else by its `eid`. */
-export type ThemeKey = { themeEid: string } | { themeGid: string };
-
 const THEME =
   '{eid gid name bestThemeUsers(first: 10) {user {USER_DEFAULT_FIELDS followed} postsCount} randomPostsWithPhotos {eid user {eid login name profileImageThumbUrl} defaultPhoto {eid uri uriSmallSquare width height} photos {eid uri uriSmall width height} body rating} recentlyPopularItems(first: 10) {RECENTLY_POPULAR_ITEM_FIELDS} posts(first: 10) {POST_ROW_FIELDS}}';
 
-export async function loadTheme(key: ThemeKey): Promise<{ theme: Theme; posts: PostRecord[] }> {
-  const { themes } = await ('themeGid' in key
-    ? apiClient.query([`themes {theme(themeGid: ?) ${THEME}}`, key.themeGid])
-    : apiClient.query([`themes {theme(themeEid: ?) ${THEME}}`, key.themeEid]));
+export async function loadTheme(key: Key): Promise<Overview<Theme>> {
+  const { themes } = await ('gid' in key
+    ? apiClient.query([`themes {theme(themeGid: ?) ${THEME}}`, key.gid])
+    : apiClient.query([`themes {theme(themeEid: ?) ${THEME}}`, key.eid]));
   if (!themes.theme) throw new QueryError('존재하지 않는 카테고리입니다');
   const { posts, recentlyPopularItems, ...theme } = themes.theme;
   return {
-    theme: {
-      ...theme,
-      recentlyPopularItems: recentlyPopularItems.map(convertItem),
-    },
+    subject: { ...theme, recentlyPopularItems: recentlyPopularItems.map(convertItem) },
     posts: posts.map(convertPost),
   };
 }

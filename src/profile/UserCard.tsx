@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { fontScale, screen } from '../platform/screen';
+import { Face } from '../ui/Face';
+import { fixFontWeight } from '../ui/fixFontWeight';
+import { hairline } from '../ui/measures';
+import { home } from '../ui/styles/home';
+import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import type { UserRecord } from '../util/records';
+
+interface Props {
+  user: UserRecord & { followed: boolean };
+  /** What the number counts: "카테고리 리뷰". */
+  counted: string;
+  count: string;
+  /** Lies over the upper corners, as a medal does. */
+  mark?: ReactNode;
+  /** Whoever is not logged in has no button. */
+  forMembers?: boolean;
+  onPress: () => void;
+  follow: () => void;
+}
+
+/** The card of somebody to follow. All cards of a strip are equally high. */
+export function UserCard(props: Props) {
+  const { user, counted, count, mark, forMembers = false, onPress, follow } = props;
+  return (
+    <Touchable
+      role="article"
+      aria-label={user.name}
+      style={styles.card}
+      pressedStyle={styles.pressed}
+      onPress={onPress}
+    >
+      {mark}
+      <Face uri={user.profileImageThumbUrl} style={home.userProfileImage} />
+      <Text numberOfLines={1} style={styles.name}>
+        {user.name}
+      </Text>
+      <Text numberOfLines={1} style={styles.posts}>
+        {counted} <Text style={styles.count}>{count}</Text>개
+      </Text>
+      <View style={styles.introduction}>
+        <Text numberOfLines={2} style={styles.introductionText}>
+          {user.introduction || '...'}
+        </Text>
+      </View>
+      <Follow user={user} forMembers={forMembers} follow={follow} />
+    </Touchable>
+  );
+}
+
+function Follow({
+  user: { eid, followed },
+  forMembers,
+  follow,
+}: Pick<Props, 'user' | 'forMembers' | 'follow'>) {
+  const viewer = useNode(nodeIndex.login, state => state.user);
+  if (viewer ? viewer.eid === eid : forMembers) return <View style={styles.button} />;
+  if (viewer && followed) {
+    return (
+      <View style={[styles.button, styles.followed]}>
+        <Text allowFontScaling={false} style={[styles.label, styles.followedLabel]}>
+          팔로잉
+        </Text>
+      </View>
+    );
+  }
+  return (
+    <Touchable style={[styles.button, styles.follow]} hitSlop={8} onPress={follow}>
+      <Text allowFontScaling={false} style={styles.label}>
+        팔로우
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    width: (6 / 16) * screen.width,
+    padding: size.componentHorizontalPadding,
+    borderRadius: size.cardBorderRadius,
+    borderWidth: hairline,
+    borderColor: color.gray400,
+    backgroundColor: color.background,
+  },
+  pressed: { backgroundColor: color.gray200 },
+  name: { ...typography.titleTertiary, marginTop: 8 },
+  posts: { ...typography.subSecondary, marginTop: 2, color: color.gray700 },
+  count: fixFontWeight('700'),
+  introduction: { justifyContent: 'center', height: 2 * 16 * fontScale() + 6, marginVertical: 6 },
+  introductionText: { ...typography.subSecondary, color: color.gray800, textAlign: 'center' },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'stretch',
+    height: 32,
+    borderRadius: 16,
+  },
+  follow: { backgroundColor: color.orange500 },
+  label: { ...typography.titleTertiary, color: color.background },
+  followed: { borderWidth: 1, borderColor: color.gray400, backgroundColor: color.background },
+  followedLabel: { color: color.gray700 },
+});

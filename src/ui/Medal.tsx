@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { home } from './styles/home';
+import { Text } from './Text';
+import { color, typography } from './theme';
+
+/** Gold, silver and bronze, for the first three of a ranking. */
+export const medals = [color.onFirst, color.onSecond, color.onThird];
+
+/** Nothing from the fourth rank on. */
+export function Medal({ no, style }: { no: number; style?: StyleProp<ViewStyle> }) {
+  const medal = medals[no - 1];
+  if (medal === undefined) return null;
+  return (
+    <View style={[home.userMedal, style, { backgroundColor: medal }]}>
+      <Text allowFontScaling={false} style={styles.no}>
+        {no}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ no: { ...typography.titleTertiary, color: color.background } });

@@ -1,0 +1,78 @@
+import { showFailureAlert } from '../core/failureAlert';
+import { newestQuestion } from '../core/lateAnswers';
+import { placeNews, together, userNews } from '../core/news';
+import { nodeIndex } from '../core/nodeIndex';
+import type { UserNews } from '../core/postLists';
+import type { NewsOf } from '../core/upToDate';
+import { isLoggedIn } from '../post/postActions';
+import { showNotice } from '../ui/notice';
+import type { ZoneRecord } from '../util/records';
+import { makeOverviewPage } from './makeOverviewPage';
+import { withNews, withUserNews } from './withNews';
+import { loadMoreZonePosts, loadZone, markFavorite, unmarkFavorite } from './zonePageQueries';
+import type { Zone } from './zonePageQueries';
+
+export interface ZonePageProps {
+  /** Links know the zone by this. */
+  zoneGid?: string;
+  /** What the opener knows of the zone already; a link knows its name at most. */
+  zone?: (Partial<ZoneRecord> & { isFavorite?: boolean }) | null;
+  /** The ranking of the season, which is the first thing on the page anyway. */
+  scrollToZoneSeasonMasters?: boolean | null;
+  referrer?: object | undefined;
+}
+
+const withUser =
+  (news: UserNews) =>
+  ({ seasonRanking, ...zone }: Zone): Zone => {
+    const zoneMasters = withUserNews(seasonRanking.zoneMasters, news);
+    return { ...zone, seasonRanking: { ...seasonRanking, zoneMasters } };
+  };
+
+const newsOfZone: NewsOf<Zone> = change =>
+  together(
+    userNews.hear(news => change(withUser(news))),
+    placeNews.hear(news =>
+      change(zone => ({
+        ...zone,
+        recentlyPopularPlaces: withNews(zone.recentlyPopularPlaces, news),
+        newlyOpenedPlaces: withNews(zone.newlyOpenedPlaces, news),
+      })),
+    ),
+  );
+
+export type ZonePageNode = ReturnType<typeof makeZonePage>;
+
+export function makeZonePage({ zoneGid, zone }: ZonePageProps) {
+  const startQuestion = newestQuestion();
+  const page = makeOverviewPage({
+    name: 'zone',
+    key: zoneGid === undefined ? { eid: zone?.eid ?? '' } : { gid: zoneGid },
+    load: loadZone,
+    loadMore: loadMoreZonePosts,
+    news: newsOfZone,
+  });
+
+  async function toggleFavorite(): Promise<void> {
+    const { subject } = page.state;
+    if (!subject || !isLoggedIn()) return;
+    const isFavorite = !subject.isFavorite;
+    const isWanted = startQuestion();
+    try {
+      const isDone = await (isFavorite ? markFavorite : unmarkFavorite)(subject.eid);
+      if (!isWanted()) return;
+      if (isDone) {
+        page.update(held => ({ ...held, isFavorite }));
+        nodeIndex.timeline.fetchFollowingsPosts();
+      } else {
+        showNotice('', '에러가 발생했습니다.');
+      }
+    } catch (error) {
+      if (isWanted()) showFailureAlert(error);
+    }
+  }
+  return Object.assign(page, {
+    toggleFavorite,
+    updateUser: (news: UserNews) => page.update(withUser(news)),
+  });
+}

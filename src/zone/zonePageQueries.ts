@@ -1,0 +1,77 @@
+import { apiClient } from '../core/apiClient';
+import { QueryError } from '../core/QueryError';
+import { convertPlace, convertPost } from '../util/convertRecords';
+import type {
+  Coordinate,
+  PlaceRecord,
+  PostRecord,
+  RecentlyPopularPlaceRecord,
+  UserRecord,
+} from '../util/records';
+import type { Key, Overview } from './makeOverviewPage';
+
+/** Somebody who writes much about a zone this season. */
+export interface ZoneSeasonMaster {
+  user: UserRecord & { followed: boolean };
+  /** From 1. */
+  no: number;
+  /** Meets the rules of the season. */
+  qualified: boolean;
+  /** This season's reviews that count; 0 or null while the service keeps the number to itself. */
+  uniqueEffectivePostsCount: number | null;
+  /** All that the user has ever written about the zone. */
+  zonePostsCount: number;
+}
+
+/** A neighbourhood, with the people who know it and the places that everybody goes to. */
+export interface Zone {
+  eid: string;
+  name: string;
+  isFavorite: boolean;
+  zoomLevel: number;
+  location: Coordinate;
+  seasonRanking: { seasonName: string; zoneMasters: ZoneSeasonMaster[] };
+  recentlyPopularPlaces: RecentlyPopularPlaceRecord[];
+  newlyOpenedPlaces: PlaceRecord[];
+}
+
+const ZONE =
+  '{eid gid isFavorite name countryNid zoomLevel location {latitude longitude} defaultPhoto {uriSmall} seasonRanking {seasonName enabled zoneMasters(first: 10) {user {USER_DEFAULT_FIELDS followed} no qualified uniqueEffectivePostsCount zonePostsCount}} recentlyPopularPlaces {RECENTLY_POPULAR_PLACE_FIELDS} newlyOpenedPlaces {PLACE_ROW_FIELDS} posts(first: 10) {POST_ROW_FIELDS} mostPopularPlaces(first: 10) {PLACE_DEFAULT_FIELDS}}';
+
+export async function loadZone(key: Key): Promise<Overview<Zone>> {
+  const { zones } = await ('gid' in key
+    ? apiClient.query([`zones {zone(zoneGid: ?) ${ZONE}}`, key.gid])
+    : apiClient.query([`zones {zone(zoneEid: ?) ${ZONE}}`, key.eid]));
+  if (!zones.zone) throw new QueryError('존재하지 않는 동네입니다');
+  const { posts, recentlyPopularPlaces, newlyOpenedPlaces, ...zone } = zones.zone;
+  return {
+    subject: {
+      ...zone,
+      recentlyPopularPlaces: recentlyPopularPlaces.map(convertPlace),
+      newlyOpenedPlaces: newlyOpenedPlaces.map(convertPlace),
+    },
+    posts: posts.map(convertPost),
+  };
+}
+
+export async function loadMoreZonePosts(
+  zoneEid: string,
+  { tid }: PostRecord,
+): Promise<PostRecord[]> {
+  const { zones } = await apiClient.query([
+    'zones {zone(zoneEid: ?) {posts(first: 10, after: ?) {POST_ROW_FIELDS}}}',
+    zoneEid,
+    tid,
+  ]);
+  return (zones.zone?.posts ?? []).map(convertPost);
+}
+
+/** False when the server has not done it. */
+export async function markFavorite(zoneEid: string): Promise<boolean> {
+  return (await apiClient.query(['zones {markFavorite(zoneEid: ?)}', zoneEid])).zones.markFavorite;
+}
+
+export async function unmarkFavorite(zoneEid: string): Promise<boolean> {
+  const { zones } = await apiClient.query(['zones {unmarkFavorite(zoneEid: ?)}', zoneEid]);
+  return zones.unmarkFavorite;
+}
