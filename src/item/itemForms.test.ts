@@ -84,6 +84,21 @@ test('a new item begins with what was looked for, and a late answer reaches nobo
   expect(callback).not.toHaveBeenCalled();
 });
 
+test('a new item waits for a finger that drags the form, which may yet slide back', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const callback = jest.fn();
+  const props = { itemName: '쑥라면', callback, cancelCallback: jest.fn() };
+  const form = open(stacks, makeAddNewItemPage(props));
+  void form.submit();
+  stacks.root.respondingToSwipe = true;
+  await server.take('createItem').answer({ items: { createItem: { eid: 'i9' } } });
+  expect(callback).not.toHaveBeenCalled();
+  stacks.root.respondingToSwipe = false;
+  jest.runOnlyPendingTimers();
+  expect(callback).toHaveBeenCalledWith({ eid: 'i9' });
+  jest.useRealTimers();
+});
+
 test('the makers shown belong to the newest text', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   const page = open(stacks, makeSelectMakerPage({ updateMaker: jest.fn() }));

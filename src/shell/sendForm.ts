@@ -6,6 +6,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { dismissKeyboard } from '../platform/keyboard';
 import { showNotice } from '../ui/notice';
 import { isOnTop } from './isOnTop';
+import { whenRootRests } from './stacks';
 
 interface FormState {
   isSending: boolean;
@@ -29,7 +30,8 @@ export async function sendForm<Answer>(
   try {
     const answer = await send();
     if (isWanted() && answer !== false) {
-      taken(answer);
+      // A finger may be dragging the form away, and may let it slide back.
+      whenRootRests(() => taken(answer));
       return; // the form goes now: nobody should change it, or send it again, meanwhile
     }
     if (isWanted()) showNotice('', '에러가 발생했습니다.');
