@@ -23,7 +23,7 @@ interface Props {
 }
 
 interface State {
-  /** The text that the makers belong to; without one they are the popular ones. */
+  /** The text that was answered last; without one the makers are the popular ones. */
   query: string;
   /** Null until there has been an answer. */
   searchedMakers: MakerRecord[] | null;
@@ -67,7 +67,7 @@ export function makeSelectMakerPage({ updateMaker }: Props) {
         else actions.log('data_loaded:search_makers', { query, ...about });
         this.setState({ query, searchedMakers: makers, failure: null });
       } catch (error) {
-        if (isWanted()) this.setState({ failure: failureOf(error).type });
+        if (isWanted()) this.setState({ query, failure: failureOf(error).type });
       }
     },
     retry() {

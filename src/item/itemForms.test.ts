@@ -117,5 +117,10 @@ test('the makers shown belong to the newest text', async () => {
   await older.answer({ catalog: { searchMakers: [] } });
   await settle();
   expect(page.state).toMatchObject({ query: '새벽제분', searchedMakers: makers });
+
+  // One that could not be looked for can still be added by its name.
+  void page.refresh('한밤제분');
+  await server.take('searchMakers').refuse('UNKNOWN');
+  expect(page.state).toMatchObject({ query: '한밤제분', failure: 'UNKNOWN' });
   jest.useRealTimers();
 });
