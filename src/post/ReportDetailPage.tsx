@@ -60,6 +60,7 @@ export function makeReportDetailPage({ report, reason }: Props) {
         },
         () => {
           report.taken?.();
+          this.setState({ isSending: false }); // nothing is on its way behind the alert
           showNotice('신고되었습니다', '검토 후에 조치하도록 하겠습니다. 감사합니다.', leave);
         },
       );
