@@ -43,7 +43,9 @@ export function KeywordCapsules({
             ]}
             onPress={() => press?.(name)}
           >
-            <Text style={[typography.body, { color: textColor }]}>{name}</Text>
+            <Text numberOfLines={1} style={[typography.body, styles.name, { color: textColor }]}>
+              {name}
+            </Text>
             {icon && <Icon name={icon} size={14} color={textColor} />}
           </Touchable>
         ))}
@@ -64,9 +66,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 4,
+    maxWidth: '100%',
     marginRight: 0,
     paddingVertical: 6,
     paddingHorizontal: 12,
   },
   fixed: { backgroundColor: color.gray200 },
+  name: { flexShrink: 1 },
 });
