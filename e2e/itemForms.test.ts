@@ -75,6 +75,27 @@ for (const os of ['android', 'ios'] as const) {
     });
   });
 
+  test(`${os}: a search brings a new item, and shows it`, async ({ openApp }) => {
+    const page = await openApp({ os, user: VIEWER });
+    await page.getByRole('tab', { name: /^타임라인/ }).click();
+    await button(page, '검색').click();
+    await page.getByRole('tab', { name: '상품', exact: true }).click();
+    const search = page.getByRole('searchbox');
+    await search.fill('쑥향 손칼국수');
+    await search.press('Enter');
+    await text(page, '신규 상품 등록').click();
+    await expect(field(page, '상품명')).toHaveValue('쑥향 손칼국수');
+    await chooseMaker(page, '새벽제분');
+    await text(page, '완료').click();
+    await expect(text(page, '메이커 정보')).toHaveCount(0);
+    await text(page, '완료').click();
+    await expect(page.getByRole('heading', { name: '쑥향 손칼국수' })).toBeVisible();
+    await expect(text(page, '과자 · 새벽제분')).toBeVisible();
+    await expect(text(page, '아직 리뷰가 없어요')).toBeAttached();
+    await button(page, '뒤로').click();
+    await expect(search).toHaveValue('쑥향 손칼국수');
+  });
+
   test(`${os}: whoever leaves a new maker on its way keeps the item as it was`, async ({
     openApp,
     sandbox,
