@@ -11,5 +11,12 @@ export function readSessionToken(answer: XMLHttpRequest): string | null {
 
 /** Sending keeps a browser busy for a while. What the user has just done shows first. */
 export function send(request: XMLHttpRequest, body: string | FormData): void {
-  setTimeout(() => request.send(body));
+  const leaving = setTimeout(() => request.send(body));
+  const abort = request.abort.bind(request);
+  // Chrome would still send it, without its headers: the server would take it for a new phone, and the user
+  // would be logged out.
+  request.abort = () => {
+    clearTimeout(leaving);
+    abort();
+  };
 }
