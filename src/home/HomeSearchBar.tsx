@@ -4,6 +4,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { dismissKeyboard, onKeyboardChange } from '../platform/keyboard';
 import { os } from '../platform/os';
+import { takesTap } from '../platform/taps';
 import { Icon } from '../ui/Icon';
 import { headerHeight, headerTop } from '../ui/measures';
 import { mapFloatingView } from '../ui/styles/mapFloatingView';
@@ -31,6 +32,11 @@ export function HomeSearchBar() {
   }, [isSearching]);
 
   function focused() {
+    // The second of two taps on the "완료" of a page that has just gone.
+    if (!takesTap('search')) {
+      dismissKeyboard();
+      return;
+    }
     actions.do(home.openSearch, 'search_input_focused');
     if (os === 'android') routes.hideTabbarOnAndroid();
   }
