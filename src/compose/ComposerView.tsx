@@ -191,7 +191,8 @@ interface TextProps {
 /** Draws itself alone at each key. */
 function ReviewText({ composer, setCaretHeight }: TextProps) {
   const body = useNode(composer, state => state.body);
-  const [caret, setCaret] = useState(0);
+  /** At the end until the phone tells: there it goes in a draft. */
+  const [caret, setCaret] = useState<number>();
   return (
     <>
       <TextInput
