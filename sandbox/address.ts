@@ -48,6 +48,12 @@ function addressAt({ world }: Asker, location: Coordinate) {
   return addressRecord({ type: 'location', countryNid, text, location, spaces: [] });
 }
 
+/** Some addresses belong to several buildings, others to none: the last number says how many. */
+const knownAddresses: [text: string, latitude: number, longitude: number, buildings: number][] = [
+  ['서울 중구 남대문시장4길 21', 37.5592, 126.9777, 4],
+  ['서울 중구 세종대로 110 서울광장', 37.5656, 126.978, 0],
+];
+
 const towns: Record<string, [town: string, street: string, latitude: number, longitude: number]> = {
   japan: ['Tokyo', 'Marunouchi', 35.6812, 139.7671],
   taiwan: ['Taipei', 'Yongkang Street', 25.0339, 121.5299],
@@ -124,7 +130,9 @@ export const addressResolvers: Resolvers = {
           ({ googleId }) => googleId === entry.googleId,
         );
         world.googleNames.set(entry.googleId, entry.name);
-        return { ...entry, place: known ?? null };
+        if (known === undefined) return { ...entry, place: null };
+        const { name, addressText, location } = known;
+        return { ...entry, name, addressText, location, place: known };
       }),
     fetchGooglePlaceDetail(_: unknown, { googleId }: { googleId: string }, { world }: Asker) {
       const [, countryNid = 'us', index = '0'] = /^g([a-z_]*)(\d+)$/.exec(googleId) ?? [];
@@ -148,14 +156,22 @@ export const addressResolvers: Resolvers = {
     lookUpAddressAndMatchSpacesKorea(_: unknown, { query }: Query, { world }: Asker) {
       const words = query.trim().split(/\s+/).filter(Boolean).map(letters);
       if (words.length === 0) return [];
-      return world.buildings
+      const isMeant = (address: string) => words.every(word => letters(address).includes(word));
+      const known = knownAddresses
+        .filter(([text]) => isMeant(text))
+        .map(([text, latitude, longitude, buildings]) => {
+          const location = { latitude, longitude };
+          const spaces = world.buildings.near(location).slice(0, buildings);
+          const type = buildings > 0 ? 'space' : 'location';
+          return addressRecord({ type, countryNid: 'korea', text, location, spaces });
+        });
+      const ofBuildings = world.buildings
         .known()
-        .filter(({ addressText, lotAddressText, name }) => {
-          const text = letters(`${addressText} ${lotAddressText} ${name}`);
-          return words.every(word => text.includes(word));
-        })
-        .slice(0, 20)
+        .filter(({ addressText, lotAddressText, name }) =>
+          isMeant(`${addressText} ${lotAddressText} ${name}`),
+        )
         .map(addressOfBuilding);
+      return [...known, ...ofBuildings].slice(0, 20);
     },
     lookUpAddressAndLocation(_: unknown, { countryNid, query }: Query & { countryNid: string }) {
       if (query.trim() === '') return [];

@@ -1,3 +1,4 @@
+import { floorText } from '../src/util/addressTexts';
 import type { Asker, Resolvers } from './asker';
 import { ServiceError } from './asker';
 import type { Building } from './data/buildings';
@@ -66,12 +67,6 @@ export function typeKeywordsOf({ icon, type, category }: StoredPlace): string[] 
   const meals = category === 'restaurant' && !own.some(keyword => notMeals.has(keyword));
   if (own.length === 0) return meals ? ['음식점'] : ['기타'];
   return meals ? ['음식점', ...own] : own;
-}
-
-function floorText({ floorType, floorNo, floorCustom }: StoredPlace): string {
-  if (floorType === 'custom') return floorCustom;
-  if (floorType === 'unknown' || floorNo === 0) return '';
-  return floorNo < 0 ? `지하 ${-floorNo}층` : `${floorNo}층`;
 }
 
 const joined = (...parts: string[]) => parts.filter(part => part !== '').join(' ');

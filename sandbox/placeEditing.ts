@@ -37,14 +37,23 @@ type PlaceFields = {
 
 type AddressData = { country_nid?: string; location?: string; text?: string };
 
+/** Names that a form does not mention stay, and those that it empties go. */
+function changedNames(names: Record<string, string>, json: string): Record<string, string> {
+  const all = { ...names, ...(JSON.parse(json) as Record<string, string>) };
+  return Object.fromEntries(Object.entries(all).filter(([, name]) => name !== ''));
+}
+
 /** What a form says about a place, apart from what waits for a review when it changes. */
-function placeDetails(fields: PlaceFields) {
+function placeDetails(fields: PlaceFields, place?: StoredPlace) {
   const { altName, branch, floorType, floorNo, floorCustom, number, snsUrl, phoneNumber } = fields;
   return {
     altName,
     branch,
-    nameTranslations: JSON.parse(fields.nameTranslationDataJson) as Record<string, string>,
-    branchTranslations: JSON.parse(fields.branchTranslationDataJson) as Record<string, string>,
+    nameTranslations: changedNames(place?.nameTranslations ?? {}, fields.nameTranslationDataJson),
+    branchTranslations: changedNames(
+      place?.branchTranslations ?? {},
+      fields.branchTranslationDataJson,
+    ),
     floorType,
     floorNo,
     floorCustom,
@@ -145,8 +154,10 @@ export const placeEditingResolvers: Resolvers = {
       if (icon !== place.icon || type !== place.type) place.reported.add('typeUpdateReported');
       if (spaceId !== place.spaceId || (text !== undefined && text !== place.addressText)) {
         place.reported.add('spaceUpdateReported');
+      } else if (fields.spaceName !== (world.buildings.get(spaceId)?.name ?? '')) {
+        place.reported.add('spaceNameUpdateReported');
       }
-      Object.assign(place, placeDetails(fields), { subtype: fields.subtype });
+      Object.assign(place, placeDetails(fields, place), { subtype: fields.subtype });
       return true;
     },
 

@@ -1,4 +1,5 @@
 import type { BusinessHoursRecord } from '../../src/util/records';
+import { byTheRoad } from './exampleAddresses';
 import type { Example } from './examples';
 import { calendarDate, hoursOfDay, hoursOn, unknownHours, weekdays } from './hours';
 
@@ -77,6 +78,7 @@ export const exampleHours: Example[] = [
     about: '호놀룰루, 임시 휴무가 그곳 날짜로 오늘 끝나는 곳',
     name: 'Kapahulu Plate Lunch',
     place: now => ({
+      ...byTheRoad,
       countryNid: 'us',
       countryCallingCode: '1',
       phoneNumber: '8085550114',
@@ -85,10 +87,8 @@ export const exampleHours: Example[] = [
       regionName: '카파훌루',
       shortAddressText: '카파훌루',
       addressText: '740 Kapahulu Ave, Honolulu',
-      altAddressText: '',
       location: { latitude: 21.2813, longitude: -157.8136 },
       timezoneOffset: honolulu,
-      naverId: null,
       googleId: 'ChIJsandboxKapahulu',
       businessHours: {
         ...unknownHours,

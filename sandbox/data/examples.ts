@@ -4,6 +4,7 @@ import type { World } from '../world';
 import { timezoneOffsets } from './countries';
 import { rateAsIn, react, writePost } from './history';
 import { placeKinds } from './kinds';
+import { byTheRoad, exampleAddresses } from './exampleAddresses';
 import { exampleHours } from './exampleHours';
 import { exampleItems } from './exampleItems';
 import { longNamesMenu, snackBarMenu } from './exampleMenus';
@@ -73,6 +74,7 @@ export const examplePlaces: Example[] = [
     name: 'Jok Prince',
     subtype: '태국음식',
     place: () => ({
+      ...byTheRoad,
       countryNid: 'thailand',
       altName: 'โจ๊กปรินซ์',
       countryCallingCode: '66',
@@ -82,10 +84,8 @@ export const examplePlaces: Example[] = [
       regionName: '방락',
       shortAddressText: '방락',
       addressText: '1391 Charoen Krung Rd, Bang Rak, Bangkok',
-      altAddressText: '',
       location: { latitude: 13.7221, longitude: 100.5149 },
       timezoneOffset: timezoneOffsets['thailand']!,
-      naverId: null,
       googleId: 'ChIJsandboxJokPrince',
     }),
   },
@@ -104,6 +104,7 @@ export const examplePlaces: Example[] = [
     place: () => ({ menu: snackBarMenu }),
   },
   ...exampleHours,
+  ...exampleAddresses,
 ];
 
 /** The oldest review of the famous place. */

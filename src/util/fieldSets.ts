@@ -36,6 +36,11 @@ export const MAP_PLACE_FIELDS =
   'shortAddressText location {longitude latitude} defaultPhotos {uriSmallSquare} timezoneOffset ' +
   `businessHours {${BUSINESS_HOURS_FIELDS}} userPin {${SAVED_FIELDS} ${RATING_FIELDS}}`;
 
+/** What people correct about a place, but for its names: those come in several languages. */
+export const PLACE_INFO_FIELDS =
+  'icon type subtype phoneNumber addressText floorType floorNo number snsUrl location {longitude latitude} ' +
+  'space {type id name area location {longitude latitude} points {longitude latitude}}';
+
 export const RECENTLY_POPULAR_PLACE_FIELDS =
   `${PLACE_DEFAULT_FIELDS} userPin {${SAVED_FIELDS}} ` +
   `recentPost {eid user {${USER_DEFAULT_FIELDS}} no body photos {${PHOTO_FIELDS}} type rating2 ratingOld mode liked likesCount commentsCount createdAt} ` +
