@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { IconName } from '../img/icons';
 import { Icon } from '../ui/Icon';
@@ -8,7 +9,7 @@ import { Touchable } from '../ui/Touchable';
 
 interface Props {
   icon: IconName;
-  name: string;
+  name: ReactNode;
   detail: string;
   /** Set on what the viewer has pinned or saved. */
   mark?: IconName | undefined;
@@ -45,7 +46,7 @@ export function CompactRow({ icon, name, detail, mark, type, distance, press, sh
       {showMap && (
         <View style={shared.subInfoContainer}>
           <MapButton press={showMap} />
-          <Text style={shared.distance}>{distance}</Text>
+          {distance !== undefined && <Text style={shared.distance}>{distance}</Text>}
         </View>
       )}
     </View>

@@ -1,6 +1,9 @@
+import type { ComponentProps } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { EventParams } from '../core/actionsNode';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
+import type { PageComponent } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { makeMapLayer } from '../home/makeMapLayer';
@@ -9,29 +12,38 @@ import type { IconName } from '../img/icons';
 import { NaverMapView } from '../map/NaverMapView';
 import { screen } from '../platform/screen';
 import { Icon } from '../ui/Icon';
-import { showMapApps } from '../ui/mapApps';
 import { NavigationHeader } from '../ui/NavigationHeader';
 import { floatingButtons } from '../ui/styles/floatingButtons';
 import { placeMapPage } from '../ui/styles/placeMapPage';
 import { Text } from '../ui/Text';
 import { color, size } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import type { PlaceRecord } from '../util/records';
+import type { Coordinate } from '../util/records';
 
-interface Props {
-  place: PlaceRecord;
+/** What the map is about. */
+interface Shown {
+  name: string;
+  location: Coordinate;
+  addressText: string;
+  lotAddressText?: string;
+  /** The way back. */
+  header: Pick<ComponentProps<typeof NavigationHeader>, 'onPressBack' | 'onPressClose'>;
+  /** For usage events. */
+  keys?: EventParams;
+  /** Shows the way there in other apps. */
+  openMapApps?: () => void;
 }
 
-const makePlaceMapPage = ({ place }: Props) =>
+const makeMapPage = ({ location, keys }: Shown) =>
   createNode({
     state: { isLocating: false },
     layer: makeMapLayer(),
 
     componentDidMount() {
-      nodeIndex.actions.log('page_loaded', { place_eid: place.eid });
+      nodeIndex.actions.log('page_loaded', keys);
     },
     showPlace() {
-      this.layer.goToLocation(place.location);
+      this.layer.goToLocation(location);
     },
     showUser() {
       if (this.state.isLocating) return;
@@ -39,41 +51,38 @@ const makePlaceMapPage = ({ place }: Props) =>
       const done = () => this.setState({ isLocating: false });
       nodeIndex.device.updateLocation(
         true,
-        location => {
+        here => {
           done();
-          this.layer.goToLocation(location);
+          this.layer.goToLocation(here);
         },
         done,
       );
     },
   });
 
-type PlaceMapPageNode = ReturnType<typeof makePlaceMapPage>;
+interface Props {
+  page: ReturnType<typeof makeMapPage>;
+  shown: Shown;
+}
 
-/** Where the place is, and the way there. */
-function PlaceMapView({ page, place }: Props & { page: PlaceMapPageNode }) {
-  const { actions, routes } = nodeIndex;
+function MapPageView({ page, shown }: Props) {
+  const { name, location, header, openMapApps } = shown;
   const { layer } = page;
   const isLocating = useNode(page, state => state.isLocating);
   return (
     <View style={placeMapPage.outerPage}>
       <View style={placeMapPage.floatingContainer}>
-        <NavigationHeader
-          title={place.name}
-          onPressClose={() =>
-            actions.do(() => routes.rootBack(), 'button_pressed:back', { place_eid: place.eid })
-          }
-        />
-        <Address place={place} />
+        <NavigationHeader title={name} {...header} />
+        <Address {...shown} />
       </View>
       <View style={styles.map}>
         <NaverMapView
           ref={layer.view}
           mode="plain"
-          initialCenterCoordinate={place.location}
+          initialCenterCoordinate={location}
           initialZoomLevel={16}
           showsUserLocation
-          previewPins={[place]}
+          previewPins={[shown]}
           onCoordinateChange={layer.moved}
           onCoordinateChangeComplete={layer.rested}
         />
@@ -87,30 +96,32 @@ function PlaceMapView({ page, place }: Props & { page: PlaceMapPageNode }) {
             press={page.showUser}
           />
         </View>
-        <Touchable
-          style={[floatingButtons.primaryButton, styles.mapApps]}
-          pressedStyle={styles.mapAppsPressed}
-          onPress={() => showMapApps(place)}
-        >
-          <Text numberOfLines={1} style={floatingButtons.primaryText}>
-            지도앱 열기
-          </Text>
-        </Touchable>
+        {openMapApps && (
+          <Touchable
+            style={[floatingButtons.primaryButton, styles.mapApps]}
+            pressedStyle={styles.mapAppsPressed}
+            onPress={openMapApps}
+          >
+            <Text numberOfLines={1} style={floatingButtons.primaryText}>
+              지도앱 열기
+            </Text>
+          </Touchable>
+        )}
       </View>
     </View>
   );
 }
 
-function Address({ place: { customAddressText, altAddressText } }: Props) {
+function Address({ addressText, lotAddressText = '' }: Shown) {
   return (
     <View style={placeMapPage.innerContainer}>
       <View style={placeMapPage.addressAndIconContainer}>
         <View style={placeMapPage.mainAddressContainer}>
           <Icon name="attribute/place_stroke" style={placeMapPage.icon} />
-          <Text style={placeMapPage.addressText}>{customAddressText}</Text>
+          <Text style={placeMapPage.addressText}>{addressText}</Text>
         </View>
-        {altAddressText !== '' && (
-          <Text style={placeMapPage.roadAddressText}>지번: {altAddressText}</Text>
+        {lotAddressText !== '' && (
+          <Text style={placeMapPage.roadAddressText}>지번: {lotAddressText}</Text>
         )}
       </View>
     </View>
@@ -141,9 +152,18 @@ function RoundButton({ label, icon, isBusy = false, press }: RoundButtonProps) {
   );
 }
 
-export const PlaceMapPage = definePage('PlaceMapPage', makePlaceMapPage, PlaceMapView, {
-  swipeBackDisabled: true,
-});
+/** Makes a page that shows where something is. A drag from its edge moves the map. */
+export function mapPage<PageProps extends object>(
+  name: string,
+  shownOf: (props: PageProps) => Shown,
+): PageComponent<PageProps> {
+  return definePage(
+    name,
+    (props: PageProps) => makeMapPage(shownOf(props)),
+    ({ page, ...props }) => <MapPageView page={page} shown={shownOf(props as PageProps)} />,
+    { swipeBackDisabled: true },
+  );
+}
 
 const bottom = screen.bottomBarHeight + 24;
 

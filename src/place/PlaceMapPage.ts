@@ -1,0 +1,23 @@
+import { nodeIndex } from '../core/nodeIndex';
+import { showMapApps } from '../ui/mapApps';
+import type { PlaceRecord } from '../util/records';
+import { mapPage } from './mapPage';
+
+interface Props {
+  place: PlaceRecord;
+}
+
+/** Where the place is, and the way there. */
+export const PlaceMapPage = mapPage('PlaceMapPage', ({ place }: Props) => {
+  const { actions, routes } = nodeIndex;
+  const keys = { place_eid: place.eid };
+  return {
+    name: place.name,
+    location: place.location,
+    addressText: place.customAddressText,
+    lotAddressText: place.altAddressText,
+    header: { onPressClose: () => actions.do(routes.rootBack, 'button_pressed:back', keys) },
+    keys,
+    openMapApps: () => showMapApps(place),
+  };
+});
