@@ -47,6 +47,8 @@ jest.mock('../platform/location', () => ({
   getLastKnownLocation: jest.fn(() => Promise.resolve(null)),
 }));
 jest.mock('../platform/photoLibrary', () => ({ savePhoto: jest.fn(), sharePhoto: jest.fn() }));
+// Naver's map needs a phone.
+jest.mock('../map/MapSurface', () => ({ MapSurface: () => null }));
 jest.mock('../ui/Photo', () => ({ Photo: () => null, flushPhotos: () => Promise.resolve() }));
 
 jest.mock('../platform/photoAlbums', () => ({

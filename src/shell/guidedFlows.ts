@@ -1,5 +1,15 @@
 import { countryNidLanguageCodeMappings } from '../util/countryMappings';
-import type { AddressRecord, Coordinate, PlaceRecord, SpaceRecord } from '../util/records';
+import type {
+  GooglePlaceDetailRecord,
+  NaverPlaceRecord,
+} from '../place_edit/address/addressQueries';
+import type {
+  AddressRecord,
+  Coordinate,
+  FoundSpaceRecord,
+  PlaceRecord,
+  SpaceRecord,
+} from '../util/records';
 import { routes } from './routesNode';
 import { openOverTabs } from './stacks';
 
@@ -7,25 +17,10 @@ import { openOverTabs } from './stacks';
 type PlaceChosen = (place: PlaceRecord) => void;
 type Cancelled = () => void;
 
-/** A place that Naver knows and the app does not. */
-export interface NaverPlace {
-  name: string;
-  address: AddressRecord;
-}
-
-/** A place that Google knows and the app does not. */
-export interface GooglePlace {
-  googleId: string;
-  name: string;
-  nameEnglish: string;
-  phoneNumber: string;
-  address: AddressRecord;
-}
-
 /** A building that holds places already shows them first: the new one may be among them. */
 function spaceChosen(
   address: AddressRecord | null,
-  space: SpaceRecord,
+  space: FoundSpaceRecord,
   placeName: string,
   callback: PlaceChosen,
   cancelCallback: Cancelled,
@@ -49,8 +44,7 @@ export const guidedFlows = {
     callback: PlaceChosen,
     cancelCallback: Cancelled,
   ): void {
-    const where = { placeType: 'space', countryNid, address, space };
-    const props = { ...where, placeName, callback, cancelCallback };
+    const props = { countryNid, address, space, placeName, callback, cancelCallback };
     openOverTabs('AddNewPlacePage', 'PushFromRight', props);
   },
   showAddNewPlaceWithLocation(
@@ -60,17 +54,15 @@ export const guidedFlows = {
     callback: PlaceChosen,
     cancelCallback: Cancelled,
   ): void {
-    const where = { placeType: 'location', countryNid, address, space: null };
-    const props = { ...where, placeName, callback, cancelCallback };
+    const props = { countryNid, address, space: null, placeName, callback, cancelCallback };
     openOverTabs('AddNewPlacePage', 'PushFromRight', props);
   },
   showAddNewPlaceWithNaverPlace(
-    { name, address }: NaverPlace,
+    { name, address }: NaverPlaceRecord,
     callback: PlaceChosen,
     cancelCallback: Cancelled,
   ): void {
     openOverTabs('AddNewPlacePage', 'PushFromRight', {
-      placeType: address.type,
       countryNid: address.countryNid,
       address,
       space: address.type === 'space' ? (address.spaces[0] ?? null) : null,
@@ -82,14 +74,13 @@ export const guidedFlows = {
     });
   },
   showAddNewPlaceWithGooglePlace(
-    { googleId, name, nameEnglish, phoneNumber, address }: GooglePlace,
+    { googleId, name, nameEnglish, phoneNumber, address }: GooglePlaceDetailRecord,
     callback: PlaceChosen,
     cancelCallback: Cancelled,
   ): void {
     const { countryNid } = address;
     const isEnglish = countryNidLanguageCodeMappings[countryNid] === 'en';
     openOverTabs('AddNewPlacePage', 'PushFromRight', {
-      placeType: 'location',
       countryNid,
       address,
       space: null,
@@ -109,10 +100,10 @@ export const guidedFlows = {
   ): void {
     openOverTabs('FindAddressPage', 'FloatFromBottom', {
       type: 'NewPlace',
-      spaceSelectionDone(address: AddressRecord, space: SpaceRecord) {
+      spaceSelectionDone(address, space) {
         spaceChosen(address, space, placeName, callback, cancelCallback);
       },
-      locationSelectionDone(address: AddressRecord) {
+      locationSelectionDone(address) {
         const { countryNid } = address;
         const rest = [placeName, callback, cancelCallback] as const;
         routes.showAddNewPlaceWithLocation(countryNid, address, ...rest);
@@ -127,10 +118,10 @@ export const guidedFlows = {
   ): void {
     openOverTabs('SelectSpaceOrLocationOnMapPage', 'FloatFromBottom', {
       centerCoordinate,
-      spaceSelectionDone(space: SpaceRecord) {
+      spaceSelectionDone(space) {
         spaceChosen(null, space, placeName, callback, cancelCallback);
       },
-      locationSelectionDone(address: AddressRecord) {
+      locationSelectionDone(address) {
         const { countryNid } = address;
         const rest = [placeName, callback, cancelCallback] as const;
         routes.showAddNewPlaceWithLocation(countryNid, address, ...rest);
@@ -146,8 +137,7 @@ export const guidedFlows = {
     openOverTabs('FindNaverPlacePage', 'FloatFromBottom', {
       centerCoordinate,
       query,
-      selectPlaceSingle: callback,
-      naverPlaceSelected(place: NaverPlace) {
+      naverPlaceSelected(place: NaverPlaceRecord) {
         routes.showAddNewPlaceWithNaverPlace(place, callback, cancelCallback);
       },
     });
@@ -162,7 +152,7 @@ export const guidedFlows = {
       centerCoordinate,
       query,
       selectPlaceSingle: callback,
-      googlePlaceSelected(place: GooglePlace) {
+      googlePlaceSelected(place: GooglePlaceDetailRecord) {
         routes.showAddNewPlaceWithGooglePlace(place, callback, cancelCallback);
       },
     });
@@ -176,7 +166,7 @@ export const guidedFlows = {
       countryNid,
       type: 'PlaceMoved',
       spaceSelectionDone: done,
-      locationSelectionDone: (address: AddressRecord) => done(address, null),
+      locationSelectionDone: address => done(address, null),
     });
   },
   startUpdatingSpaceOrLocationForPlaceWithSpaceOrLocationSelection(
@@ -188,8 +178,8 @@ export const guidedFlows = {
     openOverTabs('SelectSpaceOrLocationOnMapPage', 'FloatFromBottom', {
       mode,
       centerCoordinate,
-      spaceSelectionDone: (space: SpaceRecord) => done(null, space),
-      locationSelectionDone: (address: AddressRecord) => done(address, null),
+      spaceSelectionDone: space => done(null, space),
+      locationSelectionDone: address => done(address, null),
     });
   },
 };

@@ -7,6 +7,7 @@ import { sending } from '../core/sending';
 import { showAlert } from '../platform/alert';
 import { composeMail } from '../platform/mail';
 import type { ChosenZone } from '../home/makeSelectSmallZonePage';
+import type { GooglePlaceRecord, NaverPlaceRecord } from '../place_edit/address/addressQueries';
 import { webAddress } from '../ui/webAddress';
 import type {
   ItemRecord,
@@ -201,10 +202,10 @@ const rootPageOpeners = {
   showPlaceMap(place: PlaceRecord, options?: { showMapApps?: boolean }): void {
     openOverTabs('PlaceMapPage', 'FloatFromBottom', { place, ...options });
   },
-  showGooglePlaceMap(googlePlace: object): void {
+  showGooglePlaceMap(googlePlace: GooglePlaceRecord): void {
     openOverTabs('GooglePlaceMapPage', 'FloatFromBottom', { googlePlace });
   },
-  showNaverPlaceMap(naverPlace: object): void {
+  showNaverPlaceMap(naverPlace: NaverPlaceRecord): void {
     openOverTabs('NaverPlaceMapPage', 'FloatFromBottom', { naverPlace });
   },
   showAddNewItem(

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import type { PageComponent } from '../core/definePage';
@@ -9,6 +10,8 @@ import { Form } from '../ui/form/Form';
 import { FormButton } from '../ui/form/FormButton';
 import { LinkRow } from '../ui/form/LinkRow';
 import { Section } from '../ui/form/Section';
+import { Text } from '../ui/Text';
+import { color } from '../ui/theme';
 
 /** What there is to choose from, and in which words. */
 interface Types {
@@ -17,12 +20,17 @@ interface Types {
   pictures: Readonly<Record<string, IconName>>;
   /** The usual types of each icon. */
   types: Readonly<Record<string, readonly string[]>>;
+  /** What some types mean; it stands behind them. */
+  explanations?: Readonly<Record<string, string>>;
   title: string;
   /** Names the types, and the field for one that is missing. */
   typeTitle: string;
+  ownTypePlaceholder?: string;
   missing: string;
   /** Of the pages, in the order in which they open. */
   names: readonly [icons: string, types: string, ownType: string];
+  /** The usage events of each choice. */
+  events?: { chosen: string; ownType: string; ownTypeChosen: string };
 }
 
 interface Props {
@@ -54,14 +62,22 @@ function goBack() {
   nodeIndex.actions.do(nodeIndex.routes.rootBack, 'button_pressed:back');
 }
 
+const TypeName = ({ type, explanation }: { type: string; explanation: string | undefined }) => (
+  <>
+    {type}
+    {explanation !== undefined && <Text style={styles.explanation}>{` (${explanation})`}</Text>}
+  </>
+);
+
 /** Pages that choose the icon and the type of a place or item; gives back the first of them. */
 export function typePages(all: Types): PageComponent<Props> {
-  const { sections, pictures, types, title, typeTitle, missing, names } = all;
+  const { sections, pictures, types, explanations, title, typeTitle, missing, names, events } = all;
   const labels: Record<string, string> = Object.assign({}, ...sections.map(one => one.labels));
 
   const OwnTypePage = definePage(names[2], makeOwnTypePage, ({ icon, choose, page }) => {
     const { type } = useNode(page);
     function done() {
+      if (events) nodeIndex.actions.log(events.ownTypeChosen, { type });
       choose(icon, type);
       nodeIndex.routes.rootBack(3);
     }
@@ -77,7 +93,7 @@ export function typePages(all: Types): PageComponent<Props> {
           <FieldRow
             value={type}
             onChangeText={page.updateType}
-            placeholder={typeTitle}
+            placeholder={all.ownTypePlaceholder ?? typeTitle}
             autoFocus
             enablesReturnKeyAutomatically
           />
@@ -95,9 +111,10 @@ export function typePages(all: Types): PageComponent<Props> {
           {types[icon]!.map(type => (
             <LinkRow
               key={type}
-              text={type}
+              text={<TypeName type={type} explanation={explanations?.[type]} />}
               sign={null}
               onPress={() => {
+                if (events) nodeIndex.actions.log(events.chosen, { type });
                 choose(icon, type);
                 nodeIndex.routes.rootBack(2);
               }}
@@ -107,7 +124,10 @@ export function typePages(all: Types): PageComponent<Props> {
         <FormButton
           question={missing}
           text="직접 입력"
-          onPress={() => nodeIndex.routes.rootRoute(OwnTypePage, 'PushFromRight', { icon, choose })}
+          onPress={() => {
+            if (events) nodeIndex.actions.log(events.ownType);
+            nodeIndex.routes.rootRoute(OwnTypePage, 'PushFromRight', { icon, choose });
+          }}
         />
       </Form>
     ),
@@ -125,9 +145,10 @@ export function typePages(all: Types): PageComponent<Props> {
                 key={icon}
                 icon={pictures[icon]}
                 text={label}
-                onPress={() =>
-                  nodeIndex.routes.rootRoute(TypesPage, 'PushFromRight', { icon, choose })
-                }
+                onPress={() => {
+                  if (events) nodeIndex.actions.log(events.chosen, { icon });
+                  nodeIndex.routes.rootRoute(TypesPage, 'PushFromRight', { icon, choose });
+                }}
               />
             ))}
           </Section>
@@ -136,3 +157,5 @@ export function typePages(all: Types): PageComponent<Props> {
     ),
   );
 }
+
+const styles = StyleSheet.create({ explanation: { color: color.gray600 } });

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import type { TextInputProps } from 'react-native';
 import { Icon } from './Icon';
@@ -5,6 +6,7 @@ import { color, size, typography } from './theme';
 import { Touchable } from './Touchable';
 
 type Props = {
+  ref?: Ref<TextInput>;
   placeHolder?: string;
   /** A back button in place of the magnifying glass. */
   backMode?: boolean;
@@ -15,7 +17,7 @@ type Props = {
 >;
 
 /** The search field at the top of a page. */
-export function SearchBar({ placeHolder = '', backMode, onPressClose, ...input }: Props) {
+export function SearchBar({ ref, placeHolder = '', backMode, onPressClose, ...input }: Props) {
   return (
     <View style={styles.bar}>
       {backMode ? (
@@ -33,6 +35,7 @@ export function SearchBar({ placeHolder = '', backMode, onPressClose, ...input }
       )}
       <TextInput
         {...input}
+        ref={ref}
         role="searchbox"
         aria-label={placeHolder}
         placeholder={placeHolder}

@@ -3,6 +3,7 @@
 // the page asked for. Texts without content are "", records without content null.
 
 import type {
+  AddressType,
   BookingType,
   Corkage,
   CostRating,
@@ -545,28 +546,35 @@ export interface ZoneOrThemeFilter {
   location: Coordinate | null;
 }
 
-/** A building. */
+/** A building. What only some questions ask for may be missing. */
 export interface SpaceRecord {
+  /** With the `id` it tells which building is meant. */
   type: string;
   id: number;
-  countryNid: string;
   name: string;
   location: Coordinate;
-  addressText: string;
+  /** The outline. */
+  points: Coordinate[];
+  /** Square metres. */
+  area?: number;
+  addressText?: string;
+}
+
+/** A building to choose for a place. */
+export interface FoundSpaceRecord extends SpaceRecord {
+  countryNid: string;
   /** The places that it already holds. */
   placesCount: number;
 }
 
 export interface AddressRecord {
-  /** "space": the first of `spaces` is the place's building. */
-  type: 'space' | 'location';
+  /** "space": the address of a building. */
+  type: AddressType;
   countryNid: string;
-  /** JSON text that goes back to the server unread. */
-  data: string;
   text: string;
   location: Coordinate;
-  zoomLevel: number;
-  spaces: SpaceRecord[];
+  /** JSON text that goes back to the server unread; an address found by its text has none. */
+  data?: string;
 }
 
 /** How a place serves, in the form in which it is sent. */

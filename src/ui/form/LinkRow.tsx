@@ -10,6 +10,7 @@ import { Label } from './Label';
 
 interface Props {
   label?: string;
+  isMandatory?: boolean;
   icon?: IconName | undefined;
   /** What was chosen so far, or where the row leads. */
   text: ReactNode;
@@ -26,12 +27,12 @@ interface Props {
 
 /** A row to press, most often one that leads to where its content is chosen. */
 export function LinkRow(props: Props) {
-  const { label, icon, text, isEmpty = false, isWhole = false, onPress } = props;
+  const { label, isMandatory, icon, text, isEmpty = false, isWhole = false, onPress } = props;
   const { isSummary = false, sign = 'navigation/more_right' } = props;
   return (
     <Touchable onPress={onPress}>
       <View style={table.rowContainer}>
-        {label !== undefined && <Label text={label} />}
+        {label !== undefined && <Label text={label} isMandatory={isMandatory} />}
         {icon && <Icon name={icon} size={20} color={color.gray600} style={styles.icon} />}
         <Text
           {...(!isWhole && !isSummary && { numberOfLines: 1 })}

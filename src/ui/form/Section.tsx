@@ -5,6 +5,7 @@ import { Text } from '../Text';
 
 interface Props {
   title?: string;
+  isMandatory?: boolean;
   /** In place of the title, what the whole page asks. */
   question?: string;
   /** Its rows. */
@@ -12,14 +13,20 @@ interface Props {
 }
 
 /** Rows that belong together, under what they are about. */
-export const Section = ({ title = '', question, children }: Props) => (
+export const Section = ({ title = '', isMandatory, question, children }: Props) => (
   <View>
     <Text role="heading" style={question ? table.sectionGuidingText : table.sectionTitleText}>
       {question ?? title}
+      {isMandatory && <Text style={table.mandatory}>{'\u2005*'}</Text>}
     </Text>
-    <View style={[table.sectionBlock, styles.block]}>
-      <View style={styles.rows}>{children}</View>
-    </View>
+    <Rows>{children}</Rows>
+  </View>
+);
+
+/** Rows that need no title, as above a map. */
+export const Rows = ({ children }: { children: ReactNode }) => (
+  <View style={[table.sectionBlock, styles.block]}>
+    <View style={styles.rows}>{children}</View>
   </View>
 );
 

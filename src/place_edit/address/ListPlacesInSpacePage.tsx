@@ -1,0 +1,90 @@
+import { View } from 'react-native';
+import { CompactRow } from '../../compose/CompactRow';
+import { createNode } from '../../core/createNode';
+import { definePage } from '../../core/definePage';
+import { nodeIndex } from '../../core/nodeIndex';
+import { makePagedList } from '../../core/pagedList';
+import { NameWithStatus } from '../../place/NameWithStatus';
+import { KeyboardScrollView } from '../../search/KeyboardScrollView';
+import { NavigationHeader } from '../../ui/NavigationHeader';
+import { PagedList } from '../../ui/PagedList';
+import { table } from '../../ui/styles/table';
+import { Text } from '../../ui/Text';
+import type { AddressRecord, FoundSpaceRecord, PlaceRecord } from '../../util/records';
+import { loadPlacesInSpace } from './addressQueries';
+
+interface Props {
+  /** Null when the building was pointed at. */
+  address: AddressRecord | null;
+  space: FoundSpaceRecord;
+  /** What was looked for in vain. */
+  placeName: string;
+  /** Takes one of these places, or the new one. */
+  callback: (place: PlaceRecord) => void;
+  cancelCallback: () => void;
+}
+
+export function makeListPlacesInSpacePage(props: Props) {
+  const { address, space, placeName, callback, cancelCallback } = props;
+  const { actions, routes } = nodeIndex;
+  return createNode({
+    state: {},
+    places: makePagedList({
+      id: ({ eid }: PlaceRecord) => eid,
+      // The server knows only what is in its own buildings.
+      load: async () => (space.type === 'space' ? loadPlacesInSpace(space.id) : []),
+      isWhole: () => true,
+    }),
+    componentDidMount() {
+      actions.log('page_loaded', { space_id: space.id });
+      void this.places.fetch();
+    },
+    next() {
+      const { countryNid } = space;
+      routes.showAddNewPlace(countryNid, address, space, placeName, callback, cancelCallback);
+    },
+  });
+}
+
+interface ViewProps extends Props {
+  page: ReturnType<typeof makeListPlacesInSpacePage>;
+}
+
+function ListPlacesInSpaceView({ page, callback }: ViewProps) {
+  const { actions, routes } = nodeIndex;
+  const title = <Text style={table.sectionTitleText}>이 빌딩에 이미 등록된 장소</Text>;
+  return (
+    <View style={table.pageBackground}>
+      <NavigationHeader
+        title="장소 중복 확인"
+        onPressBack={() => actions.do(routes.rootBack, 'button_pressed:back')}
+        submitText="다음"
+        submitButtonEnabled
+        onPressSubmitText={page.next}
+      />
+      <PagedList node={page.places} empty={title}>
+        {({ data }) => (
+          <KeyboardScrollView>
+            {title}
+            {data.map(place => (
+              <CompactRow
+                key={place.eid}
+                icon="attribute/place_stroke"
+                name={<NameWithStatus place={place} />}
+                detail={place.addressWithSpaceText}
+                press={() => callback(place)}
+              />
+            ))}
+          </KeyboardScrollView>
+        )}
+      </PagedList>
+    </View>
+  );
+}
+
+/** Asks whether a new place is one of those that its building holds already. */
+export const ListPlacesInSpacePage = definePage(
+  'ListPlacesInSpacePage',
+  makeListPlacesInSpacePage,
+  ListPlacesInSpaceView,
+);

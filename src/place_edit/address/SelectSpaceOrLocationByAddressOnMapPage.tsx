@@ -1,0 +1,66 @@
+import { definePage } from '../../core/definePage';
+import { nodeIndex } from '../../core/nodeIndex';
+import { useNode } from '../../core/useNode';
+import { formatAddressWithSpaceName } from '../../util/addressTexts';
+import type { AddressRecord, FoundSpaceRecord } from '../../util/records';
+import { lookUpAddress } from './addressQueries';
+import type { FoundAddressRecord } from './addressQueries';
+import { makeSpotMap } from './makeSpotMap';
+import type { SpotMapNode } from './makeSpotMap';
+import { SpotMapView } from './SpotMapView';
+
+/** What the search for an address ends with. */
+export interface SpotTaken {
+  type: 'NewPlace' | 'PlaceMoved';
+  spaceSelectionDone: (address: AddressRecord, space: FoundSpaceRecord) => void;
+  locationSelectionDone: (address: AddressRecord) => void;
+}
+
+interface Props extends SpotTaken {
+  address: FoundAddressRecord;
+}
+
+export function makeSelectSpaceOrLocationByAddressOnMapPage(props: Props) {
+  const { address, spaceSelectionDone, locationSelectionDone } = props;
+  const { spaces = [], countryNid, location } = address;
+  return makeSpotMap({
+    mode: spaces.length > 0 ? 'space' : 'location',
+    center: location,
+    known: { countryNid, spaces },
+    async load(center) {
+      const middle = await lookUpAddress(center);
+      nodeIndex.actions.log('data_loaded:address_by_location', { address: middle });
+      return { address: middle };
+    },
+    spaceChosen: space => spaceSelectionDone(address, space),
+    locationChosen: locationSelectionDone,
+  });
+}
+
+const NEXT = {
+  NewPlace: { text: '다음', event: 'button_pressed:next' },
+  PlaceMoved: { text: '확인', event: 'button_pressed:confirm' },
+};
+
+function SelectSpaceOrLocationByAddressOnMapView(props: Props & { page: SpotMapNode }) {
+  const { page, type, address } = props;
+  const { mode } = useNode(page);
+  return (
+    <SpotMapView
+      page={page}
+      center={address.location}
+      zoomLevel={address.zoomLevel}
+      next={NEXT[type]}
+      showsUserLocation={mode === 'space'}
+      addressOf={({ name }) => formatAddressWithSpaceName(address.countryNid, address.text, name)}
+    />
+  );
+}
+
+/** Shows which building of an address is meant, or which point near it. */
+export const SelectSpaceOrLocationByAddressOnMapPage = definePage(
+  'SelectSpaceOrLocationByAddressOnMapPage',
+  makeSelectSpaceOrLocationByAddressOnMapPage,
+  SelectSpaceOrLocationByAddressOnMapView,
+  { swipeBackDisabled: true },
+);

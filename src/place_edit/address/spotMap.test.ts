@@ -1,0 +1,95 @@
+import { server, settle } from '../../core/testing';
+import type { FoundSpaceRecord } from '../../util/records';
+import { nodeIndex } from '../../core/nodeIndex';
+import { showAlert } from '../../platform/alert';
+import { alertTexts, cover, open } from '../../shell/testPages';
+import { startStacks } from '../../shell/testStacks';
+import { makeFindGooglePlacePage } from './FindGooglePlacePage';
+import { makeSelectSpaceOrLocationOnMapPage } from './SelectSpaceOrLocationOnMapPage';
+
+let stacks: Awaited<ReturnType<typeof startStacks>>;
+const centerCoordinate = { latitude: 37.5, longitude: 127 };
+const further = { latitude: 37.6, longitude: 127 };
+const rest = { coordinate: further, zoomLevel: 18, heading: 0, gesture: true };
+
+beforeEach(async () => {
+  stacks = await startStacks();
+  server.requests = [];
+  jest.mocked(showAlert).mockClear();
+});
+
+function openMap(mode: 'space' | 'location') {
+  const done = { spaceSelectionDone: jest.fn(), locationSelectionDone: jest.fn() };
+  const map = open(stacks, makeSelectSpaceOrLocationOnMapPage({ mode, centerCoordinate, ...done }));
+  return { map, ...done };
+}
+const cell = (found: object) => ({ map: { cell: { info: { countryNid: 'korea' }, ...found } } });
+
+test('only the address under the cross can be taken', async () => {
+  const { map, locationSelectionDone } = openMap('location');
+  const first = server.take('latitude: 37.5');
+  map.moves();
+  await first.answer(cell({ lookupAddressByLocation: { text: '지나간 곳' } }));
+  map.next();
+  expect(locationSelectionDone).not.toHaveBeenCalled();
+
+  map.rested(rest);
+  const here = { text: '여기' };
+  await server.take('latitude: 37.6').answer(cell({ lookupAddressByLocation: here }));
+  expect(map.isReady()).toBe(true);
+  map.moves();
+  expect(map.isReady()).toBe(false);
+  map.rested(rest);
+  await server.take('latitude: 37.6').refuse('NETWORK_ERROR');
+  expect(map.state.loadingStatus).toBe('NETWORK_ERROR');
+  void map.load();
+  await server.take('latitude: 37.6').answer(cell({ lookupAddressByLocation: here }));
+  map.next();
+  expect(locationSelectionDone).toHaveBeenCalledWith(here);
+});
+
+test('a building is chosen among those around the middle, until the map moves on', async () => {
+  const { map, spaceSelectionDone } = openMap('space');
+  const spaces = [12, 13].map(id => ({ type: 'space', id }) as FoundSpaceRecord);
+  await server.take('nearbySpaces').answer(cell({ nearbySpaces: spaces }));
+  map.next();
+  expect(spaceSelectionDone).not.toHaveBeenCalled();
+  map.selectSpace({ spaceType: 'space', spaceId: 13 });
+  map.next();
+  expect(spaceSelectionDone).toHaveBeenCalledWith(spaces[1]);
+  map.rested(rest);
+  expect(map.isReady()).toBe(false);
+
+  map.changeMode('location');
+  expect(alertTexts()).toContain("'빌딩 선택'으로");
+  await server.take('nearbySpaces').answer(cell({ nearbySpaces: spaces }));
+  expect(map.state.spaces).toEqual([]); // asked for the other choice
+});
+
+test("a place from Google's directory opens nothing for whoever has left", async () => {
+  const googlePlaceSelected = jest.fn();
+  const selectPlaceSingle = jest.fn();
+  nodeIndex.map.setState({ findGooglePlaceDefaultCountryNid: 'japan' });
+  const page = open(
+    stacks,
+    makeFindGooglePlacePage({
+      centerCoordinate,
+      query: '라멘',
+      selectPlaceSingle,
+      googlePlaceSelected,
+    }),
+  );
+  const found = { googleId: 'g1', name: '', addressText: '', location: further, place: null };
+  void page.choose(found);
+  void page.choose(found);
+  await server.take('fetchGooglePlaceDetail').refuse('NETWORK_ERROR');
+  expect(server.waiting()).toBe(0);
+  expect(alertTexts()).toBe(' / 네트워크 에러가 발생했습니다');
+
+  void page.choose(found);
+  const request = server.take('fetchGooglePlaceDetail');
+  cover(stacks);
+  await request.answer({ map: { fetchGooglePlaceDetail: { googleId: 'g1' } } });
+  await settle();
+  expect(googlePlaceSelected).not.toHaveBeenCalled();
+});

@@ -1,0 +1,110 @@
+import { createNode } from '../../core/createNode';
+import { definePage } from '../../core/definePage';
+import { nodeIndex } from '../../core/nodeIndex';
+import { useNode } from '../../core/useNode';
+import { isOnTop } from '../../shell/isOnTop';
+import { sendForm } from '../../shell/sendForm';
+import { Form } from '../../ui/form/Form';
+import {
+  countryDefaultPlaceIconMappings,
+  countryDefaultPlaceTypeMappings,
+} from '../../util/countryMappings';
+import type { PlaceIcon } from '../../util/questions';
+import type { AddressRecord, PlaceRecord, SpaceRecord } from '../../util/records';
+import { checkPlace, inOrder, makePlaceChoices, noFields } from './placeFields';
+import type { PlaceFields, Translations } from './placeFields';
+import { PlaceFieldsView } from './PlaceFieldsView';
+
+interface Props {
+  countryNid: string;
+  /** Null when a building was pointed at. */
+  address: AddressRecord | null;
+  /** Null for a place that is in none. */
+  space: SpaceRecord | null;
+  /** What was looked for in vain, or what another directory calls the place. */
+  placeName: string;
+  placeNameTranslationData?: Translations;
+  placePhoneNumber?: string;
+  /** Google's own, when the place was found there. */
+  googleId?: string;
+  /** Takes the new place, and the pages that led to it away. */
+  callback: (place: PlaceRecord) => void;
+  /** Takes those pages away. */
+  cancelCallback: () => void;
+}
+
+export function makeAddNewPlacePage(props: Props) {
+  const { countryNid, address, space, googleId, callback, cancelCallback } = props;
+  const { actions, places } = nodeIndex;
+  const type = countryDefaultPlaceTypeMappings[countryNid] ?? '';
+  const state: PlaceFields & { isSending: boolean } = {
+    ...noFields,
+    isSending: false,
+    name: props.placeName.trim(),
+    nameTranslationData: props.placeNameTranslationData ?? {},
+    icon: (countryDefaultPlaceIconMappings[countryNid] ?? 'unknown') as PlaceIcon,
+    type,
+    subtype: type,
+    address,
+    addressText: address?.text ?? space?.addressText ?? '',
+    space,
+    spaceName: space?.name ?? '',
+    phoneNumber: props.placePhoneNumber ?? '',
+  };
+  const page = createNode({
+    state,
+    componentDidMount() {
+      actions.log('page_loaded');
+    },
+    cancel() {
+      actions.do(cancelCallback, 'button_pressed:back');
+    },
+    async submit() {
+      actions.log('button_pressed:done');
+      if (!checkPlace(this.state)) return;
+      const { kind, contact, door } = inOrder(this.state, countryNid);
+      await sendForm(
+        this,
+        () => places.createPlace(...kind, ...door, ...contact, googleId),
+        place => {
+          // Whoever has left meanwhile has done without it.
+          if (isOnTop(this)) callback(place);
+        },
+      );
+    },
+  });
+  const location = () => (address ?? space)!.location;
+  const choices = makePlaceChoices(page, { countryNid, location, unnamed: '입력안됨' });
+  return Object.assign(page, choices);
+}
+
+interface ViewProps extends Props {
+  page: ReturnType<typeof makeAddNewPlacePage>;
+}
+
+function AddNewPlaceView({ page, countryNid }: ViewProps) {
+  const { isSending, ...fields } = useNode(page);
+  return (
+    <Form
+      title="장소 등록"
+      onPressCancel={page.cancel}
+      submitButtonEnabled={fields.name.trim() !== ''}
+      onPressSubmit={() => void page.submit()}
+      isSending={isSending}
+    >
+      <PlaceFieldsView
+        countryNid={countryNid}
+        fields={fields}
+        update={page.setState}
+        isNew
+        typeText={fields.type}
+        chooseName={page.showNamePage}
+        chooseType={page.showTypePage}
+        chooseAddress={page.showAddressPage}
+      />
+    </Form>
+  );
+}
+
+/** Adds a place that nobody has found. */
+export const AddNewPlacePage = definePage('AddNewPlacePage', makeAddNewPlacePage, AddNewPlaceView);

@@ -1,0 +1,150 @@
+import type { NodeBase } from '../../core/createNode';
+import { nodeIndex } from '../../core/nodeIndex';
+import { showNotice } from '../../ui/notice';
+import { countryNidCallingCodeMappings } from '../../util/countryMappings';
+import type { PlaceIcon } from '../../util/questions';
+import type { Coordinate } from '../../util/records';
+import { EditAddressPage } from '../address/EditAddressPage';
+import type { Placement } from '../address/placement';
+import { EditPlaceNamePage } from './EditPlaceNamePage';
+import { EditPlaceNameWithTranslationPage } from './EditPlaceNameWithTranslationPage';
+import { isAbroad, languagesIn } from './languages';
+import { SelectPlaceTypePage } from './SelectPlaceTypePage';
+
+/** Texts by language code. */
+export type Translations = Readonly<Record<string, string>>;
+
+export interface PlaceNames {
+  name: string;
+  branch: string;
+  /** The name in another script. */
+  altName: string;
+  nameTranslationData: Translations;
+  branchTranslationData: Translations;
+}
+
+/** What people tell about a place. */
+export interface PlaceFields extends PlaceNames, Placement {
+  icon: PlaceIcon;
+  type: string;
+  /** The detailed type, in their own words. */
+  subtype: string;
+  /** Without hyphens. */
+  phoneNumber: string;
+  snsUrl: string;
+}
+
+export const noFields: PlaceFields = {
+  name: '',
+  branch: '',
+  altName: '',
+  nameTranslationData: {},
+  branchTranslationData: {},
+  icon: 'unknown',
+  type: '',
+  subtype: '',
+  address: null,
+  addressText: '',
+  space: null,
+  spaceName: '',
+  floorType: 'unknown',
+  floorNo: 0,
+  floorCustom: '',
+  number: '',
+  phoneNumber: '',
+  snsUrl: '',
+};
+
+interface About {
+  countryNid: string;
+  /** Missing for a new place. */
+  placeEid?: string;
+  /** Where the place is before anybody moves it. */
+  location: () => Coordinate;
+  /** Stands for a translation that nobody has given. */
+  unnamed: string;
+}
+
+type Form = NodeBase<PlaceFields> & { readonly state: PlaceFields };
+
+/** Choosing what has a page of its own, for a form with these fields. */
+export function makePlaceChoices(form: Form, about: About) {
+  const { countryNid, placeEid, location, unnamed } = about;
+  const { actions, routes } = nodeIndex;
+  const keys = { place_eid: placeEid };
+  const logChange = (event: string, change: object) => {
+    if (placeEid) actions.log(`edit_place_info_page:${event}`, { ...change, ...keys });
+  };
+
+  function updateType(icon: string, typed: string) {
+    logChange('icon_and_type_updated', { icon, type: typed });
+    const { type: former, subtype } = form.state;
+    const type = typed.trim();
+    form.setState({
+      icon: icon as PlaceIcon,
+      type,
+      subtype: subtype === former ? type : subtype, // nobody has been more exact
+    });
+  }
+  function updatePlacement(placement: Placement) {
+    const { address, addressText, space, spaceName, floorType, floorNo } = placement;
+    logChange('address_updated', { address, address_text: addressText, space, spaceName });
+    logChange('floor_updated', { floor_type: floorType, floor_no: floorNo });
+    form.setState(placement);
+  }
+
+  return {
+    showNamePage(): void {
+      actions.log('edit_place_info_page:name_pressed', keys);
+      const languages = languagesIn(countryNid);
+      const props = { names: form.state, update: form.setState };
+      if (isAbroad(languages)) {
+        const abroad = { ...props, languages, unnamed, placeEid };
+        routes.rootRoute(EditPlaceNameWithTranslationPage, 'PushFromRight', abroad);
+      } else routes.rootRoute(EditPlaceNamePage, 'PushFromRight', props);
+    },
+    showTypePage(): void {
+      routes.rootRoute(SelectPlaceTypePage, 'PushFromRight', { choose: updateType });
+    },
+    showAddressPage(): void {
+      actions.log('edit_place_info_page:address_pressed', keys);
+      const { address, addressText, space, spaceName } = form.state;
+      const { floorType, floorNo, floorCustom, number } = form.state;
+      const spot = { address, addressText, space, spaceName };
+      const placement = { ...spot, floorType, floorNo, floorCustom, number };
+      const props = { countryNid, location: location(), placement, update: updatePlacement };
+      routes.rootRoute(EditAddressPage, 'PushFromRight', props);
+    },
+  };
+}
+
+/** Tells what keeps a form from being sent; true when nothing does. */
+export function checkPlace({ subtype, snsUrl }: Pick<PlaceFields, 'subtype' | 'snsUrl'>): boolean {
+  if (subtype.trim() === '') {
+    showNotice('상세업종을 입력하세요');
+    return false;
+  }
+  const isSound = snsUrl === '' || /^https?:\/\/.+/.test(snsUrl);
+  if (!isSound) showNotice('SNS/홈페이지 주소 형식이 올바르지 않습니다');
+  return isSound;
+}
+
+/** What the server takes, in three parts: a new place and a correction have them in another order. */
+export function inOrder(fields: PlaceFields, countryNid: string) {
+  const { name, altName, branch, nameTranslationData, branchTranslationData } = fields;
+  const { icon, type, subtype, phoneNumber, snsUrl, address, space, spaceName } = fields;
+  const { floorType, floorNo, floorCustom, number } = fields;
+  const names = [name, altName, branch, nameTranslationData, branchTranslationData] as const;
+  // The server knows an address by itself that was not chosen on the map.
+  const spot = [
+    address?.data || '{}',
+    space?.type ?? 'location',
+    space?.id ?? 0,
+    spaceName,
+  ] as const;
+  return {
+    kind: [...names, icon, type, subtype] as const,
+    contact: [countryNidCallingCodeMappings[countryNid] ?? '', phoneNumber, ...spot] as const,
+    door: [floorType, floorNo, floorCustom, number, snsUrl] as const,
+  };
+}

@@ -1,0 +1,175 @@
+import { server } from '../../core/testing';
+import type { Asker } from '../../../sandbox/asker';
+import { answerQuery } from '../../../sandbox/graphql';
+import { noTrouble } from '../../../sandbox/trouble';
+import { createWorld } from '../../../sandbox/world';
+import { device } from '../../core/deviceNode';
+import { showAlert } from '../../platform/alert';
+import { routes } from '../../shell/routesNode';
+import { alertTexts, cover, open } from '../../shell/testPages';
+import { startStacks } from '../../shell/testStacks';
+import type { AddressRecord, FoundSpaceRecord } from '../../util/records';
+import { makeAddNewPlacePage } from './AddNewPlacePage';
+import { makeEditPlaceInfoPage } from './EditPlaceInfoPage';
+import { checkPlace } from './placeFields';
+
+const world = createWorld();
+let stacks: Awaited<ReturnType<typeof startStacks>>;
+
+beforeEach(async () => {
+  stacks = await startStacks();
+  device.setState({ languageCode: 'ko' });
+  server.requests = [];
+  jest.mocked(showAlert).mockClear();
+});
+
+/** Lets the sandbox answer until nothing waits any more. */
+async function answerAll() {
+  const headers = { 'language-code': device.state.languageCode ?? '' };
+  const viewer = world.users.get('u1')!;
+  const asker = { host: 'api', world, viewer, trouble: noTrouble, headers } as unknown as Asker;
+  while (server.waiting() > 0) {
+    const request = server.take('places');
+    await request.respond(200, JSON.stringify(await answerQuery(`{${request.text}}`, asker)));
+  }
+}
+
+async function load(placeEid: string, refreshPlacePage = () => {}) {
+  const { countryNid } = world.places.get(placeEid)!;
+  const form = open(stacks, makeEditPlaceInfoPage({ countryNid, placeEid, refreshPlacePage }));
+  await answerAll();
+  return form;
+}
+
+test('places that are sent back as they were loaded stay as they are', async () => {
+  const before = structuredClone(world.places);
+  const refresh = jest.fn();
+  for (const eid of before.keys()) {
+    const form = await load(eid, refresh);
+    void form.submit();
+    await answerAll();
+  }
+  expect(refresh).toHaveBeenCalledTimes(before.size);
+  expect(world.places).toEqual(before);
+}, 60_000);
+
+test.each([
+  ['ko', 'pfamous', {}, {}],
+  ['ko', 'pnewyork', { ko: '달빛 다이너' }, { ko: '' }],
+  [null, 'pnewyork', {}, {}],
+  ['ko', 'ptokyo', { en: 'Menya', ko: '멘야' }, { en: 'Marunouchi', ko: '' }],
+  ['en', 'ptokyo', { en: 'Menya' }, { en: 'Marunouchi' }],
+  ['ja', 'ptokyo', {}, {}],
+  ['tlh', 'ptokyo', { en: 'Menya' }, { en: 'Marunouchi' }],
+])('a phone in "%s" shows the translations of %s', async (language, eid, names, branches) => {
+  world.places.get('ptokyo')!.nameTranslations = { en: 'Menya', ko: '멘야', ja: '麺屋' };
+  device.setState({ languageCode: language });
+  const form = await load(eid);
+  expect(form.state).toMatchObject({ loadingStatus: 'LOADED' });
+  expect(form.state.nameTranslationData).toEqual(names);
+  expect(form.state.branchTranslationData).toEqual(branches);
+});
+
+const seoul = { latitude: 37.5, longitude: 127 };
+const space: FoundSpaceRecord = {
+  type: 'space',
+  id: 12,
+  countryNid: 'korea',
+  name: '한빛빌딩',
+  location: seoul,
+  points: [],
+  addressText: '을지로 12',
+  placesCount: 0,
+};
+const address: AddressRecord = {
+  type: 'location',
+  countryNid: 'korea',
+  text: '을지로 12',
+  location: seoul,
+  data: '{"text":"을지로 12"}',
+};
+const { data: _, ...found } = address;
+const abroad = { ...address, countryNid: 'japan' };
+
+const inBuilding = 'addressDataJson: "{}", spaceType: "space", spaceId: 12, spaceName: "한빛빌딩"';
+const atPoint = `addressDataJson: "{\\"text\\":\\"을지로 12\\"}", spaceType: "location", spaceId: 0, spaceName: ""`;
+
+type Done = [callback: () => void, cancelCallback: () => void];
+test.each<[string, (...done: Done) => void, string[]]>([
+  [
+    'a building of an address',
+    (...done) => routes.showAddNewPlace('korea', found, space, ' 새 집 ', ...done),
+    [inBuilding, 'name: "새 집"', 'type: "한식", subtype: "한식"', 'countryCallingCode: "82"'],
+  ],
+  [
+    'a building on the map',
+    (...done) => routes.showAddNewPlace('korea', null, space, '새 집', ...done),
+    [inBuilding, 'googleId: null'],
+  ],
+  [
+    'a point on the map',
+    (...done) => routes.showAddNewPlaceWithLocation('korea', address, '새 집', ...done),
+    [atPoint],
+  ],
+  [
+    "Naver's directory",
+    (...done) =>
+      routes.showAddNewPlaceWithNaverPlace(
+        {
+          name: '새 집',
+          addressText: '',
+          location: seoul,
+          address: { ...address, type: 'space', spaces: [space] },
+        },
+        ...done,
+      ),
+    [inBuilding.replace('"{}"', '"{\\"text\\":\\"을지로 12\\"}"')],
+  ],
+  [
+    "Google's directory",
+    (...done) =>
+      routes.showAddNewPlaceWithGooglePlace(
+        {
+          googleId: 'g1',
+          name: '麺屋',
+          nameEnglish: 'Menya',
+          phoneNumber: '0355501234',
+          address: abroad,
+        },
+        ...done,
+      ),
+    [
+      atPoint,
+      'name: "麺屋"',
+      'nameTranslationDataJson: "{\\"en\\":\\"Menya\\"}"',
+      'countryCallingCode: "81", phoneNumber: "0355501234"',
+      'googleId: "g1"',
+    ],
+  ],
+])('a new place from %s', async (_from, show, sent) => {
+  const callback = jest.fn();
+  show(callback, jest.fn());
+  await new Promise(resolve => void setImmediate(resolve));
+  const { passProps } = stacks.root.records.at(-1)!;
+  stacks.root.slide();
+  const form = open(stacks, makeAddNewPlacePage(passProps as never));
+  void form.submit();
+  void form.submit();
+  const request = server.take('createPlace');
+  expect(server.waiting()).toBe(0);
+  for (const part of sent) expect(request.text).toContain(part);
+  cover(stacks);
+  await request.answer({ places: { createPlace: { eid: 'p9', timezoneOffset: 540 } } });
+  expect(callback).not.toHaveBeenCalled(); // whoever has left has done without it
+});
+
+test.each([
+  [{ subtype: ' ', snsUrl: '' }, '상세업종을 입력하세요 / '],
+  [{ subtype: '백반', snsUrl: '' }, undefined],
+  [{ subtype: '백반', snsUrl: 'https://a' }, undefined],
+  [{ subtype: '백반', snsUrl: 'http://' }, 'SNS/홈페이지 주소 형식이 올바르지 않습니다 / '],
+  [{ subtype: '백반', snsUrl: 'HTTPS://a' }, 'SNS/홈페이지 주소 형식이 올바르지 않습니다 / '],
+])('%o may be sent unless there is a reason: %s', (fields, reason) => {
+  expect(checkPlace(fields)).toBe(reason === undefined);
+  expect(alertTexts()).toBe(reason);
+});
