@@ -4,19 +4,20 @@ import { notifications } from './notificationsNode';
 
 const entries = (...eids: string[]) => eids.map(eid => ({ eid, createdAt: '2024-05-01' }));
 const notice = (eid: string, read: boolean) => ({ type: 'announcement', eid, read });
+const firstPage = {
+  notifications: {
+    newCount: 2,
+    notices: [notice('a1', false), notice('a2', true)],
+    notifications: entries('n2', 'n1'),
+    commentsAndMentions: [],
+  },
+};
 
 beforeEach(async () => {
   server.requests = [];
   notifications.resetData();
   notifications.fetchNewNotifications({ background: true }); // with nothing held, a full load
-  await server.take('newCount').answer({
-    notifications: {
-      newCount: 2,
-      notices: [notice('a1', false), notice('a2', true)],
-      notifications: entries('n2', 'n1'),
-      commentsAndMentions: [],
-    },
-  });
+  await server.take('newCount').answer(firstPage);
 });
 
 test('newer entries come in front and count', async () => {
@@ -49,6 +50,17 @@ test('a notice is read at once, and the badge follows the server', async () => {
   expect(setBadge).toHaveBeenLastCalledWith(3);
   await server.take('markNoticeAsRead').answer({});
   expect(setBadge).toHaveBeenLastCalledWith(2);
+});
+
+test('what was read and seen stays so when the answer to an earlier load comes late', async () => {
+  notifications.fetchNotifications();
+  const load = server.take('newCount');
+  notifications.markNoticeAsRead(notifications.state.notices[0]!);
+  scrolledTo(0);
+  await server.take('checked').answer({});
+  await load.answer(firstPage);
+  scrolledTo(0);
+  expect(notifications.state).toMatchObject({ newNoticesCount: 0, newNotificationsCount: 0 });
 });
 
 function scrolledTo(offset: number) {

@@ -34,6 +34,13 @@ const NOTICES = 'notices {type eid read title body urlType url}';
 
 const countUnread = (notices: NoticeRecord[]) => notices.filter(({ read }) => !read).length;
 
+/** A notice that was read here stays read: the server may have answered before it heard of that. */
+function keepRead(held: NoticeRecord[], notices: NoticeRecord[]): NoticeRecord[] {
+  const wasRead = ({ type, eid }: NoticeRecord) =>
+    held.some(notice => notice.read && notice.type === type && notice.eid === eid);
+  return notices.map(notice => (wasRead(notice) ? { ...notice, read: true } : notice));
+}
+
 const state: NotificationsState = {
   loadingStatus: 'LOADING',
   hasLoaded: false,
@@ -73,12 +80,13 @@ export const notifications = createNode({
           count: answer.notifications.length,
           new_notifications_count: answer.newCount,
         });
+        const notices = keepRead(this.state.notices, answer.notices);
         this.setState({
           loadingStatus: 'LOADED',
           hasLoaded: true,
           isFetching: false,
-          notices: answer.notices,
-          newNoticesCount: countUnread(answer.notices),
+          notices,
+          newNoticesCount: countUnread(notices),
           notifications: answer.notifications.map(convertNotification),
           newNotificationsCount: answer.newCount,
           commentsAndMentions: answer.commentsAndMentions.map(convertNotification),
@@ -147,10 +155,11 @@ export const notifications = createNode({
         const count = answer.notifications.length;
         actions.log('data_loaded:notifications_new', { count });
         const { notifications: held, commentsAndMentions, newNotificationsCount } = this.state;
+        const notices = keepRead(this.state.notices, answer.notices);
         this.setState({
           isFetching: false,
-          notices: answer.notices,
-          newNoticesCount: countUnread(answer.notices),
+          notices,
+          newNoticesCount: countUnread(notices),
           notifications: [...answer.notifications.map(convertNotification), ...held],
           newNotificationsCount: newNotificationsCount + count,
           commentsAndMentions: [
@@ -184,7 +193,14 @@ export const notifications = createNode({
   /** The viewer has seen the newest notification. Those that come while the server is told stay new. */
   resetNewNotificationsCount(): void {
     const [newest] = this.state.notifications;
-    if (!newest || newest.eid === this.lastCheckedNotificationEid || this.isChecking) return;
+    if (!newest || this.isChecking) return;
+    if (newest.eid === this.lastCheckedNotificationEid) {
+      if (this.state.newNotificationsCount > 0) {
+        this.setState({ newNotificationsCount: 0 });
+        this.showBadge();
+      }
+      return;
+    }
     const isWanted = startQuestion();
     this.isChecking = true;
     apiClient
