@@ -100,7 +100,10 @@ export const followingsFeed = {
       if (isBusy()) return;
       stop();
       if (!isWanted()) return;
-      if (timeline.state.followingsPosts.length > 0) timeline.fetchNewFollowingsPosts();
+      // Over a feed that has failed to load nobody would see it.
+      const { followingsPosts, followingsPostsLoadingStatus } = timeline.state;
+      const isThere = followingsPosts.length > 0 && followingsPostsLoadingStatus === 'LOADED';
+      if (isThere) timeline.fetchNewFollowingsPosts();
       else timeline.fetchFollowingsPosts();
     }
   },

@@ -243,6 +243,17 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     { followings: ['mine', 'b', 'a'] },
   ],
   [
+    'a review sent while the feed fails to load brings the feed back',
+    async () => {
+      await follow('a');
+      timeline.fetchFollowingsPosts();
+      timeline.showOwnPost();
+      await fail('favoriteZones');
+      await answer('favoriteZones', followings('mine', 'a'));
+    },
+    { followings: ['mine', 'a'] },
+  ],
+  [
     'a first review fills an empty feed',
     async () => {
       await follow();
