@@ -21,7 +21,7 @@ export function RoundEntry({ name, photoUrl, children, onPress }: Props) {
         (photoUrl ? (
           <Photo uri={photoUrl} style={styles.circle} />
         ) : (
-          <View style={[styles.circle, styles.grey]} />
+          <View style={styles.circle} />
         ))}
       <Text numberOfLines={1} style={styles.name}>
         {name}
@@ -36,7 +36,6 @@ export const Caption = ({ text }: { text: string }) => <Text style={styles.capti
 const styles = StyleSheet.create({
   caption: { ...typography.subSecondary, marginBottom: 6, color: color.gray600 },
   entry: { alignItems: 'center', width: 54 },
-  circle: { width: 50, height: 50, borderRadius: 25 },
-  grey: { backgroundColor: color.gray250 },
+  circle: { width: 50, height: 50, borderRadius: 25, backgroundColor: color.gray250 },
   name: { ...typography.subSecondary, marginTop: 4, color: color.gray800 },
 });
