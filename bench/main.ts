@@ -13,6 +13,7 @@ const benches: Record<string, () => Promise<{ run: () => Promise<Measured[]> }>>
   photos: () => import('./photos'),
   place: () => import('./place'),
   posts: () => import('./posts'),
+  items: () => import('./items'),
   compose: () => import('./compose'),
   menu: () => import('./menu'),
   timeline: () => import('./timeline'),
