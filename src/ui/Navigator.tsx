@@ -268,6 +268,7 @@ export function Navigator({ initialRoute, isDrawn = true, style, ref }: Navigato
           scene={scene}
           above={scenes[index + 1]}
           isFirst={index === 0}
+          isBuried={index < scenes.length - 2}
           canSwipe={
             os === 'ios' &&
             scene.record.backWithoutAnimation !== undefined &&
@@ -290,11 +291,13 @@ interface SceneViewProps {
   scene: Scene;
   above: Scene | undefined;
   isFirst: boolean;
+  /** More than one page lies over it: it does not show while they move, either. */
+  isBuried: boolean;
   canSwipe: boolean;
 }
 
 const SceneView = memo(function SceneView(props: SceneViewProps) {
-  const { navigator, scene, above, isFirst, canSwipe } = props;
+  const { navigator, scene, above, isFirst, isBuried, canSwipe } = props;
   const { away, isSwiped, page } = scene;
   const { screenWidth: width, screenHeight: height } = nodeIndex.device.state;
   // Putting it around a page that stands would build the page anew.
@@ -315,7 +318,7 @@ const SceneView = memo(function SceneView(props: SceneViewProps) {
         { translateX: (sinks ? 0 : away.get() * width) - pushedAside },
         { translateY: sinks ? away.get() * height : 0 },
       ],
-      ...slidingStyle(moving.get(), isHidden),
+      ...slidingStyle(moving.get() && !isBuried, isHidden),
     };
   });
 

@@ -19,7 +19,11 @@ export function onceBuilt(run: () => void): void {
 }
 
 export function slidingStyle(isSliding: boolean, isHidden: boolean): object {
-  if (!isSliding) return { transition: 'none' };
+  // What only has no opacity costs the browser as much as what shows. Here it keeps its place, too.
+  if (!isSliding) return { transition: 'none', contentVisibility: isHidden ? 'hidden' : 'visible' };
   const covered = isHidden ? duration : 0; // it shows until the other one lies over it
-  return { transition: `transform ${duration}ms ${easing}, opacity 0s ${covered}ms` };
+  return {
+    transition: `transform ${duration}ms ${easing}, opacity 0s ${covered}ms`,
+    contentVisibility: 'visible',
+  };
 }
