@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNode } from '../core/useNode';
@@ -20,11 +21,12 @@ interface Props extends Pick<ListProps, 'row' | 'onEnd' | 'handle' | 'scrollEnab
 /** The camera, then the photos of the selected album. */
 export function AlbumGrid({ albums, ...list }: Props) {
   const { photos, loadingStatus } = useNode(albums);
+  const cells = useMemo((): AlbumCell[] => ['camera', ...photos], [photos]);
   const hasFailed = loadingStatus === 'FAILED' || loadingStatus === 'NOT_ALLOWED';
   return (
     <List<AlbumCell>
       {...list}
-      data={['camera', ...photos]}
+      data={cells}
       id={cellId}
       columns={3}
       rowHeight={photoCellSize + 2 * hairline}
