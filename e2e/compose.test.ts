@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
-import { drag } from './finger';
+import { drag, tapTwice } from './finger';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
@@ -89,9 +89,10 @@ for (const os of ['android', 'ios'] as const) {
     await page.reload();
     await expect(field(page)).toHaveValue('깍두기가 맛있어요');
     await field(page).fill('깍두기가 아주 맛있어요');
-    await text(page, '완료').click();
+    await tapTwice(page, text(page, '완료'), 200); // below it lies the search field of the map
     await expect(field(page)).toHaveCount(0);
     await expect.poll(() => page.evaluate(hasDraft)).toBe(false);
+    await expect(page.getByRole('button', { name: '검색 닫기' })).toHaveCount(0);
     const sent = ownPosts(sandbox).filter(body => /^깍두기가 .*맛있어요$/.test(body));
     expect(sent).toEqual(['깍두기가 아주 맛있어요']);
   });
