@@ -2,7 +2,7 @@ import type { ServerResponse } from 'node:http';
 import type { Confirmations } from './confirmations';
 import { exampleItems } from './data/exampleItems';
 import { blindedPost, examplePlaces } from './data/examples';
-import { writeNow } from './data/history';
+import { visitAllPlaces, writeNow } from './data/history';
 import { createTestUsers } from './data/users';
 import { writeWithPhotos } from './data/manyPhotos';
 import { pinEverywhere } from './data/manyPins';
@@ -84,6 +84,12 @@ export function createControls({
         const url = `https://nuvico.kr/post/${post.eid}`;
         handles.sendToPhone({ kind: 'push', type: 'post_commented', url });
       }
+    },
+
+    /** Without a name it is @sodam_table who visits them all. */
+    visitAllPlaces({ userEid = 'u7' }: { userEid?: string } = {}): void {
+      const author = world.users.get(userEid);
+      if (author) visitAllPlaces(world, author);
     },
 
     /** Gives a user this many pinned places all over the country. */

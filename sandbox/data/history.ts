@@ -8,6 +8,7 @@ import type { StoredPlace } from './places';
 import type { StoredPhoto, StoredPost } from './posts';
 import { createRandom, type Random } from './random';
 import { writeComments, writeReview, type Manner } from './reviews';
+import { createTestUsers } from './users';
 import type { StoredUser } from './users';
 
 const minute = 60_000;
@@ -212,6 +213,25 @@ export function writeNow(world: World, authors: StoredUser[], count: number): St
   });
 }
 
+/** Somebody has written about every place by now, about each tenth one twice, and everybody follows her. */
+export function visitAllPlaces(world: World, author: StoredUser): void {
+  const random = createRandom(600);
+  const places = [...world.places.values()];
+  const visits = [...places, ...places.filter((_, index) => index % 10 === 0)];
+  const posts = visits.map((place, index) => {
+    const written = { number: world.newEid(''), age: index * 0.7 * day };
+    return writePost(world, place, written, { author, no: 0 }, random);
+  });
+  world.posts.addPast(posts);
+  const all = world.posts.by(author.eid);
+  all.forEach((post, index) => {
+    post.no = all.length - index;
+  });
+  for (const { eid } of world.users.values()) {
+    if (eid !== author.eid) world.follows.of(eid).set(author.eid, new Date());
+  }
+}
+
 /** The stars of a post count for its place or item. */
 export function rateAsIn(post: StoredPost, subject: Subject, world: World): void {
   const { userEid, mode, rating, ratingOld, createdAt } = post;
@@ -281,4 +301,10 @@ export function createHistory(world: World): void {
   followEachOther(world, users, random);
   writePosts(world, subjects, users, random);
   for (const user of users) rateAndPin(world, subjects, user, random);
+
+  const unfriendly = users.find(({ login }) => login === 'taei_in')!;
+  for (const { user } of createTestUsers()) {
+    world.blocks.of(unfriendly.eid).set(user.eid, world.startedAt);
+    world.follows.of(user.eid).delete(unfriendly.eid);
+  }
 }
