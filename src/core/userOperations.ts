@@ -2,6 +2,7 @@ import { apiClient } from './apiClient';
 import { startQuestion } from './lateAnswers';
 import { login } from './loginNode';
 import { userNews } from './news';
+import type { UserNews } from './postLists';
 
 /** What the viewer does about other users; a part of the `login` node. */
 export const userOperations = {
@@ -32,19 +33,31 @@ export const userOperations = {
     return true;
   },
 
-  async mute(userEid: string): Promise<boolean> {
-    return (await apiClient.query(['users {mute(userEid: ?)}', userEid])).users.mute;
+  mute(userEid: string): Promise<boolean> {
+    const answer = apiClient.query(['users {mute(userEid: ?)}', userEid]);
+    return relate({ eid: userEid, muted: true }, async () => (await answer).users.mute);
   },
 
-  async unmute(userEid: string): Promise<boolean> {
-    return (await apiClient.query(['users {unmute(userEid: ?)}', userEid])).users.unmute;
+  unmute(userEid: string): Promise<boolean> {
+    const answer = apiClient.query(['users {unmute(userEid: ?)}', userEid]);
+    return relate({ eid: userEid, muted: false }, async () => (await answer).users.unmute);
   },
 
-  async block(userEid: string): Promise<boolean> {
-    return (await apiClient.query(['users {block(userEid: ?)}', userEid])).users.block;
+  block(userEid: string): Promise<boolean> {
+    const answer = apiClient.query(['users {block(userEid: ?)}', userEid]);
+    return relate({ eid: userEid, blocked: true }, async () => (await answer).users.block);
   },
 
-  async unblock(userEid: string): Promise<boolean> {
-    return (await apiClient.query(['users {unblock(userEid: ?)}', userEid])).users.unblock;
+  unblock(userEid: string): Promise<boolean> {
+    const answer = apiClient.query(['users {unblock(userEid: ?)}', userEid]);
+    return relate({ eid: userEid, blocked: false }, async () => (await answer).users.unblock);
   },
 };
+
+/** Tells the news once the server has done it; false when it has not. */
+async function relate(news: UserNews, answer: () => Promise<boolean>): Promise<boolean> {
+  const isWanted = startQuestion();
+  const isDone = await answer();
+  if (isDone && isWanted()) userNews.tell(news);
+  return isDone;
+}
