@@ -1,23 +1,24 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScrollViewProps } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { List } from '../../ui/List';
 import type { ListProps } from '../../ui/List';
 import { color, size } from '../../ui/theme';
 import type { SheetNode } from './makeSheet';
 import { useSheetGestures } from './useSheetGestures';
 
-interface Props<T> extends ListProps<T> {
+interface Props {
   sheet: SheetNode;
   /** Lies on the edge by which the sheet is dragged. */
   edge?: ReactNode;
+  /** Draws the list. What it is given lets a finger drag list and sheet as one. */
+  children: (list: Pick<ListProps<never>, 'handle' | 'scrollY' | 'renderScroll'>) => ReactElement;
 }
 
 /** A sheet that people pull up over a map, with a list in it. */
-export function Sheet<T>({ sheet, edge, ...list }: Props<T>) {
+export function Sheet({ sheet, edge, children }: Props) {
   const { headerDrag, scrollHold, listGestures } = useSheetGestures(sheet);
   const { measures, resting, drag } = sheet;
   const lowest = measures.offsets.max;
@@ -44,12 +45,7 @@ export function Sheet<T>({ sheet, edge, ...list }: Props<T>) {
             {edge}
           </View>
         </GestureDetector>
-        <List
-          {...list}
-          handle={sheet.list}
-          scrollY={sheet.listOffset}
-          renderScroll={renderScroll}
-        />
+        {children({ handle: sheet.list, scrollY: sheet.listOffset, renderScroll })}
       </Animated.View>
     </GestureDetector>
   );
