@@ -21,9 +21,13 @@ export function createUserPosition(motion: CameraMotion, moved: () => void) {
     if (isStarting || watch !== null) return;
     isStarting = true;
     // The map shows where the user is, but it never asks for leave to know.
-    const isAllowed = (await getLastKnownLocation()) !== null;
+    const known = await getLastKnownLocation();
     isStarting = false;
-    if (!isAllowed || wanted === 'hidden') return;
+    if (known === null || wanted === 'hidden') return;
+    // While another map watches, the browser tells this one nothing before the user moves.
+    position = known;
+    follow();
+    moved();
     watch = navigator.geolocation.watchPosition(
       ({ coords }) => {
         position = { latitude: coords.latitude, longitude: coords.longitude };
