@@ -1,37 +1,19 @@
-import { StyleSheet } from 'react-native';
-import { userBlock } from '../ui/styles/userBlock';
-import { Text } from '../ui/Text';
-import { color, typography } from '../ui/theme';
-import { Touchable } from '../ui/Touchable';
+import { PillButton } from './PillButton';
 
 interface Props {
   followed: boolean;
   follow: () => void;
   unfollow: () => void;
+  /** The user follows the viewer already. */
+  followsMe?: boolean;
   /** Beside a text that needs the room. */
   small?: boolean;
 }
 
 /** Says whether the viewer follows somebody, and changes it. */
-export function FollowButton({ followed, follow, unfollow, small = false }: Props) {
-  const font = small ? typography.titleTertiary : typography.titleSecondary;
-  return (
-    <Touchable
-      key={String(followed)}
-      style={[userBlock.followButton, followed ? styles.outlined : styles.filled]}
-      onPress={followed ? unfollow : follow}
-    >
-      <Text
-        allowFontScaling={false}
-        style={[font, { color: followed ? color.gray800 : color.background }]}
-      >
-        {followed ? '팔로잉' : '팔로우'}
-      </Text>
-    </Touchable>
-  );
+export function FollowButton({ followed, follow, unfollow, followsMe = false, small }: Props) {
+  const look = followed ? 'state' : 'offer';
+  const text = followed ? '팔로잉' : followsMe ? '맞팔로우 하기' : '팔로우';
+  const press = followed ? unfollow : follow;
+  return <PillButton text={text} look={look} onPress={press} {...(small && { small })} />;
 }
-
-const styles = StyleSheet.create({
-  filled: { backgroundColor: color.orange500 },
-  outlined: { borderWidth: 1, borderColor: color.gray400, backgroundColor: color.background },
-});

@@ -4,13 +4,13 @@ import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { Face } from '../ui/Face';
 import { Icon } from '../ui/Icon';
-import { hairline } from '../ui/measures';
 import { userBlock } from '../ui/styles/userBlock';
 import { Text } from '../ui/Text';
-import { color, typography } from '../ui/theme';
+import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import type { ListedUserRecord } from '../util/records';
 import { FollowButton } from './FollowButton';
+import { PillButton } from './PillButton';
 
 type Press = (user: ListedUserRecord) => void;
 
@@ -74,18 +74,10 @@ function Action({
     );
   }
   if (mode === 'block') {
-    return (
-      <Touchable
-        style={[userBlock.followButton, styles.outlined, blocked && styles.warning]}
-        onPress={() => (blocked ? end(user) : start(user))}
-      >
-        <Text
-          allowFontScaling={false}
-          style={[typography.titleSecondary, { color: blocked ? color.onDelete : color.gray700 }]}
-        >
-          {blocked ? '차단됨' : '차단'}
-        </Text>
-      </Touchable>
+    return blocked ? (
+      <PillButton text="차단됨" look="warning" onPress={() => end(user)} />
+    ) : (
+      <PillButton text="차단" look="state" onPress={() => start(user)} />
     );
   }
   return <FollowButton followed={followed} follow={() => start(user)} unfollow={() => end(user)} />;
@@ -94,6 +86,4 @@ function Action({
 const styles = StyleSheet.create({
   // Reaches the edges of the row.
   user: { flex: 1, flexDirection: 'row', marginVertical: -12, marginRight: 8, paddingVertical: 12 },
-  outlined: { borderWidth: 1, borderColor: color.gray400, backgroundColor: color.background },
-  warning: { borderWidth: hairline, borderColor: color.onDelete },
 });

@@ -1,0 +1,49 @@
+import { createNode } from '../core/createNode';
+import { userNews } from '../core/news';
+import { nodeIndex } from '../core/nodeIndex';
+import { makePagedList } from '../core/pagedList';
+import type { UserNews } from '../core/postLists';
+import type { NewsOf } from '../core/upToDate';
+import { scrollToTop } from '../ui/scrollToTop';
+import { convertListedUser } from '../util/convertRecords';
+import type { ListedUserRecord } from '../util/records';
+
+const withNews = (users: ListedUserRecord[], news: UserNews): ListedUserRecord[] =>
+  users.map(user => (user.eid === news.eid ? convertListedUser({ ...user, ...news }) : user));
+
+const newsOfUsers: NewsOf<ListedUserRecord[]> = change =>
+  userNews.hear(news => change(users => withNews(users, news)));
+
+interface Source {
+  /** Asks for those behind the held ones. */
+  load: (held: readonly ListedUserRecord[]) => Promise<ListedUserRecord[]>;
+  loaded: (received: readonly ListedUserRecord[], held: readonly ListedUserRecord[]) => void;
+  isWhole?: () => boolean;
+}
+
+export type UsersPageNode = ReturnType<typeof makeUsersPage>;
+
+/** A page with a list of people to follow. */
+export const makeUsersPage = (source: Source, about: Record<string, string>) =>
+  createNode({
+    state: {},
+    users: makePagedList<ListedUserRecord>({ ...source, id: ({ eid }) => eid, news: newsOfUsers }),
+    stopHearing: () => {},
+
+    componentDidMount() {
+      nodeIndex.actions.log('page_loaded', about);
+      this.stopHearing = this.users.hearNews();
+      void this.users.fetch();
+    },
+    componentWillUnmount() {
+      this.stopHearing();
+    },
+    scrollUp(): boolean {
+      return scrollToTop(this.users.list.current);
+    },
+
+    /** The user's own page knows more than the list did. */
+    updateUserStatus(user: UserNews): void {
+      this.users.setState({ entries: withNews(this.users.state.entries, user) });
+    },
+  });
