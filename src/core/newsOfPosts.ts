@@ -1,10 +1,9 @@
-import type { PostRecord } from '../util/records';
 import { itemNews, placeNews, postNews, postRemoved, together } from './news';
 import { updateItemInPosts, updatePlaceInPosts, updatePostInPosts, withoutPost } from './postLists';
-import type { NewsOf } from './upToDate';
+import type { HeldPost } from './postLists';
 
 /** Whatever is new about posts and their places and items, for `upToDate` and for whoever holds some. */
-export function newsOfPosts<Post extends PostRecord>(
+export function newsOfPosts<Post extends HeldPost>(
   change: (update: (posts: Post[]) => Post[]) => void,
 ): () => void {
   return together(
@@ -15,8 +14,11 @@ export function newsOfPosts<Post extends PostRecord>(
 }
 
 /** The same for a list, which deleted posts leave. */
-export const newsOfPostList: NewsOf<PostRecord[]> = change =>
-  together(
+export function newsOfPostList<Post extends HeldPost>(
+  change: (update: (posts: Post[]) => Post[]) => void,
+): () => void {
+  return together(
     newsOfPosts(change),
     postRemoved.hear(({ eid }) => change(posts => withoutPost(posts, eid))),
   );
+}

@@ -3,7 +3,6 @@ import type {
   ItemRecord,
   PlaceRecord,
   PostPageRecord,
-  PostRecord,
   UserPageRecord,
   UserRating,
 } from '../util/records';
@@ -20,18 +19,25 @@ export type PostNews = Partial<PostPageRecord> & { eid: string };
 export type RemovedPost = { eid: string; deletedFrom?: string | undefined };
 export type CommentNews = Partial<CommentRecord> & { eid: string };
 
+/** What a list has to know of its posts to hear news of them. */
+export interface HeldPost {
+  eid: string;
+  place?: { eid: string } | null;
+  item?: { eid: string } | null;
+}
+
 /** Lays the news over the place of every post about it; all other posts stay the same records. */
-export const updatePlaceInPosts = <P extends PostRecord>(posts: P[], news: PlaceNews): P[] =>
+export const updatePlaceInPosts = <P extends HeldPost>(posts: P[], news: PlaceNews): P[] =>
   posts.map(post =>
     post.place?.eid === news.eid ? { ...post, place: { ...post.place, ...news } } : post,
   );
 
-export const updateItemInPosts = <P extends PostRecord>(posts: P[], news: ItemNews): P[] =>
+export const updateItemInPosts = <P extends HeldPost>(posts: P[], news: ItemNews): P[] =>
   posts.map(post =>
     post.item?.eid === news.eid ? { ...post, item: { ...post.item, ...news } } : post,
   );
 
-export const updatePostInPosts = <P extends PostRecord>(posts: P[], news: PostNews): P[] =>
+export const updatePostInPosts = <P extends HeldPost>(posts: P[], news: PostNews): P[] =>
   posts.map(post => (post.eid === news.eid ? { ...post, ...news } : post));
 
 export const withoutPost = <P extends { eid: string }>(posts: P[], postEid: string): P[] =>

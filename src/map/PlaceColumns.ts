@@ -1,9 +1,11 @@
-import type { MapPlaceRecord } from '../util/records';
+import type { PlaceRecord } from '../util/records';
 import { isInView, toX, toY } from './geometry';
 import type { View } from './geometry';
 
+type Spot = Pick<PlaceRecord, 'eid' | 'spaceId' | 'location'>;
+
 /** Places of one building share a pin. A place without a building stands alone. */
-export const buildingOf = ({ spaceId, eid }: Pick<MapPlaceRecord, 'spaceId' | 'eid'>) =>
+export const buildingOf = ({ spaceId, eid }: Pick<Spot, 'spaceId' | 'eid'>) =>
   spaceId === 0 ? eid : String(spaceId);
 
 /**
@@ -19,7 +21,7 @@ export class PlaceColumns {
   readonly buildings: { id: string; x: number; y: number; places: number[] }[] = [];
   private readonly numbers = new Map<string, number>();
 
-  constructor(entries: readonly { place: MapPlaceRecord }[]) {
+  constructor(entries: readonly { place: Spot }[]) {
     this.x = new Float64Array(entries.length);
     this.y = new Float64Array(entries.length);
     this.building = new Int32Array(entries.length);

@@ -24,7 +24,7 @@ import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { useKeyboardRise } from '../ui/useKeyboardRise';
 import { formatDateTimeSimple } from '../util/dateTexts';
-import type { CommentRecord, PostRecord } from '../util/records';
+import type { CommentRecord, PostPreviewRecord } from '../util/records';
 import { CommentRow } from './CommentRow';
 import { keepButton } from './keepButton';
 import { postHearts, useHeart } from './likes';
@@ -87,7 +87,7 @@ function PostView({ page }: { page: PostPageNode }) {
 const none: CommentRecord[] = [];
 const idOf = ({ eid }: CommentRecord) => eid;
 
-function PostBlock({ page, post }: { page: PostPageNode; post: PostRecord }) {
+function PostBlock({ page, post }: { page: PostPageNode; post: PostPreviewRecord }) {
   const { actions, routes } = nodeIndex;
   const { eid, user, mode, rating, ratingOld, body, photos, place, item, createdAt } = post;
   const { keys } = page;
@@ -165,7 +165,7 @@ function PostBlock({ page, post }: { page: PostPageNode; post: PostRecord }) {
   );
 }
 
-function Feedback({ page, post }: { page: PostPageNode; post: PostRecord }) {
+function Feedback({ page, post }: { page: PostPageNode; post: PostPreviewRecord }) {
   const { actions } = nodeIndex;
   const { keys } = page;
   const { liked } = useHeart(post);

@@ -1,17 +1,20 @@
 import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
-import type { ItemRecord, PlaceRecord, PostRecord } from '../util/records';
+import type { ItemRecord, PostPlaceRecord, PostPreviewRecord } from '../util/records';
 import type { CardButton } from './PlaceOrItemEmbededCard';
 import { confirmDeletion, isLoggedIn } from './postActions';
 import type { From } from './postActions';
 
 /** The button on the card of a post's place or item: it pins the one and saves the other. */
-export function keepButton({ eid, place, item }: PostRecord, from: From): CardButton | undefined {
+export function keepButton(
+  { eid, place, item }: PostPreviewRecord,
+  from: From,
+): CardButton | undefined {
   if (place) return pinButton(place, eid, from);
   return item ? saveButton(item, eid) : undefined;
 }
 
-function pinButton({ eid: place_eid, userPin }: PlaceRecord, post_eid: string, { name }: From) {
+function pinButton({ eid: place_eid, userPin }: PostPlaceRecord, post_eid: string, { name }: From) {
   const { actions, places } = nodeIndex;
   const keys = { place_eid, post_eid };
 

@@ -16,7 +16,7 @@ import type { ListHandle } from '../ui/List';
 import { scrollToTop } from '../ui/scrollToTop';
 import { Navigator } from '../ui/Navigator';
 import { showNotice } from '../ui/notice';
-import type { PostPageRecord, PostRecord } from '../util/records';
+import type { PostPageRecord, PostPreviewRecord } from '../util/records';
 import { makeComments } from './comments';
 import { loadPost, UNAVAILABLE } from './postQueries';
 
@@ -26,7 +26,7 @@ export interface PostPageProps {
   userLogin?: string;
   postNo?: number;
   /** What the opener knows of the post already. */
-  post?: PostRecord | null;
+  post?: PostPreviewRecord | null;
   /** Whoever came for the comments finds the keyboard open. */
   action?: 'comments';
   referrer?: object | undefined;
@@ -37,7 +37,7 @@ interface State {
   loadingStatus: string;
   errorStatusMessage: string;
   /** Shows until the post has loaded. */
-  preview: PostRecord | null;
+  preview: PostPreviewRecord | null;
   post: PostPageRecord | null;
   commentInputText: string;
   /** A comment is on its way. */
@@ -45,7 +45,7 @@ interface State {
 }
 
 /** What the page knows of its post; null while it knows nothing. */
-export const knownPost = ({ post, preview }: State): PostRecord | null => post ?? preview;
+export const knownPost = ({ post, preview }: State): PostPreviewRecord | null => post ?? preview;
 
 export type PostPageNode = ReturnType<typeof makePostPage>;
 
@@ -95,7 +95,7 @@ export function makePostPage(props: PostPageProps) {
           const { post } = this.state;
           if (post) this.setState({ post: update(post) });
         }),
-        newsOfPosts<PostRecord>(update => {
+        newsOfPosts<PostPreviewRecord>(update => {
           const { post, preview } = this.state;
           if (!post && preview) this.setState({ preview: update([preview])[0]! });
         }),

@@ -11,7 +11,7 @@ import { showActionSheetWithOptions } from '../ui/actionSheet';
 import { Navigator } from '../ui/Navigator';
 import { showNotice } from '../ui/notice';
 import { ProcessingFlash } from '../ui/ProcessingFlash';
-import type { PostRecord } from '../util/records';
+import type { PostPreviewRecord } from '../util/records';
 import { deletePost as removePost } from './postQueries';
 import { reportOfPost } from './reports';
 
@@ -28,7 +28,7 @@ export function isLoggedIn(): boolean {
   return login.state.user !== null;
 }
 
-export function sharePost({ user, no }: PostRecord, { keys }: From): void {
+export function sharePost({ user, no }: PostPreviewRecord, { keys }: From): void {
   nodeIndex.actions.log('share_sheet_displayed:share_post', keys);
   void share({ url: `https://${settings.siteDomain}/${user.login}/posts/${no}` });
 }
@@ -54,7 +54,7 @@ export function confirmDeletion(
 }
 
 /** What the viewer can do with a post: change one's own, report another's. */
-export function showPostActions(post: PostRecord, from: From, removed?: () => void): void {
+export function showPostActions(post: PostPreviewRecord, from: From, removed?: () => void): void {
   const { actions, login, routes } = nodeIndex;
   const { name, keys } = from;
   const own = [
@@ -95,7 +95,7 @@ export function showPostActions(post: PostRecord, from: From, removed?: () => vo
 }
 
 async function deletePost(
-  post: PostRecord,
+  post: PostPreviewRecord,
   keys: EventParams,
   removed?: () => void,
 ): Promise<void> {

@@ -89,7 +89,12 @@ export function ZoneUsers() {
 
   function open({ user, postsCount }: Entry, no: number) {
     const zone_eid = timeline.state.largeZone?.eid ?? null;
-    const selectedZoneOrTheme = { type: 'zone', eid: zone!.eid, name: zone!.name, postsCount };
+    const selectedZoneOrTheme = {
+      type: 'zone' as const,
+      eid: zone!.eid,
+      name: zone!.name,
+      postsCount,
+    };
     actions.do(
       () => routes.showUserPage(user.eid, { user, selectedZoneOrTheme }),
       'all_timeline_recommended_users:user_pressed',

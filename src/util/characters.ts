@@ -22,6 +22,16 @@ export function stringLength(text: string): number {
   return charactersOf(text).length;
 }
 
+/** The start of a text, no longer than so many of its `length`; it ends with a whole character. */
+export function startOf(text: string, length: number): string {
+  let start = '';
+  for (const next of charactersOf(text)) {
+    if (start.length + next.length > length) break;
+    start += next;
+  }
+  return start;
+}
+
 /** As `substring`, but never cuts through a character. */
 export function subString(text: string, start: number, end: number): string {
   return charactersOf(text).slice(start, end).join('');

@@ -50,7 +50,7 @@ interface OfViewer {
 }
 
 interface ReceivedPlace extends OfViewer {
-  timezoneOffset: number;
+  timezoneOffset?: number;
   userPin?: ReceivedPin | null;
   photosMenu?: { post: { createdAt: Moment } | null }[];
   showManipulationWarningUntil?: Moment | null;

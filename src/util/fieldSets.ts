@@ -61,6 +61,12 @@ const POST_TAIL_FIELDS = 'rating2 ratingOld mode liked likesCount commentsCount 
 
 export const POST_ROW_FIELDS = `${POST_HEAD_FIELDS} place {${POST_PLACE_FIELDS}} item {${POST_ITEM_FIELDS}} ${POST_TAIL_FIELDS}`;
 
+/** For the map of a user's posts, which come by the thousand: what pins, cards and the first look read. */
+export const MAP_POST_FIELDS =
+  'eid no type body photos {uri width height} ' +
+  `place {eid spaceId name branch status icon subtype addressWithSpaceText location {longitude latitude} userPin {${SAVED_FIELDS}}} ` +
+  POST_TAIL_FIELDS;
+
 /** For the posts of a place or item page, which knows the place or item itself. */
 export const POST_ROW_FIELDS_FOR_PLACE_OR_ITEM_PAGE = `${POST_HEAD_FIELDS} ${POST_TAIL_FIELDS}`;
 

@@ -1,4 +1,4 @@
-import { stringLength, subString } from './characters';
+import { startOf, stringLength, subString } from './characters';
 import { matchLink } from './linkMatching';
 import { formatPreviewPostBodyWithoutStyle, lexPostBody, previewTokens } from './postBody';
 import type { PostBodyToken } from './postBody';
@@ -66,4 +66,12 @@ test.each([
   ['http://%', null],
 ])('%s', (address, page) => {
   expect(matchLink(address, 'nuvico.kr')).toEqual(page);
+});
+
+test.each([
+  ['갈매기살연구소장', '갈매기살연구소'],
+  ['갈매기살연구🥓소장', '갈매기살연구'],
+  ['밥', '밥'],
+])('the start of %s is whole', (text, start) => {
+  expect(startOf(text, 7)).toBe(start);
 });

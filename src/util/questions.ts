@@ -318,6 +318,26 @@ export type POST_ROW_FIELDS = {
   commentsCount: number;
   createdAt: Moment;
 };
+export type MAP_POST_FIELDS = {
+  eid: string;
+  /** Counts the author's posts from 1; the public page's path ends in it. */
+  no: number;
+  type: PostType;
+  /** Text with @mentions, #tags, links and line breaks. */
+  body: string;
+  photos: Array<{ uri: string; width: number; height: number; }>;
+  /** What the post is about: one of the two, or none. */
+  place: { eid: string; spaceId: number; name: string; branch: string; status: PlaceStatus; icon: PlaceIcon; subtype: string; addressWithSpaceText: string; location: { longitude: number; latitude: number; }; userPin: { memo: string; linkUrl: string; createdAt: Moment; } | null; } | null;
+  rating2: number;
+  ratingOld: OldRating | null;
+  /** The author's rating; `rating` and `rating2` are the same score. */
+  mode: RatingMode;
+  /** The viewer likes the post. */
+  liked: boolean;
+  likesCount: number;
+  commentsCount: number;
+  createdAt: Moment;
+};
 export type PushPermission =
   | 'granted'
   | 'denied';
@@ -652,8 +672,8 @@ export interface ApiQuestions {
   'user(userEid: ?) {posts(first: 10, after: ?) {POST_ROW_FIELDS}}': (userEid: string | null, after: number | null) => { user: { posts: Array<POST_ROW_FIELDS>; } | null; };
   'user(userEid: ?) {posts(zoneEid: ?, first: 10, after: ?) {POST_ROW_FIELDS}}': (userEid: string | null, zoneEid: string | null, after: number | null) => { user: { posts: Array<POST_ROW_FIELDS>; } | null; };
   'user(userEid: ?) {posts(themeEid: ?, first: 10, after: ?) {POST_ROW_FIELDS}}': (userEid: string | null, themeEid: string | null, after: number | null) => { user: { posts: Array<POST_ROW_FIELDS>; } | null; };
-  'user(userEid: ?) {posts(first: 200) {POST_ROW_FIELDS}}': (userEid: string | null) => { user: { posts: Array<POST_ROW_FIELDS>; } | null; };
-  'user(userEid: ?) {posts(first: 200, after: ?) {POST_ROW_FIELDS}}': (userEid: string | null, after: number | null) => { user: { posts: Array<POST_ROW_FIELDS>; } | null; };
+  'user(userEid: ?) {posts(first: 1000) {MAP_POST_FIELDS}}': (userEid: string | null) => { user: { posts: Array<MAP_POST_FIELDS>; } | null; };
+  'user(userEid: ?) {posts(first: 1000, after: ?) {MAP_POST_FIELDS}}': (userEid: string | null, after: number | null) => { user: { posts: Array<MAP_POST_FIELDS>; } | null; };
   'user(userEid: ?) {followees(first: 30) {USER_DEFAULT_FIELDS followed}}': (userEid: string | null) => { user: { followees: Array<USER_DEFAULT_FIELDS & { followed: boolean; }>; } | null; };
   'user(userEid: ?) {followees(first: 20, after: ?) {USER_DEFAULT_FIELDS followed}}': (userEid: string | null, after: string | null) => { user: { followees: Array<USER_DEFAULT_FIELDS & { followed: boolean; }>; } | null; };
   'user(userEid: ?) {followers(first: 30) {USER_DEFAULT_FIELDS followed}}': (userEid: string | null) => { user: { followers: Array<USER_DEFAULT_FIELDS & { followed: boolean; }>; } | null; };

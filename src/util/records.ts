@@ -475,6 +475,11 @@ export interface PostRecord extends PagePostRecord {
   item: ItemRecord | null;
 }
 
+/** As much of a post as its page needs to show it while the rest loads. */
+export interface PostPreviewRecord extends Omit<PostRecord, 'tid' | 'hidden' | 'place'> {
+  place: PostPlaceRecord | null;
+}
+
 export interface PostPageRecord extends PostRecord {
   comments: CommentRecord[];
 }
@@ -541,9 +546,9 @@ export interface ZoneOrThemeFilter {
   eid: string;
   name: string;
   postsCount: number;
-  /** Null for a theme. */
-  zoomLevel: number | null;
-  location: Coordinate | null;
+  /** Where the map shows a zone; a theme has no place, nor has a zone that a feed has named. */
+  zoomLevel?: number | null;
+  location?: Coordinate | null;
 }
 
 /** A building. What only some questions ask for may be missing. */
@@ -591,8 +596,31 @@ export interface SearchPlaceEntry {
   place: MapPlaceRecord & { postsCount?: number };
 }
 
-/** A place that a user has written about, with the post. */
+/** A place as the map of somebody's posts knows it. */
+export type PostPlaceRecord = Pick<
+  PlaceRecord,
+  | 'eid'
+  | 'spaceId'
+  | 'name'
+  | 'branch'
+  | 'status'
+  | 'icon'
+  | 'subtype'
+  | 'addressWithSpaceText'
+  | 'location'
+  | 'userPin'
+>;
+
+/** A post as that map knows it. All are by the same user. */
+export interface MapPostRecord extends Omit<
+  PostRecord,
+  'tid' | 'hidden' | 'user' | 'place' | 'item'
+> {
+  place: PostPlaceRecord | null;
+}
+
+/** A place that a user has written about, with the newest post. */
 export interface PostPlaceEntry {
-  place: PlaceRecord;
-  post: PostRecord;
+  place: PostPlaceRecord;
+  post: MapPostRecord;
 }
