@@ -14,7 +14,6 @@ import { SelectModal } from '../ui/SelectModal';
 import { table } from '../ui/styles/table';
 import { Text } from '../ui/Text';
 import { sendReport } from './postQueries';
-import { harms } from './reports';
 import type { Reason, Report } from './reports';
 
 interface Props {
@@ -35,7 +34,7 @@ export function makeReportDetailPage({ report, reason }: Props) {
       dismissKeyboard();
       modal.openModalWithComponent(SelectModal<string>, {
         title: '피해 종류',
-        options: harms,
+        options: report.harms,
         selected: this.state.subtype,
         select: this.updateSubtype,
       });
@@ -70,17 +69,19 @@ export function makeReportDetailPage({ report, reason }: Props) {
 
 function ReportDetailView({
   page,
+  report,
   reason,
 }: Props & { page: ReturnType<typeof makeReportDetailPage> }) {
   const { actions, routes } = nodeIndex;
   const { subtype, description, isSending } = useNode(page);
-  const harm = harms.find(({ value }) => value === subtype);
+  const harm = report.harms.find(({ value }) => value === subtype);
+  const isHarmful = reason.type === 'harmful';
   return (
     <Form
       title="신고하기"
       onPressBack={() => actions.do(routes.rootBack, 'button_pressed:back')}
       submitText="보내기"
-      submitButtonEnabled
+      submitButtonEnabled={!(report.needsHarm === true && isHarmful && !harm)}
       onPressSubmitText={() => void page.submit()}
       isSending={isSending}
     >
@@ -89,10 +90,10 @@ function ReportDetailView({
           <Text style={table.plainText}>{reason.label}</Text>
         </View>
       </Section>
-      {reason.type === 'harmful' && (
+      {isHarmful && (
         <Section title="세부 항목">
           <LinkRow
-            text={harm?.label ?? '선택하세요'}
+            text={harm?.chosen ?? harm?.label ?? '선택하세요'}
             isEmpty={!harm}
             sign="navigation/more_down"
             onPress={page.chooseSubtype}
@@ -116,3 +117,4 @@ const reportDetailPage = (name: string) => definePage(name, makeReportDetailPage
 
 export const ReportPostDetailPage = reportDetailPage('ReportPostDetailPage');
 export const ReportCommentDetailPage = reportDetailPage('ReportCommentDetailPage');
+export const ReportUserDetailPage = reportDetailPage('ReportUserDetailPage');

@@ -4,7 +4,11 @@ import { nodeIndex } from '../core/nodeIndex';
 import { Form } from '../ui/form/Form';
 import { LinkRow } from '../ui/form/LinkRow';
 import { Section } from '../ui/form/Section';
-import { ReportCommentDetailPage, ReportPostDetailPage } from './ReportDetailPage';
+import {
+  ReportCommentDetailPage,
+  ReportPostDetailPage,
+  ReportUserDetailPage,
+} from './ReportDetailPage';
 import type { Report } from './reports';
 
 interface Props {
@@ -19,7 +23,7 @@ const makeReportPage = ({ report }: Props) =>
     },
   });
 
-/** Asks what is wrong with a post or comment. */
+/** Asks what is wrong with a post, a comment or a user. */
 const reportPage = (name: string, DetailPage: typeof ReportPostDetailPage) =>
   definePage(name, makeReportPage, ({ report }: Props) => {
     const { actions, routes } = nodeIndex;
@@ -44,3 +48,4 @@ const reportPage = (name: string, DetailPage: typeof ReportPostDetailPage) =>
 
 export const ReportPostPage = reportPage('ReportPostPage', ReportPostDetailPage);
 export const ReportCommentPage = reportPage('ReportCommentPage', ReportCommentDetailPage);
+export const ReportUserPage = reportPage('ReportUserPage', ReportUserDetailPage);

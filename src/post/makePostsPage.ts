@@ -9,14 +9,14 @@ export type PostsPageNode = ReturnType<typeof makePostsPage>;
 
 /** A page with a list of reviews. `load` asks for those behind the last one held. */
 export const makePostsPage = (
-  load: (last: PostRecord | undefined) => Promise<PostRecord[]>,
+  load: (last: PostRecord | undefined, held: readonly PostRecord[]) => Promise<PostRecord[]>,
   about: object = {},
 ) =>
   createNode({
     state: {},
     posts: makePagedList<PostRecord>({
       id: ({ eid }) => eid,
-      load: held => load(held.at(-1)),
+      load: held => load(held.at(-1), held),
       news: newsOfPostList,
     }),
     stopHearing: () => {},

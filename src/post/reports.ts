@@ -1,7 +1,7 @@
 import type { EventParams } from '../core/actionsNode';
 import { postNews } from '../core/news';
 import type { ReportTarget } from '../util/questions';
-import type { CommentRecord, PostPageRecord, PostRecord } from '../util/records';
+import type { CommentRecord, PostPageRecord, PostPreviewRecord, PostRecord } from '../util/records';
 
 /** Something that can be reported, with all that the service's staff see beside the reporter's words. */
 export interface Report {
@@ -9,6 +9,10 @@ export interface Report {
   sourceEid: string;
   question: string;
   reasons: Reason[];
+  /** Finer reasons, for what does harm. */
+  harms: Harm[];
+  /** Without one of them the report is not sent. */
+  needsHarm?: true;
   about: object;
   /** For usage events. */
   keys: EventParams;
@@ -24,8 +28,14 @@ export interface Reason {
   label: string;
 }
 
-/** Finer reasons, for what does harm. */
-export const harms = [
+interface Harm {
+  value: string;
+  label: string;
+  /** As it reads once it was chosen, if that differs. */
+  chosen?: string;
+}
+
+const harms: Harm[] = [
   { value: 'slander', label: '타인에 대한 비방' },
   { value: 'displeasure', label: '불쾌감 또는 공포감 유발' },
   { value: 'privacy', label: '개인 정보 포함' },
@@ -97,7 +107,7 @@ const snapshot = ({ eid, user, body, createdAt }: CommentRecord) => ({
   createdAt,
 });
 
-const aboutPost = ({ eid, user, body, type, place, item, rating, photos }: PostRecord) => ({
+const aboutPost = ({ eid, user, body, type, place, item, rating, photos }: PostPreviewRecord) => ({
   postBody: body,
   postEid: eid,
   postUserEid: user.eid,
@@ -111,11 +121,14 @@ const aboutPost = ({ eid, user, body, type, place, item, rating, photos }: PostR
 });
 
 /** Once it is reported, the post is hidden from the reporter. */
-export const reportOfPost = (post: PostRecord & Partial<PostPageRecord>): Report => ({
+export const reportOfPost = (
+  post: PostPreviewRecord & Partial<Pick<PostPageRecord, 'comments'>>,
+): Report => ({
   target: 'post',
   sourceEid: post.eid,
   question: '이 글의 어떤 점이 문제인가요?',
   reasons: postReasons[post.type],
+  harms,
   about: {
     ...aboutPost(post),
     postCommentsCount: post.commentsCount,
@@ -132,6 +145,7 @@ export const reportOfComment = (post: PostPageRecord, comment: CommentRecord): R
   sourceEid: comment.eid,
   question: '이 댓글의 어떤 점이 문제인가요?',
   reasons: commentReasons[post.type],
+  harms,
   about: {
     ...aboutPost(post),
     postComments: post.comments.map(snapshot),
