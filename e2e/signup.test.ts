@@ -103,7 +103,7 @@ for (const os of ['android', 'ios'] as const) {
     expect(user.profileImage).not.toBeNull();
     await page.reload();
     await page.getByRole('tab', { name: '내 정보' }).click();
-    await expect(page.getByText(NAME)).toBeVisible();
+    await expect(page.getByRole('heading', { name: NAME }).first()).toBeVisible();
   });
 
   test(`${os}: an account made on a tiny phone counts though the answer to it got lost`, async ({
@@ -120,6 +120,6 @@ for (const os of ['android', 'ios'] as const) {
     await signUp(page);
     await start(page);
     await page.getByRole('tab', { name: '내 정보' }).click();
-    await expect(page.getByText(NAME)).toBeVisible();
+    await expect(page.getByRole('heading', { name: NAME }).first()).toBeVisible();
   });
 }

@@ -1,21 +1,19 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { PinnedPlaceEntry } from '../core/pinnedPlaces';
 import { placeIconImages } from '../img/placeTypePictures';
 import { screen } from '../platform/screen';
 import { BottomSheet, useAnswerOnce } from '../ui/BottomSheet';
 import { Icon } from '../ui/Icon';
 import { hairline } from '../ui/measures';
+import { RatingCapsule } from '../ui/RatingCapsule';
 import { expendedSearchItem } from '../ui/styles/expendedSearchItem';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import type { MapPlaceRecord } from '../util/records';
+import type { PostPlaceEntry, SearchPlaceEntry } from '../util/records';
 import { ScoreBox } from './ScoreBox';
 
-interface Entry {
-  place: MapPlaceRecord;
-  /** Its number in the list of search results. */
-  no?: number;
-}
+type Entry = SearchPlaceEntry | PinnedPlaceEntry | PostPlaceEntry;
 
 interface Props<E extends Entry> {
   entries: readonly E[];
@@ -34,7 +32,7 @@ export function PinSelectPlacePopup<E extends Entry>(props: Props<E>) {
       <Text style={styles.title}>{entries.length}개의 식당</Text>
       <ScrollView style={styles.list}>
         {entries.map(entry => {
-          const { no, place } = entry;
+          const { place } = entry;
           return (
             <Touchable
               key={place.eid}
@@ -44,10 +42,14 @@ export function PinSelectPlacePopup<E extends Entry>(props: Props<E>) {
             >
               <View style={styles.line}>
                 <Text numberOfLines={1} style={styles.name}>
-                  {no !== undefined && `${no}.  `}
+                  {'no' in entry && `${entry.no}.  `}
                   {place.name}
                 </Text>
-                <ScoreBox place={place} />
+                {'post' in entry ? (
+                  <RatingCapsule {...ratingOf(entry)} />
+                ) : (
+                  <ScoreBox place={entry.place} />
+                )}
               </View>
               <View style={styles.line}>
                 <Icon
@@ -64,6 +66,12 @@ export function PinSelectPlacePopup<E extends Entry>(props: Props<E>) {
     </BottomSheet>
   );
 }
+
+const ratingOf = ({ post: { mode, rating, ratingOld } }: PostPlaceEntry) => ({
+  mode,
+  rating,
+  ratingOld,
+});
 
 const styles = StyleSheet.create({
   sheet: { paddingTop: 20 },

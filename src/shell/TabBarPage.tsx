@@ -59,7 +59,7 @@ const firstPages: Record<TabName, RouteRecord> = {
   ME: firstPage(
     'ME',
     { getName: () => 'Me' },
-    deferred(async () => (await import('./MePage')).MePage),
+    deferred(async () => (await import('../profile/MePage')).MePage),
   ),
 };
 

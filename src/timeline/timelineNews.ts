@@ -2,6 +2,7 @@ import { itemNews, placeNews, postNews, postRemoved, together, userNews } from '
 import { newsOfPostList } from '../core/newsOfPosts';
 import type { PostNews } from '../core/postLists';
 import type { TimelineState } from './timelineNode';
+import type { PostRecord } from '../util/records';
 
 /** The lists of the timeline that news can change: in the node, and in an answer on its way there. */
 type Lists = Pick<
@@ -47,7 +48,7 @@ export function newsOfTimeline<Held extends SomeLists>(
 ): () => void {
   const tell = (changes: Changes) => change(held => changeLists(held, changes));
   return together(
-    newsOfPostList(update => tell({ allPosts: update, followingsPosts: update })),
+    newsOfPostList<PostRecord>(update => tell({ allPosts: update, followingsPosts: update })),
     placeNews.hear(news => tell({ randomRecentlyPopularPlaces: lay(news) })),
     itemNews.hear(news => tell({ randomRecentlyPopularItems: lay(news) })),
     postNews.hear(news => tell(ofRecentPost(news))),

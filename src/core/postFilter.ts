@@ -1,0 +1,46 @@
+import { radiusHorizontalToZoomLevel } from '../util/mapMath';
+import type { Coordinate, ZoneOrThemeFilter } from '../util/records';
+import { actions } from './actionsNode';
+import { device } from './deviceNode';
+import { map } from './mapNode';
+
+// A user's reviews, or one's own, narrowed to a zone or a theme.
+
+/** The map of those reviews. */
+export interface PostMapHandle {
+  goToLocationAndZoom(coordinate: Coordinate, zoomLevel: number): void;
+  /** False when there was nothing to scroll. */
+  scrollUp(): boolean;
+}
+
+export const isSameFilter = (a: ZoneOrThemeFilter | null, b: ZoneOrThemeFilter | null): boolean =>
+  a?.type === b?.type && a?.eid === b?.eid;
+
+/** What the question for the reviews gets in addition. */
+export function filterArguments(selected: ZoneOrThemeFilter | null): {
+  filter: '' | `${ZoneOrThemeFilter['type']}Eid: ?, `;
+  filterEid: [] | [string];
+} {
+  if (!selected) return { filter: '', filterEid: [] };
+  return { filter: `${selected.type}Eid: ?, `, filterEid: [selected.eid] };
+}
+
+/** Shows a chosen zone on the map, and after a filter was dropped what the home map shows. */
+export function showFilterOnMap(handle: PostMapHandle | null, filter: ZoneOrThemeFilter | null) {
+  const { centerCoordinate } = map.state;
+  if (filter?.type === 'zone' && filter.location && typeof filter.zoomLevel === 'number') {
+    handle?.goToLocationAndZoom(filter.location, filter.zoomLevel);
+  } else if (!filter && centerCoordinate) {
+    const { latitude } = centerCoordinate;
+    const zoomLevel = radiusHorizontalToZoomLevel(500, latitude, device.state.screenWidth);
+    handle?.goToLocationAndZoom(centerCoordinate, zoomLevel);
+  }
+}
+
+export function logFilter(
+  how: 'toggled' | 'selected',
+  { type, eid, name }: ZoneOrThemeFilter,
+): void {
+  const about = { type, zone_or_theme_eid: eid, zone_ot_theme_name: name };
+  actions.log(`zone_or_theme_${how}`, about);
+}

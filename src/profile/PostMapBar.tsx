@@ -1,0 +1,118 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import type { IconName } from '../img/icons';
+import { Face } from '../ui/Face';
+import { Icon } from '../ui/Icon';
+import { headerTop } from '../ui/measures';
+import { NavigationHeader } from '../ui/NavigationHeader';
+import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
+import { startOf } from '../util/characters';
+import type { PostMapNode } from './makePostMap';
+
+export interface PostMapBarProps {
+  view: PostMapNode;
+  /** Stands on the bar above the list. */
+  title: string;
+  name: string | undefined;
+  profileImageUrl: string | null | undefined;
+  /** The first page of a tab has none. */
+  back?: (() => void) | undefined;
+  showActions?: (() => void) | undefined;
+}
+
+/** An iPhone gives no touches to what is not there at all. */
+const UNSEEN = 0.011;
+
+/** Names longer than 8 leave room for the rest of the line. */
+const shortened = (name: string) => (name.length > 8 ? `${startOf(name, 7)}...` : name);
+
+/**
+ * The buttons over the map, dark as long as the map shows below them. As the sheet rises they turn into
+ * the bar of a page with a list.
+ */
+export function PostMapBar(props: PostMapBarProps) {
+  const { view, title, name = '', profileImageUrl = null, back, showActions } = props;
+  const { resting, list, measures } = view.sheet;
+  const { halfOpen, open } = measures.offsets;
+  const overMap = useAnimatedStyle(() => {
+    const shown = (resting.get() - halfOpen) / (open - halfOpen);
+    return { opacity: Math.min(1, Math.max(0, shown)) };
+  });
+  const overList = useAnimatedStyle(() => {
+    const shown = (halfOpen - resting.get()) / halfOpen;
+    return { opacity: Math.min(1, Math.max(UNSEEN, shown)) };
+  });
+
+  return (
+    <>
+      <View style={styles.floating} aria-hidden>
+        {back ? <RoundIcon name="navigation/back" /> : <View style={styles.blank} />}
+        <Animated.View style={[styles.capsule, overMap]}>
+          <Face uri={profileImageUrl} style={styles.face} />
+          <Text numberOfLines={1} allowFontScaling={false} style={styles.text}>
+            {shortened(name)}님의 포스트
+          </Text>
+        </Animated.View>
+        {showActions ? (
+          <RoundIcon name="navigation/more_horizontal" />
+        ) : (
+          <View style={styles.blank} />
+        )}
+      </View>
+      <Animated.View style={[styles.bar, overList]}>
+        <NavigationHeader
+          style={styles.aboveList}
+          title={title}
+          onPressTitle={() => list.current?.scrollTo(0, true)}
+          onPressBack={back}
+          onPressMore={showActions}
+        />
+      </Animated.View>
+    </>
+  );
+}
+
+const RoundIcon = ({ name }: { name: IconName }) => (
+  <View style={styles.round}>
+    <Icon name={name} size={24} color={color.background} />
+  </View>
+);
+
+const veil = 'rgba(0, 0, 0, 0.5)';
+
+const styles = StyleSheet.create({
+  floating: {
+    position: 'absolute',
+    top: headerTop,
+    right: size.pageHorizontalPadding - 8,
+    left: size.pageHorizontalPadding - 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    pointerEvents: 'none',
+  },
+  round: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    backgroundColor: veil,
+  },
+  blank: { width: 40, height: 40 },
+  capsule: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 40,
+    paddingRight: 16,
+    paddingLeft: 8,
+    borderRadius: 20,
+    backgroundColor: veil,
+  },
+  face: { width: 24, height: 24, marginRight: 8, borderRadius: 12, backgroundColor: color.gray500 },
+  text: { ...typography.titleTertiary, color: color.background },
+  bar: { position: 'absolute', top: 0, right: 0, left: 0 },
+  // Down to where the list begins when the sheet is pulled up.
+  aboveList: { paddingBottom: Math.max(4, headerTop - 40) },
+});

@@ -1,0 +1,118 @@
+import { memo } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { placeIconImages, placeIconImagesBackground } from '../img/placeTypePictures';
+import { fontScale, screen } from '../platform/screen';
+import { Face } from '../ui/Face';
+import { Icon } from '../ui/Icon';
+import { hairline } from '../ui/measures';
+import { Photo } from '../ui/Photo';
+import { formatPreviewPostBodyWithoutNewline } from '../ui/PressableText';
+import { RatingCapsule } from '../ui/RatingCapsule';
+import { Text } from '../ui/Text';
+import { color, elevation, size, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import { formatDateRelative } from '../util/dateTexts';
+import type { PostPlaceEntry, PostPlaceRecord, UserRecord } from '../util/records';
+
+interface Props {
+  entry: PostPlaceEntry;
+  /** Who wrote the review. */
+  user: UserRecord;
+}
+
+/** A review over the map of its author. All cards are equally high: none jumps when one swipes. */
+export const PostPlaceCard = memo(function PostPlaceCard({ entry: { place, post }, user }: Props) {
+  const { actions, routes } = nodeIndex;
+  const { photos, mode, rating, ratingOld, body, createdAt } = post;
+  const open = () => routes.showPostPage(post.eid, { ...post, user, item: null });
+  const [photo] = photos;
+  return (
+    <Touchable
+      style={styles.card}
+      pressedStyle={null}
+      onPress={() => actions.do(open, 'post_place_card:place_pressed', { place_eid: place.eid })}
+    >
+      <View style={styles.photoArea}>
+        {photo ? (
+          <Photo uri={photo.uri} style={styles.photo} />
+        ) : (
+          <Image
+            source={placeIconImagesBackground[place.icon] ?? placeIconImagesBackground['unknown']!}
+            style={styles.picture}
+          />
+        )}
+      </View>
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <Face uri={user.profileImageThumbUrl} style={styles.face} />
+          <Text numberOfLines={1} style={styles.author}>
+            {user.name} <Text style={styles.login}>@{user.login}</Text>
+          </Text>
+          <RatingCapsule mode={mode} rating={rating} ratingOld={ratingOld} />
+        </View>
+        <Text numberOfLines={2} style={styles.body}>
+          {formatPreviewPostBodyWithoutNewline(body)}
+        </Text>
+        <View style={[styles.line, styles.placeLine]}>
+          <Icon
+            name={placeIconImages[place.icon] ?? 'place/type_reverse/unknown'}
+            size={18}
+            color={color.gray600}
+          />
+          <PlaceName place={place} />
+          <Text style={styles.age}>{formatDateRelative(createdAt)}</Text>
+        </View>
+      </View>
+    </Touchable>
+  );
+});
+
+function PlaceName({ place: { name, branch, status } }: { place: PostPlaceRecord }) {
+  const isClosed = status === 'expired' || status === 'permanently_closed';
+  const note = isClosed ? ' (폐점)' : status === 'temporarily_closed' ? ' (휴업중)' : '';
+  return (
+    <Text numberOfLines={1} style={styles.place}>
+      <Text style={typography.titleTertiary}>{name}</Text>
+      {branch !== '' && ` ${branch}`}
+      {note !== '' && <Text style={styles.closed}>{note}</Text>}
+    </Text>
+  );
+}
+
+const UNIT = Math.round(screen.width * 0.28);
+
+const styles = StyleSheet.create({
+  card: { ...elevation.elevation4, borderRadius: size.cardBorderRadius },
+  photoArea: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 0.75 * UNIT,
+    borderTopLeftRadius: size.cardBorderRadius,
+    borderTopRightRadius: size.cardBorderRadius,
+    backgroundColor: '#f0f0f0',
+    overflow: 'hidden',
+  },
+  photo: { width: '100%', height: '100%' },
+  picture: { width: 0.7 * UNIT, height: 0.525 * UNIT, resizeMode: 'contain' },
+  texts: { padding: size.componentHorizontalPadding },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  face: { width: 24, height: 24, marginRight: 6, borderRadius: 12 },
+  author: { ...typography.titleTertiary, flex: 1, marginRight: 8 },
+  login: { ...typography.bodyTertiary, color: color.gray600 },
+  body: {
+    ...typography.bodySecondary,
+    height: 2 * 20 * fontScale() + 8,
+    paddingTop: 8,
+    lineHeight: 20,
+  },
+  placeLine: {
+    marginTop: 8,
+    paddingTop: 8,
+    borderTopWidth: hairline,
+    borderTopColor: color.gray300,
+  },
+  place: { ...typography.bodySecondary, flex: 1, marginHorizontal: 6 },
+  closed: { color: color.onClosed },
+  age: { ...typography.bodyTertiary, color: color.gray600 },
+});

@@ -1,0 +1,47 @@
+import { server } from '../core/testing';
+import { samplePlace, samplePost, sampleUser } from '../../sandbox/samples';
+import { postNews, postRemoved } from '../core/news';
+import { makeMapPosts, placesOf } from './makeMapPosts';
+
+const post = (no: number, placeEid: string) =>
+  samplePost({
+    eid: `po${no}`,
+    no,
+    user: sampleUser({ eid: 'u1' }),
+    place: samplePlace({ eid: placeEid }),
+  });
+const answer = (...posts: object[]) => ({ user: { posts } });
+const thousand = Array.from({ length: 1000 }, (_, index) => post(3000 - index, `p${index}`));
+
+test('a map gets every place once, with the newest review that is left', async () => {
+  const posts = makeMapPosts();
+  const shown = () => placesOf(posts.state.entries).map(({ post: { eid } }) => eid);
+  const stop = posts.hearNews();
+  posts.showUser('u1');
+  await server.take('first: 1000').answer(answer(post(3, 'a'), post(2, 'b'), post(1, 'a')));
+  expect(shown()).toEqual(['po3', 'po2']);
+
+  postNews.tell(post(4, 'b'));
+  postNews.tell(post(4, 'b'));
+  postNews.tell({ ...post(5, 'c'), user: sampleUser({ eid: 'somebody else' }) });
+  expect(shown()).toEqual(['po4', 'po3']);
+  postRemoved.tell({ eid: 'po4' });
+  postRemoved.tell({ eid: 'po3' });
+  expect(shown()).toEqual(['po2', 'po1']);
+  stop();
+});
+
+test('a page that fails is asked for again when the map rests, and none behind the last', async () => {
+  const posts = makeMapPosts();
+  posts.showUser('u1');
+  await server.take('first: 1000').answer(answer(...thousand));
+  await server.take('after: 2001').end('error');
+  expect(placesOf(posts.state.entries)).toHaveLength(1000);
+  expect(server.waiting()).toBe(0);
+
+  void posts.loadRest();
+  await server.take('after: 2001').answer(answer(post(2000, 'last')));
+  expect(placesOf(posts.state.entries)).toHaveLength(1001);
+  void posts.loadRest();
+  expect(server.waiting()).toBe(0);
+});

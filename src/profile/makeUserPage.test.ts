@@ -1,0 +1,53 @@
+import { server } from '../core/testing';
+import { samplePost, sampleUser } from '../../sandbox/samples';
+import { userNews } from '../core/news';
+import { makeUserPage } from './makeUserPage';
+
+const answer = (...posts: string[]) => ({
+  user: {
+    ...sampleUser(),
+    mostActiveZonesOrThemes: [],
+    posts: posts.map((eid, index) => samplePost({ eid, no: 9 - index })),
+  },
+});
+const zone = { type: 'zone', eid: 'z1', name: '홍대', postsCount: 5 } as const;
+
+test('a page opened by a link goes on by id, and tells its opener what changes', async () => {
+  const updateUserStatus = jest.fn();
+  const page = makeUserPage({ userLogin: 'some.one', updateUserStatus });
+  page.componentDidMount();
+  const first = server.take('userLogin: \\"some.one\\"');
+  userNews.tell({ eid: 'u2', followed: true }); // older than the news, the answer does not undo them
+  await first.answer(answer('a', 'b'));
+  expect(page.state.user).toMatchObject({ eid: 'u2', followed: true });
+  userNews.tell({ eid: 'u2', muted: true });
+  expect(updateUserStatus).toHaveBeenCalledTimes(2);
+  expect(updateUserStatus).toHaveBeenLastCalledWith(page.state.user);
+
+  page.posts.endReached();
+  await server.take('userEid: \\"u2\\"').answer({ user: { posts: [] } });
+  page.posts.endReached();
+  expect(server.waiting()).toBe(0);
+  page.componentWillUnmount();
+});
+
+test('the reviews of the former filter never stand under a new one that fails', async () => {
+  const page = makeUserPage({ userEid: 'u2', selectedZoneOrTheme: zone });
+  page.componentDidMount();
+  await server.take('zoneEid: \\"z1\\"').answer(answer('a'));
+  page.toggleZoneOrTheme(zone);
+  expect(page.state.selectedZoneOrTheme).toBeNull();
+  expect(page.posts.state.entries).toHaveLength(1);
+  await server.take('posts(first: 10)').end('error');
+  expect(page.posts.state).toMatchObject({ loadingStatus: 'NETWORK_ERROR', entries: [] });
+  page.componentWillUnmount();
+});
+
+test('an answer without a user has failed', async () => {
+  const page = makeUserPage({ userLogin: 'nobody' });
+  page.componentDidMount();
+  await server.take('userLogin: \\"nobody\\"').answer({ user: null });
+  expect(page.posts.state.loadingStatus).toBe('USER_NOT_FOUND');
+  expect(page.state.user).toBeNull();
+  page.componentWillUnmount();
+});

@@ -1,0 +1,213 @@
+import { createNode } from '../core/createNode';
+import { startQuestion } from '../core/lateAnswers';
+import { userNews, together } from '../core/news';
+import { newsOfPostList } from '../core/newsOfPosts';
+import { nodeIndex } from '../core/nodeIndex';
+import { makePagedList } from '../core/pagedList';
+import { isSameFilter, logFilter, showFilterOnMap } from '../core/postFilter';
+import { failureOf } from '../core/QueryError';
+import { upToDate } from '../core/upToDate';
+import type { NewsOf } from '../core/upToDate';
+import { showActionSheetWithOptions } from '../ui/actionSheet';
+import { showNotice } from '../ui/notice';
+import type { PostRecord, UserPageRecord, ZoneOrThemeFilter } from '../util/records';
+import { follow } from './following';
+import { makePostMap } from './makePostMap';
+import type { KnownUser } from './ProfileHeader';
+import { changeRelation, confirmRelation } from './relations';
+import { reportOfUser } from './reportOfUser';
+import { shareProfile } from './shareProfile';
+import { loadUserPage, loadUserPosts } from './userQueries';
+import type { UserPageAnswer } from './userQueries';
+
+export interface UserPageProps {
+  /** The user is opened by the id, or as links know him. */
+  userEid?: string;
+  userLogin?: string;
+  /** What the opener knows of the user already. */
+  user?: KnownUser;
+  selectedZoneOrTheme?: ZoneOrThemeFilter;
+  /** Hears what the page learns of the user, and what the viewer changes here. */
+  updateUserStatus?: (user: UserPageRecord) => void;
+  referrer?: object | undefined;
+}
+
+interface State {
+  isFocused: boolean;
+  user: UserPageRecord | null;
+  mostActiveZonesOrThemes: ZoneOrThemeFilter[];
+  selectedZoneOrTheme: ZoneOrThemeFilter | null;
+}
+
+export type UserPageNode = ReturnType<typeof makeUserPage>;
+
+const newsOfUser: NewsOf<UserPageRecord> = change =>
+  userNews.hear(news => change(user => (user.eid === news.eid ? { ...user, ...news } : user)));
+const newsOfAnswer: NewsOf<UserPageAnswer> = change =>
+  newsOfUser(update => change(answer => ({ ...answer, user: update(answer.user) })));
+
+export function makeUserPage(props: UserPageProps) {
+  const { userEid, userLogin = '', updateUserStatus } = props;
+  const { actions, login, routes } = nodeIndex;
+  const state: State = {
+    isFocused: false,
+    user: null,
+    mostActiveZonesOrThemes: [],
+    selectedZoneOrTheme: props.selectedZoneOrTheme ?? null,
+  };
+  /** A further page without reviews was the last one. */
+  let isWhole = false;
+
+  async function loadFirst(): Promise<PostRecord[]> {
+    const isWanted = startQuestion();
+    const eid = page.state.user?.eid ?? userEid;
+    const key = eid === undefined ? { userLogin } : { userEid: eid };
+    const answer = loadUserPage(key, page.state.selectedZoneOrTheme);
+    const { user, mostActiveZonesOrThemes, posts } = await upToDate(answer, newsOfAnswer);
+    if (isWanted()) {
+      actions.log('data_loaded:user', { user_eid: user.eid });
+      page.setState({ user, mostActiveZonesOrThemes });
+      updateUserStatus?.(user);
+    }
+    isWhole = false;
+    return posts;
+  }
+
+  async function loadMore(user_eid: string, after: number): Promise<PostRecord[]> {
+    const posts = await loadUserPosts(user_eid, page.state.selectedZoneOrTheme, after);
+    actions.log('data_loaded:user_posts_more', { user_eid, posts_count: posts.length });
+    isWhole = posts.length === 0;
+    return posts;
+  }
+
+  const page = createNode({
+    state,
+    map: makePostMap(),
+    posts: makePagedList<PostRecord>({
+      id: ({ eid }) => eid,
+      news: newsOfPostList,
+      isWhole: () => isWhole,
+      async load(held): Promise<PostRecord[]> {
+        const { user } = page.state;
+        const last = held.at(-1);
+        try {
+          return await (user && last ? loadMore(user.eid, last.no) : loadFirst());
+        } catch (error) {
+          const event = last ? 'user_posts_more' : 'user_posts';
+          actions.log(`data_load_failed:${event}`, { error: failureOf(error).type });
+          throw error;
+        }
+      },
+    }),
+    stopHearing: () => {},
+
+    componentDidMount() {
+      actions.log('page_loaded', { user_eid: userEid, user_login: props.userLogin });
+      this.stopHearing = together(
+        this.posts.hearNews(),
+        newsOfUser(update => {
+          const { user } = this.state;
+          const updated = user && update(user);
+          if (!updated || updated === user) return;
+          this.setState({ user: updated });
+          updateUserStatus?.(updated);
+        }),
+      );
+      void this.loadPosts();
+    },
+    componentWillUnmount() {
+      this.stopHearing();
+    },
+    componentDidFocus() {
+      this.setState({ isFocused: true });
+    },
+    componentWillUnfocus() {
+      this.setState({ isFocused: false });
+    },
+    scrollUp(): boolean {
+      return this.map.scrollUp();
+    },
+
+    /** The reviews of the former filter stay until the new ones are there, but not after a failure. */
+    async loadPosts(): Promise<void> {
+      await this.posts.fetch();
+      const { loadingStatus } = this.posts.state;
+      if (loadingStatus !== 'LOADING' && loadingStatus !== 'LOADED') {
+        this.posts.setState({ entries: [] });
+      }
+    },
+
+    toggleZoneOrTheme(filter: ZoneOrThemeFilter): void {
+      logFilter('toggled', filter);
+      this.showFilter(isSameFilter(this.state.selectedZoneOrTheme, filter) ? null : filter);
+    },
+    selectZoneOrTheme(filter: ZoneOrThemeFilter): void {
+      logFilter('selected', filter);
+      this.showFilter(filter);
+    },
+    showFilter(selectedZoneOrTheme: ZoneOrThemeFilter | null): void {
+      this.setState({ selectedZoneOrTheme });
+      void this.loadPosts();
+      showFilterOnMap(this.map, selectedZoneOrTheme);
+    },
+
+    follow(eid: string): void {
+      if (this.state.user?.blockedMe === true) {
+        showNotice('차단됨', '나를 차단한 사용자는 팔로우할 수 없습니다.');
+      } else {
+        void follow(eid);
+      }
+    },
+
+    showActions(): void {
+      const { user } = this.state;
+      if (!user) return;
+      const keys = { user_eid: user.eid };
+      const choices: Choice[] = [
+        { option: '프로필 공유', run: () => shareProfile(user.login) },
+        {
+          option: '뮤트하기',
+          label: user.muted ? '뮤트 해제하기' : '뮤트하기',
+          run: forMembers(() =>
+            user.muted ? void changeRelation('unmute', user) : confirmRelation('mute', user),
+          ),
+        },
+        {
+          option: '차단하기',
+          label: user.blocked ? '차단 해제하기' : '차단하기',
+          run: forMembers(() =>
+            user.blocked ? void changeRelation('unblock', user) : confirmRelation('block', user),
+          ),
+        },
+        {
+          option: '신고하기',
+          run: forMembers(() => routes.showReportUser({ report: reportOfUser(user) })),
+        },
+      ];
+      actions.log('action_sheet_displayed:action', {
+        options: ['프로필 공유', '신고하기'],
+        ...keys,
+      });
+      showActionSheetWithOptions(
+        { options: choices.map(({ option, label = option }) => label) },
+        index => {
+          const choice = choices[index];
+          if (!choice) return;
+          const { option, run } = choice;
+          actions.do(run, 'action_sheet_option_selected:action', { option, ...keys });
+        },
+      );
+    },
+  });
+
+  const forMembers = (act: () => void) => () =>
+    login.state.user ? act() : routes.showLoginAlert();
+  return page;
+}
+
+interface Choice {
+  /** As usage events name it. */
+  option: string;
+  label?: string;
+  run: () => void;
+}

@@ -1,0 +1,64 @@
+import { showFailureAlert } from '../core/failureAlert';
+import { startQuestion } from '../core/lateAnswers';
+import { nodeIndex } from '../core/nodeIndex';
+import { showActionSheetWithOptions } from '../ui/actionSheet';
+import { showNotice } from '../ui/notice';
+
+type Change = 'mute' | 'unmute' | 'block' | 'unblock';
+type Someone = { eid: string; name: string };
+
+const texts: Record<Change, { option: string; done: string; warning?: (name: string) => string }> =
+  {
+    mute: {
+      option: '뮤트하기',
+      done: '뮤트됐습니다.',
+      warning: name => `${name}님의 게시물을 타임라인과 동네 피드에서 더 이상 볼 수 없게 됩니다.`,
+    },
+    unmute: { option: '뮤트 해제하기', done: '뮤트가 해제됐습니다.' },
+    block: {
+      option: '차단하기',
+      done: '차단됐습니다.',
+      warning: name =>
+        `${name}님은 나를 팔로우할 수 없게 되며, ${name}님 관련 알림을 받지 않게 됩니다.`,
+    },
+    unblock: { option: '차단 해제하기', done: '차단이 해제됐습니다.' },
+  };
+
+/** What is on its way. A second press for the same gets the answer to the first. */
+const underWay = new Set<string>();
+
+/** Hides somebody's posts from the viewer, or keeps somebody away. Lists and pages hear of it as news. */
+export async function changeRelation(change: Change, { eid }: { eid: string }): Promise<void> {
+  const { login, timeline } = nodeIndex;
+  const key = `${change} ${eid}`;
+  if (underWay.has(key)) return;
+  underWay.add(key);
+  const isWanted = startQuestion();
+  try {
+    const isDone = await login[change](eid);
+    if (!isWanted()) return;
+    showNotice('', isDone ? texts[change].done : '에러가 발생했습니다.');
+    if (isDone) timeline.fetchFollowingsPosts();
+  } catch (error) {
+    if (isWanted()) showFailureAlert(error);
+  } finally {
+    underWay.delete(key);
+  }
+}
+
+/** Asks first, and says what it would mean. */
+export function confirmRelation(change: Change, user: Someone): void {
+  const { actions } = nodeIndex;
+  const { option, warning } = texts[change];
+  const keys = { user_eid: user.eid };
+  actions.log(`action_sheet_displayed:${change}`, keys);
+  const request = {
+    options: [option],
+    ...(warning && { title: warning(user.name), destructiveButtonIndex: 0 }),
+  };
+  showActionSheetWithOptions(request, index => {
+    if (index !== 0) return;
+    actions.log(`action_sheet_option_selected:${change}`, { option, ...keys });
+    void changeRelation(change, user);
+  });
+}
