@@ -52,12 +52,9 @@ export function makeReportDetailPage({ report, reason }: Props) {
       const leave = () => leaveForm(this, 2); // to where the report began
       await sendForm(
         this,
-        async () => {
-          const isTaken = await sendReport(report, reason.type, words);
-          actions.log(...report.reportedEvent);
-          return isTaken;
-        },
+        () => sendReport(report, reason.type, words),
         () => {
+          actions.log(...report.reportedEvent);
           report.taken?.();
           this.setState({ isSending: false }); // nothing is on its way behind the alert
           showNotice('신고되었습니다', '검토 후에 조치하도록 하겠습니다. 감사합니다.', leave);
