@@ -17,9 +17,11 @@ for (const os of ['android', 'ios'] as const) {
     await back.click();
     await expect(title).toBeVisible();
 
-    const writer = page.getByRole('article').filter({ hasText: '카테고리 리뷰' }).nth(2);
-    await writer.getByRole('button', { name: '팔로우', exact: true }).click();
-    await expect(writer.getByText('팔로잉')).toBeVisible();
+    const follow = page.getByRole('button', { name: '팔로우', exact: true });
+    const writer = page.getByRole('article').filter({ has: follow }).first();
+    const name = (await writer.getAttribute('aria-label'))!;
+    await follow.first().click();
+    await expect(page.getByRole('article', { name }).getByText('팔로잉')).toBeVisible();
     await users.click();
     await expect(page.getByText('명예로운 TOP누비코러에 도전해보세요!')).toBeVisible();
     await page.getByRole('button', { name: '닫기' }).click({ position: { x: 40, y: 200 } });
