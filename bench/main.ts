@@ -17,6 +17,7 @@ const benches: Record<string, () => Promise<{ run: () => Promise<Measured[]> }>>
   compose: () => import('./compose'),
   menu: () => import('./menu'),
   timeline: () => import('./timeline'),
+  zone: () => import('./zone'),
 };
 
 const chosen = process.argv.slice(2);
