@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { memo, useImperativeHandle, useRef, useState } from 'react';
 import type { ReactElement, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
@@ -8,7 +8,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useNode } from '../core/useNode';
 import { screen } from '../platform/screen';
 import { makeDraggableRows } from './draggableRows';
-import type { DraggableRow } from './draggableRows';
+import type { DraggableRow, DraggableRows } from './draggableRows';
 import { elevation } from './theme';
 import { useTakenTouch } from './useTakenTouch';
 
@@ -68,7 +68,6 @@ export function DraggableFlatList<T extends object>(props: DraggableFlatListProp
   const ghostStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: fingerY.get() - draggedHeight / 2 }],
   }));
-  const gap = { [drag?.above === true ? 'marginTop' : 'marginBottom']: draggedHeight + GAP };
 
   return (
     <View style={[styles.list, props.style]}>
@@ -82,17 +81,7 @@ export function DraggableFlatList<T extends object>(props: DraggableFlatListProp
           {ListHeaderComponent()}
           <View onLayout={event => list.rowsPlaced(event.nativeEvent.layout.y)}>
             {rows.map(row => (
-              <View
-                key={row.key}
-                style={[
-                  styles.row,
-                  row.key === drag?.hovered && gap,
-                  row.key === drag?.key && styles.taken,
-                ]}
-                onLayout={event => list.rowMeasured(row.key, event.nativeEvent.layout.height)}
-              >
-                {renderItem(row)}
-              </View>
+              <Row key={row.key} list={list} row={row} renderItem={renderItem} />
             ))}
           </View>
           {rows.length === 0 && EmptyComponent?.()}
@@ -105,6 +94,30 @@ export function DraggableFlatList<T extends object>(props: DraggableFlatListProp
     </View>
   );
 }
+
+interface RowProps<T extends object> {
+  list: DraggableRows<T>;
+  row: DraggableRow<T>;
+  renderItem: (row: DraggableRow<T>) => ReactElement | null;
+}
+
+/** Of a long list, the finger concerns two rows at a time: no other is drawn anew. */
+const Row = memo(function Row<T extends object>({ list, row, renderItem }: RowProps<T>) {
+  const drag = useNode(list, state =>
+    state.drag?.hovered === row.key || state.drag?.key === row.key ? state.drag : null,
+  );
+  const gap = drag?.hovered === row.key && {
+    [drag.above ? 'marginTop' : 'marginBottom']: drag.height + GAP,
+  };
+  return (
+    <View
+      style={[styles.row, gap, drag?.key === row.key && styles.taken]}
+      onLayout={event => list.rowMeasured(row.key, event.nativeEvent.layout.height)}
+    >
+      {renderItem(row)}
+    </View>
+  );
+}) as <T extends object>(props: RowProps<T>) => ReactElement;
 
 const styles = StyleSheet.create({
   list: { flex: 1 },

@@ -17,6 +17,8 @@ interface State<T extends object> {
   drag: Drag | null;
 }
 
+export type DraggableRows<T extends object> = ReturnType<typeof makeDraggableRows<T>>;
+
 /** The rows of a list whose order is changed by dragging. Heights are in the list's content. */
 export function makeDraggableRows<T extends object>(data: readonly T[]) {
   const state: State<T> = { rows: data.map((record, key) => ({ ...record, key })), drag: null };
