@@ -41,9 +41,14 @@ export function UserCard(props: Props) {
       <Text numberOfLines={1} style={styles.name}>
         {user.name}
       </Text>
-      <Text numberOfLines={1} style={styles.posts}>
-        {counted} <Text style={styles.count}>{count}</Text>개
-      </Text>
+      <View style={styles.posts}>
+        <Text numberOfLines={1} style={[styles.postsText, styles.counted]}>
+          {counted}
+        </Text>
+        <Text style={[styles.postsText, styles.number]}>
+          <Text style={styles.count}>{count}</Text>개
+        </Text>
+      </View>
       <View style={styles.introduction}>
         <Text numberOfLines={2} style={styles.introductionText}>
           {user.introduction || '...'}
@@ -91,7 +96,10 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: color.gray200 },
   name: { ...typography.titleTertiary, marginTop: 8 },
-  posts: { ...typography.subSecondary, marginTop: 2, color: color.gray700 },
+  posts: { flexDirection: 'row', gap: 3, marginTop: 2 },
+  postsText: { ...typography.subSecondary, color: color.gray700 },
+  counted: { flexShrink: 1 },
+  number: { flexShrink: 0 }, // in a narrow card the name of the zone gives way
   count: fixFontWeight('700'),
   introduction: { justifyContent: 'center', height: 2 * 16 * fontScale() + 6, marginVertical: 6 },
   introductionText: { ...typography.subSecondary, color: color.gray800, textAlign: 'center' },

@@ -28,34 +28,34 @@ const logIn = (eid: string | null) =>
 const master = { user: sampleUser(), no: 1, qualified: true, zonePostsCount: 9 };
 
 test.each([
-  ['the winner', {}, 'me', '1 | 담솔 | 이도윤 | 이번 시즌 리뷰 1,204개 | ... | 팔로우'],
+  ['the winner', {}, 'me', '1 | 담솔 | 이도윤 | 이번 시즌 리뷰 | 1,204개 | ... | 팔로우'],
   [
     'a leader who does not qualify',
     { qualified: false },
     'me',
-    '1 | 이도윤 | 이번 시즌 리뷰 1,204개 | ... | 팔로우',
+    '1 | 이도윤 | 이번 시즌 리뷰 | 1,204개 | ... | 팔로우',
   ],
-  ['the third', { no: 3 }, 'me', '3 | 이도윤 | 이번 시즌 리뷰 1,204개 | ... | 팔로우'],
+  ['the third', { no: 3 }, 'me', '3 | 이도윤 | 이번 시즌 리뷰 | 1,204개 | ... | 팔로우'],
   [
     'a hidden count',
     { no: 4, uniqueEffectivePostsCount: 0 },
     'me',
-    '이도윤 | 이번 시즌 리뷰 ??개 | ... | 팔로우',
+    '이도윤 | 이번 시즌 리뷰 | ??개 | ... | 팔로우',
   ],
   [
     'no count',
     { no: 4, uniqueEffectivePostsCount: null },
     'me',
-    '이도윤 | 이번 시즌 리뷰 ??개 | ... | 팔로우',
+    '이도윤 | 이번 시즌 리뷰 | ??개 | ... | 팔로우',
   ],
   [
     'somebody followed',
     { no: 4, user: sampleUser({ followed: true }) },
     'me',
-    '이도윤 | 이번 시즌 리뷰 1,204개 | ... | 팔로잉',
+    '이도윤 | 이번 시즌 리뷰 | 1,204개 | ... | 팔로잉',
   ],
-  ['the viewer', { no: 4 }, 'u2', '이도윤 | 이번 시즌 리뷰 1,204개 | ...'],
-  ['no login', { no: 4 }, null, '이도윤 | 이번 시즌 리뷰 1,204개 | ...'],
+  ['the viewer', { no: 4 }, 'u2', '이도윤 | 이번 시즌 리뷰 | 1,204개 | ...'],
+  ['no login', { no: 4 }, null, '이도윤 | 이번 시즌 리뷰 | 1,204개 | ...'],
 ])('the season card of %s', (_, item, viewer, says) => {
   logIn(viewer);
   render(
@@ -68,14 +68,14 @@ test.each([
 });
 
 test.each([
-  ['the first', 1, 12, {}, 'me', '1 | 이도윤 | 카테고리 리뷰 12개 | ... | 팔로우'],
+  ['the first', 1, 12, {}, 'me', '1 | 이도윤 | 카테고리 리뷰 | 12개 | ... | 팔로우'],
   [
     'the fourth',
     4,
     0,
     { introduction: '면만 먹어요' },
     'me',
-    '이도윤 | 카테고리 리뷰 0개 | 면만 먹어요 | 팔로우',
+    '이도윤 | 카테고리 리뷰 | 0개 | 면만 먹어요 | 팔로우',
   ],
   [
     'somebody followed',
@@ -83,10 +83,10 @@ test.each([
     1,
     { followed: true },
     'me',
-    '이도윤 | 카테고리 리뷰 1개 | ... | 팔로잉',
+    '이도윤 | 카테고리 리뷰 | 1개 | ... | 팔로잉',
   ],
-  ['the viewer', 4, 1, {}, 'u2', '이도윤 | 카테고리 리뷰 1개 | ...'],
-  ['no login', 4, 1, { followed: true }, null, '이도윤 | 카테고리 리뷰 1개 | ... | 팔로우'],
+  ['the viewer', 4, 1, {}, 'u2', '이도윤 | 카테고리 리뷰 | 1개 | ...'],
+  ['no login', 4, 1, { followed: true }, null, '이도윤 | 카테고리 리뷰 | 1개 | ... | 팔로우'],
 ])('the theme card of %s', (_, no, postsCount, user, viewer, says) => {
   logIn(viewer);
   render(
