@@ -115,20 +115,20 @@ interface TimeBoxProps {
 function TimeBox({ title, span, labels: [start, end], press }: TimeBoxProps) {
   const half = (edge: Edge, label: string) => (
     <Touchable style={styles.half} onPress={() => press(edge)}>
-      <View>
-        {title !== undefined && (
-          <Text style={styles.boxTitle} allowFontScaling={false}>
-            {title}
-          </Text>
-        )}
+      {title !== undefined && (
+        <Text style={styles.boxTitle} allowFontScaling={false}>
+          {title}
+        </Text>
+      )}
+      <View style={styles.edge}>
         <Text style={styles.label} allowFontScaling={false}>
           {label}
         </Text>
+        <Text style={styles.time} allowFontScaling={false}>
+          {formatTime(span[`${edge}Hour`], span[`${edge}Minute`])}
+        </Text>
+        <Icon name="navigation/more_down" size={14} color={color.gray600} />
       </View>
-      <Text style={styles.time} allowFontScaling={false}>
-        {formatTime(span[`${edge}Hour`], span[`${edge}Minute`])}
-      </Text>
-      <Icon name="navigation/more_down" size={14} color={color.gray600} />
     </Touchable>
   );
   return (
@@ -158,13 +158,8 @@ const styles = StyleSheet.create({
     borderColor: color.gray400,
   },
   line: { width: hairline, backgroundColor: color.gray400 },
-  half: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 64,
-    paddingHorizontal: 12,
-  },
+  half: { flex: 1, justifyContent: 'center', minHeight: 64, paddingHorizontal: 12 },
+  edge: { flexDirection: 'row', alignItems: 'center' },
   boxTitle: { ...typography.subSecondary, color: color.gray600 },
   label: { ...typography.bodySecondary, color: color.gray700 },
   time: {
