@@ -58,6 +58,7 @@ export function makeSpotMap(options: Options) {
     state,
     layer: makeMapLayer(),
     center,
+    isMoving: false,
 
     componentDidMount() {
       actions.log('page_loaded', { mode: firstMode, ...about });
@@ -65,6 +66,7 @@ export function makeSpotMap(options: Options) {
     },
 
     async load() {
+      if (this.isMoving) return; // it loads where it comes to rest
       const isWanted = startQuestion();
       const { mode } = this.state;
       const noSpaces = { spaces: [], selectedSpace: null };
@@ -79,12 +81,14 @@ export function makeSpotMap(options: Options) {
 
     /** The address belongs to the point that the cross has just left. */
     moves() {
+      this.isMoving = true;
       startQuestion();
       this.setState({ address: null, loadingStatus: 'LOADING' });
     },
     rested({ coordinate }: CameraMoveEvent) {
       this.layer.rested();
       this.center = coordinate;
+      this.isMoving = false;
       void this.load();
     },
 

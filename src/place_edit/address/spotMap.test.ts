@@ -48,6 +48,17 @@ test('only the address under the cross can be taken', async () => {
   expect(locationSelectionDone).toHaveBeenCalledWith(here);
 });
 
+test('a map that still moves names no address, whatever people choose meanwhile', async () => {
+  const { map } = openMap('space');
+  await server.take('nearbySpaces').answer(cell({ nearbySpaces: [] }));
+  map.moves();
+  map.changeMode('location');
+  expect(server.waiting()).toBe(0);
+  map.rested(rest);
+  await server.take('latitude: 37.6').answer(cell({ lookupAddressByLocation: { text: '여기' } }));
+  expect(map.isReady()).toBe(true);
+});
+
 test('a building is chosen among those around the middle, until the map moves on', async () => {
   const { map, spaceSelectionDone } = openMap('space');
   const spaces = [12, 13].map(id => ({ type: 'space', id }) as FoundSpaceRecord);
