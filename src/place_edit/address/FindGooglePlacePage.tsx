@@ -6,6 +6,7 @@ import { nodeIndex } from '../../core/nodeIndex';
 import { useNode } from '../../core/useNode';
 import { dismissKeyboard } from '../../platform/keyboard';
 import { isOnTop } from '../../shell/isOnTop';
+import { whenRootRests } from '../../shell/stacks';
 import { ActivityIndicatorLarge } from '../../ui/ActivityIndicatorLarge';
 import { headerHeight } from '../../ui/measures';
 import { showNotice } from '../../ui/notice';
@@ -61,8 +62,10 @@ export function makeFindGooglePlacePage(props: Props) {
       this.setState({ isLoadingPlace: true });
       try {
         const googlePlace = await loadGooglePlace(googleId);
-        // Whoever has left meanwhile has done without it.
-        if (isOnTop(this)) googlePlaceSelected(googlePlace);
+        // A finger may be dragging the page away. Whoever has left has done without the place.
+        whenRootRests(() => {
+          if (isOnTop(this)) googlePlaceSelected(googlePlace);
+        });
       } catch {
         if (isOnTop(this)) showNotice('', '네트워크 에러가 발생했습니다');
       }
