@@ -151,7 +151,7 @@ export const controlPage = `<!doctype html>
         <option value="unknown">알 수 없는 에러</option>
         <option value="photo_too_old">앱이 모르는 코드</option>
       </select></label>
-      ${trouble('refuseNext', '다음 변경 거절하기', '좋아요, 댓글, 삭제, 신고, 팔로우, 뮤트, 차단, 핀 해제, 저장 해제, 상품 등록과 수정, 장소 키워드, 관심동네')}
+      ${trouble('refuseNext', '다음 변경 거절하기', '좋아요, 댓글, 삭제, 신고, 팔로우, 뮤트, 차단, 핀 해제, 저장 해제, 상품과 장소의 등록과 수정, 관심동네')}
       ${trouble('appTooOld', '너무 오래된 앱', '최소 빌드 번호가 높아져 업데이트를 요구합니다.')}
     </section>
     <section>
