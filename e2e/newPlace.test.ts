@@ -237,6 +237,7 @@ for (const os of ['android', 'ios'] as const) {
     const openSpot = async () => {
       await page.getByText('정보 수정/신고').click();
       await text(page, '장소정보 수정').click();
+      await expect(text(page, '상세업종')).toBeVisible(); // the page below shows the address, too
       await page
         .getByRole('button', { name: /해운대구/ })
         .last()
