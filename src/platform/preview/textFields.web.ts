@@ -58,8 +58,9 @@ export function watchTextFields(): void {
     stopBack?.();
     if (field === null) return;
     stopBack = onBackButton(() => {
-      focusedField()?.blur(); // by now perhaps another one
-      return true;
+      const focused = focusedField(); // by now perhaps another one, or none: the keyboard is going
+      focused?.blur();
+      return focused !== null;
     });
     if (os === 'android') {
       requestAnimationFrame(() => {
