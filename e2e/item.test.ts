@@ -33,11 +33,12 @@ for (const os of ['android', 'ios'] as const) {
     await opened(page);
     await expect(page.getByText('저장함', { exact: true })).toBeVisible();
 
-    await expect(page.getByText('48명 평가함')).toBeVisible();
+    const raters = page.getByText(/^\d+명 평가함$/);
+    const before = Number.parseInt(await raters.innerText(), 10);
     await rateByDrag(page, 3);
     await showsStars(page, '3점');
     await expect(page.getByText('무난하네요. 🙂 맛은 어땠나요')).toBeVisible();
-    await expect(page.getByText('49명 평가함')).toBeVisible();
+    await expect(raters).toHaveText(`${before + 1}명 평가함`);
 
     await page.getByText('메모 추가').tap();
     await page.getByRole('textbox', { name: '메모' }).fill('두 봉지면 셋이 먹는다');
