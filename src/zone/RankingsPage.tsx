@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
@@ -20,7 +21,7 @@ interface ViewProps {
 
 /** The best places of a neighbourhood, by what one is hungry for. */
 function RankingsView({ page }: ViewProps) {
-  const { status, errorMessage, zone, keyword } = useNode(page);
+  const { status, errorMessage, zone } = useNode(page);
   return (
     <View style={styles.page}>
       <NavigationHeader
@@ -38,7 +39,7 @@ function RankingsView({ page }: ViewProps) {
         <>
           <Keywords page={page} />
           <CostOptions page={page} />
-          <RankingPlacesView key={keyword!.eid} zone={zone!} keyword={keyword!} />
+          <Places page={page} />
         </>
       )}
     </View>
@@ -106,6 +107,13 @@ function CostOptions({ page }: ViewProps) {
       })}
     </EdgeStrip>
   );
+}
+
+/** Change after the keyword has lit up: the finger should not wait for them. */
+function Places({ page }: ViewProps) {
+  const { zone, keyword } = useNode(page);
+  const shown = useDeferredValue(keyword!);
+  return <RankingPlacesView key={shown.eid} zone={zone!} keyword={shown} />;
 }
 
 export const RankingsPage = definePage('RankingsPage', makeRankingsPage, RankingsView);
