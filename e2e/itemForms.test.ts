@@ -31,7 +31,7 @@ async function addItem(page: Page, name: string) {
 async function chooseMaker(page: Page, name: string) {
   await text(page, '메이커').click();
   await page.getByRole('searchbox').last().fill(name);
-  await expect(page.getByText('한그릇식품')).toHaveCount(0); // the popular ones have gone
+  await expect(page.getByRole('button', { name: '한그릇식품' })).toHaveCount(0); // the popular ones have gone
   await text(page, '신규 메이커 등록').click();
   await expect(field(page, '메이커명')).toHaveValue(name);
 }

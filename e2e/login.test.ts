@@ -49,7 +49,7 @@ for (const os of ['android', 'ios'] as const) {
     await page.getByRole('textbox', { name: '전화번호' }).fill(HANEUL);
     await page.context().setOffline(true);
     await page.getByRole('button', { name: '다음' }).click();
-    await expect(page.getByText('네트워크 에러가 발생했습니다.')).toBeVisible();
+    await expect(page.getByRole('alertdialog', { name: /^네트워크 에러/ })).toBeVisible();
     await closeAlert(page);
     await page.context().setOffline(false);
     await page.getByRole('button', { name: '다음' }).click();

@@ -87,6 +87,7 @@ test('a banner of the timeline opens a ranking', async ({ openApp }) => {
     await drag(page, { x: 320, y }, { x: 80, y }, { flick: true });
     await expect(banner).toBeInViewport({ ratio: 0.9, timeout: 1000 });
   }).toPass();
+  await expect.poll(async () => (await banner.boundingBox())!.x).toBe(first.x); // a tap would stop it
   await banner.tap();
   await expect(title(page, '누비코 홍대·마포 랭킹')).toBeVisible();
 });
