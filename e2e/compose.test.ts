@@ -1,15 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
 import { drag, tapTwice } from './finger';
+import { button, text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
 const FAMOUS = 'https://nuvico.kr/p/famous';
 
-/** The last one with this name lies on top. */
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
-const text = (page: Page, words: string) => page.getByText(words, { exact: true }).last();
 const field = (page: Page) => page.getByRole('textbox', { name: '리뷰' });
 const ownPosts = ({ world }: Sandbox) => world.posts.by('u1').map(({ body }) => body);
 

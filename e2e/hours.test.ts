@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
 import { drag } from './finger';
+import { button, text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
 
-/** The last one with these words lies on top. */
-const text = (page: Page, words: string) => page.getByText(words, { exact: true }).last();
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).last();
 
 async function closeAlert(page: Page) {

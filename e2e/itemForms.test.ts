@@ -1,13 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
+import { button, text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
 
-/** The last one with this name lies on top. */
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
-const text = (page: Page, words: string) => page.getByText(words, { exact: true }).last();
 const field = (page: Page, name: string) => page.getByRole('textbox', { name }).last();
 
 async function closeAlert(page: Page) {

@@ -1,12 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
 import { drag } from './finger';
+import { text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
 
-/** The last one with these words lies on top. */
-const text = (page: Page, words: string) => page.getByText(words, { exact: true }).last();
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).last();
 const entry = (page: Page, words: string) => page.getByRole('button', { name: words, exact: true });
 

@@ -5,15 +5,12 @@ import { positionOf, toScreen } from '../src/map/geometry';
 import { wgs84Distance } from '../src/util/mapMath';
 import type { Coordinate } from '../src/util/records';
 import { drag } from './finger';
+import { button, text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
 const NAME = '금요일에 연 국수';
 
-/** The last one with these words lies on top. */
-const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).last();
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
 const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).last();
 const newest = ({ world }: Sandbox) => [...world.places.values()].at(-1)!;

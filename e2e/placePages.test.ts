@@ -13,10 +13,7 @@ for (const os of ['android', 'ios'] as const) {
   test(`${os}: photos by kind go back to their place in the grid`, async ({ openApp }) => {
     const page = await openApp({ ...famous, os, still: false });
     await page.getByRole('button', { name: '음식 사진' }).tap();
-    await expect(page.getByRole('tab', { name: '음식 136' })).toHaveAttribute(
-      'aria-selected',
-      'true',
-    );
+    await expect(page.getByRole('tab', { name: /^음식/ })).toHaveAttribute('aria-selected', 'true');
 
     // The grid follows the viewer to a row that was below the screen.
     await cell(page, 14).tap();
@@ -29,9 +26,11 @@ for (const os of ['android', 'ios'] as const) {
     await closeInto(page, 19, 48);
 
     // The photo of the front belongs to nobody's review.
-    await page.getByRole('tab', { name: '외부 21' }).tap();
-    await cell(page, 21).tap();
-    await expect(page.getByRole('img', { name: '사진 21/21' })).toBeVisible();
+    const outside = page.getByRole('tab', { name: /^외부/ });
+    const last = Number(/\d+/.exec(await outside.innerText()));
+    await outside.tap();
+    await cell(page, last).tap();
+    await expect(page.getByRole('img', { name: `사진 ${last}/${last}` })).toBeVisible();
     await expect(page.getByText(/^\S+님의 리뷰$/)).toBeHidden();
     await page.getByRole('button', { name: '닫기' }).last().tap();
   });

@@ -177,7 +177,7 @@ test('a comment that was written after the login has ended is kept', async ({
   await expect(field).toHaveValue('국물이 진해요');
   await press(page, '전송');
   await page.waitForTimeout(600);
-  await page.getByText('로그인하기', { exact: true }).click();
+  await press(page, '로그인하기');
   await expect(page.getByText('전화번호로 회원가입')).toBeVisible();
 });
 

@@ -1,12 +1,13 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
 import { drag } from './finger';
+import { button } from './onTop';
 import { expect, test } from './test';
 
 const NAME = '국물한그릇';
 
-const next = (page: Page) => page.getByRole('button', { name: '다음' }).last().click();
-const back = (page: Page) => page.getByRole('button', { name: '뒤로' }).last().click();
+const next = (page: Page) => button(page, '다음').click();
+const back = (page: Page) => button(page, '뒤로').click();
 
 async function backAndOn(page: Page, formerPage: string) {
   await back(page);

@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 import { drag } from './finger';
+import { button, text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
 const NEWCOMER = '01000000004';
 
-const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).last();
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name, exact: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 /** On either feed, never those of the other feed and the other tabs. */
 const reviews = (page: Page) => page.getByRole('article').filter({ hasText: /@[\w.]+/ });

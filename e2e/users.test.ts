@@ -1,15 +1,12 @@
 import type { Page } from '@playwright/test';
 import { drag } from './finger';
+import { button, text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
 const DOYUN = 'https://nuvico.kr/some.one';
 const FAMOUS = 'https://nuvico.kr/p/famous';
 
-/** The last one with this name lies on top. */
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
-const text = (page: Page, words: string) => page.getByText(words, { exact: true }).last();
 const pins = (page: Page) => page.getByRole('button', { name: /^글 쓴 장소 / });
 
 async function closeAlert(page: Page) {

@@ -46,7 +46,8 @@ for (const os of ['android', 'ios'] as const) {
     await isMarked(page, false);
     await star(page).click();
     await isMarked(page, true);
-    await button(page, '뒤로').click();
+    await button(page, '뒤로').click(); // to the choice of neighbourhoods
+    await button(page, '닫기').click();
     await expect(page.getByText('관심동네', { exact: true })).toBeVisible();
     await button(page, '망원동').click();
     await isMarked(page, true);
