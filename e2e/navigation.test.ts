@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import type { Sandbox } from '../sandbox/server';
 import { drag } from './finger';
+import { listens } from './listens';
 import { expect, test } from './test';
 
 const place = { kind: 'link', url: 'https://nuvico.kr/p/Ab3' } as const;
@@ -8,14 +8,6 @@ const tag = { kind: 'link', url: 'https://nuvico.kr/posts/tag/noodles' } as cons
 
 /** On every page that lies over another, from its first moment on. */
 const back = (page: Page) => page.getByRole('button', { name: '뒤로' });
-
-/** The app hears of links from outside once it stands, the preview some seconds after its start. */
-async function listens(page: Page, sandbox: Sandbox) {
-  await expect(page.getByRole('tab', { name: '홈' })).toBeVisible();
-  const state = async (): Promise<unknown> =>
-    (await page.request.get(`${sandbox.url}/sandbox/state`)).json();
-  await expect.poll(state).toMatchObject({ phones: 1 });
-}
 
 test('a page slides in and takes no second one meanwhile', async ({ openApp, sandbox }) => {
   const page = await openApp({ still: false });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { drag } from './finger';
+import { listens } from './listens';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
@@ -73,6 +74,7 @@ for (const os of ['android', 'ios'] as const) {
     const tab = page.getByRole('tab', { name: /^알림/ });
     await expect(tab).toHaveAccessibleName('알림 3개'); // the notices
 
+    await listens(page, sandbox);
     sandbox.commentOnLastReviews();
     await expect(comment).toBeInViewport();
     await expect(tab).toHaveAccessibleName('알림 3개');

@@ -72,7 +72,7 @@ for (const os of ['android', 'ios'] as const) {
     await page.getByText('핀 삭제하기').tap();
     await expect(pin).toBeVisible();
     await button(page, '뒤로').tap();
-    await expect(page.getByText(name)).toHaveCount(0);
+    await expect(card).toHaveCount(0);
   });
 
   test(`${os}: photos at the top are pushed aside and opened`, async ({ openApp }) => {

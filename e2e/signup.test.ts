@@ -59,6 +59,7 @@ async function fillIn(page: Page, sandbox: Sandbox, turnsBack?: keyof typeof lea
     await leave[turnsBack](page);
     await expect(valid).toHaveCount(0);
     await next(page);
+    await expect(valid).toHaveCount(2);
   }
   await next(page);
 
