@@ -18,6 +18,8 @@ const benches: Record<string, () => Promise<{ run: () => Promise<Measured[]> }>>
   menu: () => import('./menu'),
   timeline: () => import('./timeline'),
   zone: () => import('./zone'),
+  search: () => import('./search'),
+  users: () => import('./users'),
 };
 
 const chosen = process.argv.slice(2);
