@@ -45,7 +45,7 @@ const fling = async ({ page }: Phone) => {
       await page.waitForTimeout(500);
     }
   });
-  return percentile(frames, 95);
+  return Math.round(percentile(frames, 95)); // two refreshes of the screen take 33.3
 };
 
 /** Two long lists lie side by side, and neither is in the other's way. */
