@@ -1,3 +1,0 @@
-import { placePhotosPage } from './placePhotosPage';
-
-export const itemPhotosPage = placePhotosPage;
