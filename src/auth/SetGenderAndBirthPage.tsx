@@ -4,13 +4,12 @@ import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { dismissKeyboard } from '../platform/keyboard';
-import { fromDate, toDate, today } from '../ui/dateParts';
 import { Icon } from '../ui/Icon';
-import { SelectDateModal } from '../ui/SelectDateModal';
 import { SelectModal } from '../ui/SelectModal';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import type { CalendarDate, LoginUserRecord } from '../util/records';
+import { birthDateText, selectBirthDate } from './birthDate';
 import { FormHeading } from './FormHeading';
 import { FormPage } from './FormPage';
 import { FormRow } from './FormRow';
@@ -27,12 +26,6 @@ const genders: { value: Gender; label: string }[] = [
   { value: 'male', label: '남성' },
   { value: 'other', label: '미선택' },
 ];
-
-/** Somebody born on 29 February has their birthday on 1 March where there is none. */
-function yearsAgo(years: number): CalendarDate {
-  const { year, month, day } = today();
-  return fromDate(toDate({ year: year - years, month, day }));
-}
 
 export function makeSetGenderAndBirthPage(user: NamedUser) {
   const { actions, modal, routes } = nodeIndex;
@@ -67,13 +60,7 @@ export function makeSetGenderAndBirthPage(user: NamedUser) {
     showSelectBirthDate() {
       actions.log('select_modal_shown:birth_date');
       dismissKeyboard();
-      modal.openModalWithComponent(SelectDateModal, {
-        title: '생년월일',
-        selected: this.state.birthDate ?? yearsAgo(20),
-        minimumDate: yearsAgo(100),
-        maximumDate: yearsAgo(14),
-        select: this.updateBirthDate,
-      });
+      selectBirthDate(this.state.birthDate, this.updateBirthDate);
     },
     updateBirthDate(birthDate: CalendarDate) {
       actions.log('selected:birth_date', { birth_date: birthDate });
@@ -93,7 +80,6 @@ export function makeSetGenderAndBirthPage(user: NamedUser) {
 function SetGenderAndBirthView({ page }: { page: ReturnType<typeof makeSetGenderAndBirthPage> }) {
   const { gender, birthDate } = useNode(page);
   const genderText = genders.find(({ value }) => value === gender)?.label;
-  const dateText = birthDate && `${birthDate.year}년 ${birthDate.month}월 ${birthDate.day}일`;
   return (
     <FormPage
       onPressBack={nodeIndex.routes.rootBack}
@@ -107,7 +93,7 @@ function SetGenderAndBirthView({ page }: { page: ReturnType<typeof makeSetGender
         <Choice text={genderText} hint="성별을 선택하세요" />
       </FormRow>
       <FormRow label="생년월일" onPress={page.showSelectBirthDate}>
-        <Choice text={dateText} hint="생년월일을 선택하세요" />
+        <Choice text={birthDate && birthDateText(birthDate)} hint="생년월일을 선택하세요" />
       </FormRow>
     </FormPage>
   );

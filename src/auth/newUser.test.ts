@@ -57,36 +57,36 @@ describe('the id', () => {
     ],
   ])('that the server calls %s is explained', async (errorCode, text) => {
     const page = open(stacks, makeSetNamePage(phone));
-    page.updateLogin('one_bowl ');
+    page.id.updateLogin('one_bowl ');
     jest.advanceTimersByTime(300);
     await server.take('login: \\"one_bowl\\"').answer(verdict(errorCode));
     const loginInputStatus = errorCode === null ? 'valid' : 'invalid';
-    expect(page.state).toMatchObject({ loginInputStatus, errorMessage: text });
+    expect(page.id.state).toMatchObject({ loginInputStatus, errorMessage: text });
   });
 
   test('has no verdict between a change and the answer about it', async () => {
     const page = open(stacks, makeSetNamePage(phone));
-    page.updateLogin('one');
+    page.id.updateLogin('one');
     jest.advanceTimersByTime(300);
     const first = takeCheck();
-    page.updateLogin('one_bowl');
+    page.id.updateLogin('one_bowl');
     await first.answer(verdict('UNAVAILABLE'));
-    expect(page.state.loginInputStatus).toBeNull();
+    expect(page.id.state.loginInputStatus).toBeNull();
     jest.advanceTimersByTime(300);
     await takeCheck().answer(verdict(null));
-    expect(page.state.loginInputStatus).toBe('valid');
+    expect(page.id.state.loginInputStatus).toBe('valid');
 
-    void page.validateLogin(); // the user leaves the field, and the network is gone
+    void page.id.validateLogin(); // the user leaves the field, and the network is gone
     await takeCheck().end('error');
-    expect(page.state).toMatchObject({ loginInputStatus: 'valid', errorMessage: '' });
+    expect(page.id.state).toMatchObject({ loginInputStatus: 'valid', errorMessage: '' });
   });
 
   test('is checked again without network, for as long as the page is there', async () => {
     const page = open(stacks, makeSetNamePage(phone));
-    page.updateLogin('one_bowl');
+    page.id.updateLogin('one_bowl');
     jest.advanceTimersByTime(300);
     await takeCheck().end('error');
-    expect(page.state.errorMessage).toBe('네트워크 에러가 발생했습니다.');
+    expect(page.id.state.errorMessage).toBe('네트워크 에러가 발생했습니다.');
     expect(showAlert).not.toHaveBeenCalled();
     jest.advanceTimersByTime(2999);
     expect(server.waiting()).toBe(0);

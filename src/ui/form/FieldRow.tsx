@@ -1,8 +1,10 @@
 import { useImperativeHandle, useRef } from 'react';
-import type { Ref } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import type { TextInputProps } from 'react-native';
+import type { IconName } from '../../img/icons';
 import { openKeyboard } from '../../platform/keyboard';
+import { Icon } from '../Icon';
 import { table } from '../styles/table';
 import { Text } from '../Text';
 import { color, typography } from '../theme';
@@ -14,15 +16,19 @@ type Props = Omit<TextInputProps, 'style'> & {
   /** Stands before the field; without one the placeholder names it. */
   label?: string;
   isMandatory?: boolean;
+  icon?: IconName;
   /** For one's own words beside answers to choose from. */
   isChecked?: boolean;
   /** Stands behind the field. */
   unit?: string;
+  /** Ends the row, and tells what becomes of the text. */
+  mark?: ReactNode;
   ref?: Ref<TextInput>;
 };
 
 /** A row with a text field. The whole row opens the keyboard. */
-export function FieldRow({ label, isMandatory, isChecked, unit, ref, ...input }: Props) {
+export function FieldRow(props: Props) {
+  const { label, isMandatory, icon, isChecked, unit, mark, ref, ...input } = props;
   const field = useRef<TextInput>(null);
   useImperativeHandle(ref, () => field.current!, []);
   return (
@@ -34,6 +40,7 @@ export function FieldRow({ label, isMandatory, isChecked, unit, ref, ...input }:
     >
       <View style={table.rowContainer}>
         {label !== undefined && <Label text={label} isMandatory={isMandatory} />}
+        {icon && <Icon name={icon} size={20} color={color.gray500} style={styles.icon} />}
         <TextInput
           ref={field}
           aria-label={label ?? input.placeholder}
@@ -47,12 +54,14 @@ export function FieldRow({ label, isMandatory, isChecked, unit, ref, ...input }:
         />
         {unit !== undefined && <Text style={[table.plainText, styles.unit]}>{unit}</Text>}
         {isChecked !== undefined && <CheckMark isChecked={isChecked} />}
+        {mark}
       </View>
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
+  icon: { marginRight: 8 },
   input: { ...typography.body, flex: 1, minHeight: 21, padding: 0 },
   unit: { marginLeft: 8 },
 });

@@ -1,0 +1,21 @@
+import { useNode } from '../core/useNode';
+import { os } from '../platform/os';
+import { InputMark } from '../ui/form/InputMark';
+import type { IdInput } from './makeIdInput';
+
+/** Of every field that takes an id. */
+export const idFieldProps = {
+  // Latin letters. Android knows such a keyboard only by the name of what it was made for.
+  keyboardType: os === 'ios' ? 'ascii-capable' : 'visible-password',
+  autoCapitalize: 'none',
+  autoCorrect: false,
+  autoComplete: 'username-new',
+  autoFocus: true,
+} as const;
+
+/** Ends the field: what the server says of the id. */
+export function IdMark({ id }: { id: IdInput }) {
+  const { login, loginInputStatus, errorMessage } = useNode(id);
+  const isChecking = login !== '' && loginInputStatus === null && errorMessage === '';
+  return <InputMark status={loginInputStatus} isChecking={isChecking} />;
+}

@@ -1,0 +1,65 @@
+import { createNode } from '../core/createNode';
+import type { InputStatus } from '../ui/form/InputMark';
+import { validateNewLogin } from './authQueries';
+
+interface State {
+  /** The id, without blanks around it. */
+  login: string;
+  loginInputStatus: InputStatus;
+  /** What is wrong with the id, or with the way to the server. */
+  errorMessage: string;
+}
+
+const faults: Record<string, string> = {
+  RESERVED: '사용할 수 없는 아이디입니다.',
+  UNAVAILABLE: '이미 사용중인 아이디입니다.',
+  INVALID_CHARACTER: "영문 대소문자, 숫자, '_' 만을 사용할 수 있습니다.",
+  TOO_SHORT: '아이디가 너무 짧습니다.',
+  TOO_LONG: '아이디가 너무 깁니다.',
+};
+const RULES =
+  "특수문자 %@#!^&*()는 사용할 수 없습니다. 3~20자의 영문 대소문자, 숫자, '_' 를 사용할 수 있습니다.";
+
+const TYPING_PAUSE = 300;
+const RETRY_PAUSE = 3000;
+
+/** An id that the server checks while somebody types it, for as long as `isWanted` says. */
+export function makeIdInput(isWanted: () => boolean, login = '') {
+  const state: State = { login, loginInputStatus: null, errorMessage: '' };
+  return createNode({
+    state,
+    timer: undefined as ReturnType<typeof setTimeout> | undefined,
+
+    updateLogin(text: string) {
+      this.setState({ login: text.trim(), loginInputStatus: null, errorMessage: '' });
+      this.validateLoginAfter(TYPING_PAUSE);
+    },
+    validateLoginAfter(pause: number) {
+      clearTimeout(this.timer);
+      this.timer = setTimeout(() => void this.validateLogin(), pause);
+    },
+    async validateLogin(): Promise<void> {
+      this.stop();
+      const { login: asked } = this.state;
+      const isPresent = () => asked === this.state.login && isWanted();
+      try {
+        const { success, errorCode } = await validateNewLogin(asked);
+        if (!isPresent()) return;
+        this.setState({
+          loginInputStatus: success ? 'valid' : 'invalid',
+          errorMessage: success ? '' : (faults[errorCode ?? ''] ?? RULES),
+        });
+      } catch {
+        if (!isPresent() || this.state.loginInputStatus !== null) return;
+        // Nobody would think of typing the same id again, and there is no going on without a verdict.
+        this.setState({ errorMessage: '네트워크 에러가 발생했습니다.' });
+        this.validateLoginAfter(RETRY_PAUSE);
+      }
+    },
+    stop() {
+      clearTimeout(this.timer);
+    },
+  });
+}
+
+export type IdInput = ReturnType<typeof makeIdInput>;
