@@ -207,6 +207,10 @@ const rootPageOpeners = {
   showEditProfile(): void {
     openOverTabs('EditProfilePage', 'PushFromRight', {});
   },
+  /** The viewer's account. */
+  showEditUserInfo(): void {
+    openOverTabs('EditUserInfoPage', 'PushFromRight', {});
+  },
   showEditComment(props: PropsOf<'EditCommentPage'>): void {
     openOverTabs('EditCommentPage', 'FloatFromBottom', props);
   },

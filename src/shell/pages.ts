@@ -31,6 +31,7 @@ const pages = {
   TaggedPostsPage: () => import('../timeline/TaggedPostsPage'),
   TimelineSearchPage: () => import('../search/TimelineSearchPage'),
   UserPage: () => import('../profile/UserPage'),
+  EditUserInfoPage: () => import('../account/EditUserInfoPage'),
   EditProfilePage: () => plain('EditProfilePage', '프로필 수정'),
   PlaceArchivePage: () => plain('PlaceArchivePage', '장소'),
   ItemArchivePage: () => plain('ItemArchivePage', '상품'),

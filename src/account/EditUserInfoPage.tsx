@@ -1,0 +1,167 @@
+import { StyleSheet, View } from 'react-native';
+import { birthDateText, selectBirthDate } from '../auth/birthDate';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import type { PageComponent } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { Form } from '../ui/form/Form';
+import { LinkRow } from '../ui/form/LinkRow';
+import { Section } from '../ui/form/Section';
+import { showNotice } from '../ui/notice';
+import { SelectModal } from '../ui/SelectModal';
+import { table } from '../ui/styles/table';
+import { Switch } from '../ui/Switch';
+import { Text } from '../ui/Text';
+import type { LoginUserRecord } from '../util/records';
+import { askOnce, FAILED } from './askOnce';
+import { EnterPasswordPage } from './EnterPasswordPage';
+import { SetPasswordPage, UpdatePasswordPage } from './NewPasswordPages';
+import { UpdateLoginPage } from './UpdateLoginPage';
+
+type Gender = LoginUserRecord['gender'];
+
+const genders: { value: Gender; label: string }[] = [
+  { value: 'female', label: '여성' },
+  { value: 'male', label: '남성' },
+  { value: 'other', label: '미입력' },
+];
+
+export function makeEditUserInfoPage() {
+  const { actions, login, me, modal, routes } = nodeIndex;
+  const user = login.state.user!; // only the settings lead here
+  const { gender, birthDate, blockExternalSearch } = user;
+
+  /** What belongs to the account is changed only by somebody who knows its password. */
+  function openWithPassword(
+    nextPage: PageComponent<{ password: string }>,
+    openWithout: () => void,
+  ) {
+    if (login.state.user?.passwordStatus !== 'set') openWithout();
+    else routes.rootRoute(EnterPasswordPage, 'PushFromRight', { nextPage });
+  }
+
+  return createNode({
+    state: {
+      gender,
+      birthDate: typeof birthDate === 'string' ? null : birthDate,
+      blockExternalSearch,
+      isSending: false,
+    },
+
+    componentDidMount() {
+      actions.log('page_loaded');
+    },
+
+    changeLogin() {
+      actions.log('button_pressed:login');
+      openWithPassword(UpdateLoginPage, () =>
+        showNotice('', '사용자 ID 변경을 위해서는 비밀번호를\n먼저 설정해 주세요!'),
+      );
+    },
+    changePassword() {
+      actions.log('button_pressed:password');
+      openWithPassword(UpdatePasswordPage, () =>
+        routes.rootRoute(SetPasswordPage, 'PushFromRight', {}),
+      );
+    },
+
+    selectGender() {
+      actions.log('button_pressed:gender');
+      modal.openModalWithComponent(SelectModal<Gender>, {
+        title: '성별',
+        selected: this.state.gender,
+        options: genders,
+        select: selected => this.setState({ gender: selected }),
+      });
+    },
+    selectBirthDate() {
+      actions.log('button_pressed:birth_date');
+      selectBirthDate(this.state.birthDate, selected => this.setState({ birthDate: selected }));
+    },
+    allowSearch(value: boolean) {
+      actions.log('switch_toggled:block_external_search', { value });
+      this.setState({ blockExternalSearch: !value });
+    },
+
+    submit() {
+      actions.log('button_pressed:done');
+      const chosen = this.state;
+      const { birthDate: date } = chosen;
+      if (!date) {
+        this.selectBirthDate();
+        return;
+      }
+      askOnce(
+        this,
+        callback =>
+          me.updateUserInfo(chosen.gender, date, chosen.blockExternalSearch, failure =>
+            callback(failure ?? 'OK'),
+          ),
+        status => {
+          if (status !== 'OK') return () => showNotice('', FAILED);
+          me.updatePostsUser();
+          return routes.rootBack;
+        },
+      );
+    },
+  });
+}
+
+/** The viewer's account. Each of the upper rows is a change of its own; the others are sent with "완료". */
+function EditUserInfoView({ page }: { page: ReturnType<typeof makeEditUserInfoPage> }) {
+  const { gender, birthDate, blockExternalSearch, isSending } = useNode(page);
+  const { actions, login, routes } = nodeIndex;
+  const user = useNode(login, state => state.user);
+  if (!user) return null; // a logout takes the page away
+  return (
+    <Form
+      title="계정 정보 변경"
+      onPressBack={() => actions.do(routes.rootBack, 'button_pressed:back')}
+      submitButtonEnabled
+      onPressSubmit={page.submit}
+      isSending={isSending}
+    >
+      <Section>
+        <LinkRow label="아이디" text={`@${user.login}`} onPress={page.changeLogin} />
+        {user.passwordStatus === 'not_set' ? (
+          <LinkRow label="비밀번호" text="설정안됨" isEmpty onPress={page.changePassword} />
+        ) : (
+          <LinkRow label="비밀번호" text="••••••••" onPress={page.changePassword} />
+        )}
+      </Section>
+      <Section>
+        <LinkRow
+          label="성별"
+          text={genders.find(({ value }) => value === gender)?.label}
+          sign="navigation/more_down"
+          onPress={page.selectGender}
+        />
+        <LinkRow
+          label="생년월일"
+          text={birthDate && birthDateText(birthDate)}
+          sign="navigation/more_down"
+          onPress={page.selectBirthDate}
+        />
+      </Section>
+      <Section>
+        <View style={table.rowContainer}>
+          <Text style={[table.plainText, styles.label]}>검색 엔진 허용</Text>
+          <Switch
+            aria-label="검색 엔진 허용"
+            isOn={!blockExternalSearch}
+            onChange={page.allowSearch}
+          />
+        </View>
+      </Section>
+    </Form>
+  );
+}
+
+export const EditUserInfoPage = definePage(
+  'EditUserInfoPage',
+  makeEditUserInfoPage,
+  EditUserInfoView,
+);
+
+const styles = StyleSheet.create({ label: { flex: 1 } });

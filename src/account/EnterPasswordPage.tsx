@@ -1,0 +1,84 @@
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import type { PageComponent } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { FieldRow } from '../ui/form/FieldRow';
+import { Form } from '../ui/form/Form';
+import { Section } from '../ui/form/Section';
+import { showNotice } from '../ui/notice';
+import { askOnce, FAILED } from './askOnce';
+
+interface Props {
+  /** Opens once the password is right, and sends it along with the change. */
+  nextPage: PageComponent<{ password: string }>;
+}
+
+export function makeEnterPasswordPage({ nextPage }: Props) {
+  const { actions, me, routes } = nodeIndex;
+  return createNode({
+    state: { password: '', isSending: false },
+
+    componentDidMount() {
+      actions.log('page_loaded');
+    },
+    updatePassword(password: string) {
+      this.setState({ password });
+    },
+
+    submit() {
+      const { password } = this.state;
+      askOnce(
+        this,
+        callback => me.checkPassword(password, callback),
+        status => {
+          if (status === 'OK') {
+            actions.log('submit_password:success');
+            return () => routes.rootRoute(nextPage, 'PushFromRight', { password });
+          }
+          actions.log('submit_password:error', { status });
+          const isWrong = status === 'WRONG_PASSWORD';
+          return () => showNotice('', isWrong ? '비밀번호가 일치하지 않습니다.' : FAILED);
+        },
+      );
+    },
+  });
+}
+
+/** Asks who changes the account: the phone may lie open in somebody else's hand. */
+function EnterPasswordView({ page }: { page: ReturnType<typeof makeEnterPasswordPage> }) {
+  const { password, isSending } = useNode(page);
+  const { actions, routes } = nodeIndex;
+  return (
+    <Form
+      title="비밀번호 확인"
+      onPressBack={() => actions.do(routes.rootBack, 'button_pressed:back')}
+      submitText="다음"
+      submitButtonEnabled={password !== ''}
+      onPressSubmitText={page.submit}
+      isSending={isSending}
+    >
+      <Section question="보안을 위해 비밀번호를 입력해 주세요">
+        <FieldRow
+          icon="attribute/lock"
+          placeholder="비밀번호"
+          value={password}
+          onChangeText={page.updatePassword}
+          secureTextEntry
+          autoFocus
+          autoCapitalize="none"
+          autoComplete="current-password"
+          clearButtonMode="always"
+          returnKeyType="done"
+          enablesReturnKeyAutomatically
+        />
+      </Section>
+    </Form>
+  );
+}
+
+export const EnterPasswordPage = definePage(
+  'EnterPasswordPage',
+  makeEnterPasswordPage,
+  EnterPasswordView,
+);

@@ -1,0 +1,118 @@
+import { StyleSheet } from 'react-native';
+import { IdMark, idFieldProps } from '../auth/IdMark';
+import { makeIdInput } from '../auth/makeIdInput';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
+import { isOnTop } from '../shell/isOnTop';
+import { leaveForm } from '../shell/sendForm';
+import { FieldRow } from '../ui/form/FieldRow';
+import { Form } from '../ui/form/Form';
+import { Section } from '../ui/form/Section';
+import { showNotice } from '../ui/notice';
+import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
+import { askOnce, FAILED } from './askOnce';
+import { changeUser } from './changeUser';
+
+interface Props {
+  /** The current one. */
+  password: string;
+}
+
+/** This page and the check of the password below it. */
+const PAGES = 2;
+
+const texts: Record<string, string> = {
+  OK: '사용자 ID가 변경됐습니다.',
+  SAME_AS_OLD_LOGIN: '이전과 동일한 사용자 ID입니다.',
+  NOT_VALID_LOGIN: '사용할 수 없는 사용자 ID입니다.',
+  NOT_VALID_PASSWORD: '비밀번호가 일치하지 않습니다.',
+};
+
+export function makeUpdateLoginPage({ password }: Props) {
+  const { actions, me, routes } = nodeIndex;
+  // Once the id is the user's own, the server would call it taken.
+  const isTyping = (): boolean => !page.state.submited && isOnTop(page);
+  const id = makeIdInput(isTyping);
+  const page = createNode({
+    state: { isSending: false, submited: false },
+    id,
+
+    componentDidMount() {
+      actions.log('page_loaded');
+    },
+    componentWillUnmount() {
+      id.stop();
+    },
+
+    cancel() {
+      actions.do(() => routes.rootBack(PAGES), 'button_pressed:back');
+    },
+    submit() {
+      actions.log('button_pressed:confirm');
+      const { login, loginInputStatus } = id.state;
+      if (loginInputStatus !== 'valid') {
+        showNotice('', '올바르지 않은 사용자 ID입니다.');
+        return;
+      }
+      askOnce(
+        this,
+        callback => me.updateLogin(login, password, callback),
+        status => {
+          const text = texts[status] ?? FAILED;
+          if (status !== 'OK') return () => showNotice('', text);
+          changeUser({ login });
+          this.setState({ submited: true });
+          return () => showNotice('', text, () => leaveForm(this, PAGES));
+        },
+      );
+    },
+  });
+  return page;
+}
+
+/** Where a user takes another id; the server checks it while they type. */
+function UpdateLoginView({ page }: { page: ReturnType<typeof makeUpdateLoginPage> }) {
+  const { login, loginInputStatus, errorMessage } = useNode(page.id);
+  const isSending = useNode(page, state => state.isSending);
+  return (
+    <Form
+      title="아이디 변경"
+      onPressCancel={page.cancel}
+      submitButtonEnabled={loginInputStatus === 'valid'}
+      onPressSubmit={page.submit}
+      isSending={isSending}
+    >
+      <Section question={"3~20자의 영문 대소문자 알파벳,\n숫자, '_' 를 사용할 수 있습니다."}>
+        <FieldRow
+          placeholder="새 아이디"
+          value={login}
+          {...idFieldProps}
+          onChangeText={page.id.updateLogin}
+          onBlur={() => void page.id.validateLogin()}
+          clearButtonMode="never"
+          returnKeyType="done"
+          enablesReturnKeyAutomatically
+          mark={<IdMark id={page.id} />}
+        />
+      </Section>
+      <Text role="alert" style={styles.fault}>
+        {errorMessage}
+      </Text>
+    </Form>
+  );
+}
+
+export const UpdateLoginPage = definePage('UpdateLoginPage', makeUpdateLoginPage, UpdateLoginView);
+
+const styles = StyleSheet.create({
+  fault: {
+    ...typography.bodySecondary,
+    marginTop: 8,
+    marginHorizontal: size.pageHorizontalPadding,
+    color: color.onDelete,
+    textAlign: 'right',
+  },
+});

@@ -1,0 +1,228 @@
+import { server } from '../core/testing';
+import { login } from '../core/loginNode';
+import { me } from '../core/meNode';
+import { modal } from '../core/modalNode';
+import { showAlert } from '../platform/alert';
+import { alertTexts, cover, open } from '../shell/testPages';
+import { page, startStacks } from '../shell/testStacks';
+import type { LoginUserRecord } from '../util/records';
+import { samplePost } from '../../sandbox/samples';
+import { makeEditUserInfoPage } from './EditUserInfoPage';
+import { makeEnterPasswordPage } from './EnterPasswordPage';
+import { makeNewPasswordPage } from './makeNewPasswordPage';
+import { resetPassword, setPassword, updatePassword } from './NewPasswordPages';
+import { passwordFault } from './passwordFault';
+import { makeUpdateLoginPage } from './UpdateLoginPage';
+
+jest.mock('../platform/keyboard', () => ({
+  dismissKeyboard: jest.fn(),
+  setKeyboardMode: jest.fn(),
+}));
+
+let stacks: Awaited<ReturnType<typeof startStacks>>;
+beforeEach(async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  stacks = await startStacks();
+  for (const name of ['Account', 'Password', 'Number', 'Last']) {
+    stacks.root.records.push({ component: page(name), passProps: {} });
+  }
+  const user = {
+    eid: 'u1',
+    login: 'haneul_eats',
+    passwordStatus: 'not_set',
+    gender: 'female',
+    birthDate: { year: 1992, month: 5, day: 17 },
+    blockExternalSearch: false,
+  } as LoginUserRecord;
+  login.setState({ user });
+  me.setState({ posts: [samplePost()] });
+  server.requests.length = 0;
+  jest.mocked(showAlert).mockClear();
+});
+
+const pages = {
+  checkPassword() {
+    const form = makeEnterPasswordPage({ nextPage: page('Next') });
+    form.updatePassword('old-pass');
+    return form;
+  },
+  updateLogin() {
+    const form = makeUpdateLoginPage({ password: 'old-pass' });
+    form.id.setState({ login: 'one_bowl', loginInputStatus: 'valid' });
+    return form;
+  },
+  resetPassword: () =>
+    withPassword(makeNewPasswordPage(resetPassword, { confirmationNumber: '1234' })),
+  updatePassword: () => withPassword(makeNewPasswordPage(updatePassword, { password: 'old-pass' })),
+  setPassword: () => withPassword(makeNewPasswordPage(setPassword, {})),
+};
+
+function withPassword(form: ReturnType<typeof makeNewPasswordPage>) {
+  form.updatePassword('new-pass');
+  form.updatePasswordConfirm('new-pass');
+  return form;
+}
+
+const sent = {
+  checkPassword: 'checkPassword(password: "old-pass")',
+  updateLogin: 'updateLogin(login: "one_bowl", password: "old-pass")',
+  resetPassword: 'resetPassword(newPassword: "new-pass", confirmationNumber: "1234")',
+  updatePassword: 'updatePassword(newPassword: "new-pass", password: "old-pass")',
+  setPassword: 'setPassword(newPassword: "new-pass")',
+};
+
+const account = ['TabBarPage', 'Account'];
+const all = [...account, 'Password', 'Number', 'Last'];
+const ERROR = '에러가 발생했습니다.';
+const WRONG = '비밀번호가 일치하지 않습니다.';
+const isSet = { passwordStatus: 'set' } as const;
+
+/** Null stands for a request that failed. */
+test.each<[keyof typeof pages, string | null, string, string[], Partial<LoginUserRecord>?]>([
+  ['checkPassword', 'WRONG_PASSWORD', WRONG, all],
+  ['checkPassword', 'LOCKED', ERROR, all],
+  ['checkPassword', null, ERROR, all],
+  ['updateLogin', 'OK', '사용자 ID가 변경됐습니다.', all.slice(0, -2), { login: 'one_bowl' }],
+  ['updateLogin', 'SAME_AS_OLD_LOGIN', '이전과 동일한 사용자 ID입니다.', all],
+  ['updateLogin', 'NOT_VALID_LOGIN', '사용할 수 없는 사용자 ID입니다.', all],
+  ['updateLogin', 'NOT_VALID_PASSWORD', WRONG, all],
+  ['updateLogin', 'LOCKED', ERROR, all],
+  ['updateLogin', null, ERROR, all],
+  ['resetPassword', 'OK', '비밀번호가 변경되었습니다.', account, isSet],
+  ['resetPassword', 'WRONG_CONFIRMATION_NUMBER', ERROR, account],
+  ['resetPassword', null, ERROR, account],
+  ['updatePassword', 'OK', '비밀번호가 변경되었습니다.', all.slice(0, -2), isSet],
+  ['updatePassword', 'WRONG_PASSWORD', ERROR, all.slice(0, -2)],
+  ['updatePassword', null, ERROR, all.slice(0, -2)],
+  ['setPassword', 'OK', '비밀번호가 설정되었습니다.', all.slice(0, -1), isSet],
+  [
+    'setPassword',
+    'PASSWORD_ALREADY_SET',
+    '비밀번호가 이미 설정돼 있습니다.',
+    all.slice(0, -1),
+    isSet,
+  ],
+  ['setPassword', null, ERROR, all.slice(0, -1)],
+])('%s, answered by %s: "%s"', async (operation, status, text, stack, change = {}) => {
+  const { user } = login.state;
+  const form = open(stacks, pages[operation]());
+  form.submit();
+  form.submit();
+  expect(server.waiting()).toBe(1);
+  const request = server.take(operation);
+  expect(request.text).toBe(`me {${sent[operation]}}`);
+  await (status === null
+    ? request.end('timeout')
+    : request.answer({ me: { [operation]: status } }));
+  expect(alertTexts()).toBe(` / ${text}`);
+  expect(login.state.user).toEqual({ ...user, ...change });
+  const isChanged = Object.keys(change).length > 0;
+  expect(me.state.posts[0]!.user === login.state.user).toBe(isChanged);
+
+  jest.mocked(showAlert).mock.lastCall![3]!.onDismiss?.(); // the back button closes it
+  stacks.root.slide();
+  expect(stacks.root.names()).toEqual(stack);
+});
+
+test.each<[keyof typeof pages, Partial<LoginUserRecord>]>([
+  ['checkPassword', {}],
+  ['updateLogin', { login: 'one_bowl' }],
+  ['resetPassword', isSet],
+  ['updatePassword', isSet],
+  ['setPassword', isSet],
+])('the answer to %s only counts for the account once the user has left', async (name, change) => {
+  const { user } = login.state;
+  const form = open(stacks, pages[name]());
+  form.submit();
+  cover(stacks);
+  await server.take(name).answer({ me: { [name]: 'OK' } });
+  expect(login.state.user).toEqual({ ...user, ...change });
+  expect(showAlert).not.toHaveBeenCalled();
+  expect(stacks.root.names()).toEqual(all);
+  expect(form.state.isSending).toBe(false);
+});
+
+test('the right password leads on, and goes along', async () => {
+  const form = open(stacks, pages.checkPassword());
+  form.submit();
+  await server.take('checkPassword').answer({ me: { checkPassword: 'OK' } });
+  expect(stacks.root.names().at(-1)).toBe('Next');
+  expect(stacks.root.records.at(-1)!.passProps).toEqual({ password: 'old-pass' });
+});
+
+describe('a new password', () => {
+  test.each([
+    ['abc1234', '8자 이상'],
+    ['abcd1234', null],
+    ['abcdefgh-', null],
+    ['한글비밀번호a1', null],
+    ['aaaaaaaaaaaaaaaaaaa1', null],
+    ['aaaaaaaaaaaaaaaaaaaa1', '20자 이하'],
+    ['abcdefgh', '영문 알파벳과'],
+    ['abcd efgh?~', '영문 알파벳과'],
+    ['12345678', '영문 알파벳과'],
+    ['한글비밀번호1234', '영문 알파벳과'],
+  ])('such as "%s": %s', (password, fault) => {
+    if (fault === null) expect(passwordFault(password)).toBeNull();
+    else expect(passwordFault(password)).toContain(fault);
+  });
+
+  test('that was mistyped first can be sent once the first field is corrected', () => {
+    const form = open(stacks, makeNewPasswordPage(setPassword, {}));
+    form.updatePassword('new-pasx');
+    form.updatePasswordConfirm('new-pass');
+    expect(form.state).toMatchObject({ passwordStatus: null, passwordConfirmStatus: null });
+    jest.advanceTimersByTime(300);
+    expect(form.state).toMatchObject({ passwordStatus: 'valid', passwordConfirmStatus: 'invalid' });
+    form.updatePassword('new-pass');
+    expect(form.validate()).toBe(false);
+    jest.advanceTimersByTime(300);
+    expect(form.validate()).toBe(true);
+    form.updatePassword('new-pass!');
+    expect(form.validate()).toBe(false);
+  });
+
+  test('says what is wrong with it where no mark does', () => {
+    const form = open(stacks, makeNewPasswordPage(resetPassword, { confirmationNumber: '1234' }));
+    form.submit();
+    expect(alertTexts()).toContain('8자 이상');
+    form.updatePassword('new-pass');
+    form.submit();
+    expect(alertTexts()).toBe(` / ${WRONG}`);
+    expect(server.waiting()).toBe(0);
+  });
+});
+
+test('the account page sends what is chosen there, and closes once the server has it', async () => {
+  const form = open(stacks, makeEditUserInfoPage());
+  form.selectGender();
+  (modal.state.props as { select: (gender: string) => void }).select('other');
+  form.allowSearch(false);
+  form.submit();
+  await server.take('updateUserInfo').end('error');
+  expect(alertTexts()).toBe(` / ${ERROR}`);
+  expect(login.state.user).toMatchObject({ gender: 'female', blockExternalSearch: false });
+
+  form.submit();
+  const request = server.take('updateUserInfo');
+  expect(request.text).toContain(
+    'gender: "other", birthYear: 1992, birthMonth: 5, birthDay: 17, blockExternalSearch: true',
+  );
+  const info = { gender: 'other', birthDate: '1992-05-17', blockExternalSearch: true };
+  await request.answer({ me: { updateUserInfo: info } });
+  expect(login.state.user).toMatchObject({ gender: 'other', blockExternalSearch: true });
+  stacks.root.slide();
+  expect(stacks.root.names()).toEqual(all.slice(0, -1));
+});
+
+test('an account without a password gets one first', () => {
+  const form = open(stacks, makeEditUserInfoPage());
+  form.changeLogin();
+  expect(alertTexts()).toContain('먼저 설정해 주세요!');
+  form.changePassword();
+  expect(stacks.root.names().at(-1)).toBe('SetPasswordPage');
+  stacks.root.slide();
+  login.updateUser({ passwordStatus: 'set' });
+  form.changePassword();
+  expect(stacks.root.names().at(-1)).toBe('EnterPasswordPage');
+});

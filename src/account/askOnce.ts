@@ -1,0 +1,39 @@
+import type { NodeBase } from '../core/createNode';
+import type { PageHooks } from '../core/definePage';
+import { startQuestion } from '../core/lateAnswers';
+import { dismissKeyboard } from '../platform/keyboard';
+import { isOnTop } from '../shell/isOnTop';
+import { whenRootRests } from '../shell/stacks';
+
+interface Sending {
+  isSending: boolean;
+}
+type Asker = PageHooks & NodeBase<Sending> & { readonly state: Sending };
+
+/** What an alert says after a refusal without words of its own, and after a request that failed. */
+export const FAILED = '에러가 발생했습니다.';
+
+/**
+ * Sends what a page of the account asks for, once for each press. `answered` gets "OK" or why not, wherever
+ * the user is by then: what the server has changed has to be kept. It gives back what leads the user on or
+ * tells why not, for somebody who still looks at the page.
+ */
+export function askOnce(
+  page: Asker,
+  ask: (callback: (status: string) => void) => void,
+  answered: (status: string) => () => void,
+): void {
+  if (page.state.isSending || !isOnTop(page)) return;
+  const isWanted = startQuestion();
+  dismissKeyboard();
+  page.setState({ isSending: true });
+  ask(status => {
+    if (!isWanted()) return;
+    const goOn = answered(status);
+    // A finger may be dragging the page away, and may let it slide back.
+    whenRootRests(() => {
+      page.setState({ isSending: false });
+      if (isOnTop(page)) goOn();
+    });
+  });
+}
