@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { IconName } from '../../img/icons';
 import { fixFontWeight } from '../../ui/fixFontWeight';
 import { Text } from '../../ui/Text';
 import { typography } from '../../ui/theme';
@@ -11,11 +12,15 @@ interface Props<Value> {
   onPress: (value: Value) => void;
   /** One is always on. Otherwise each can be turned off again. */
   isRadio?: boolean;
+  /** Stands before each label. */
+  icon?: IconName;
+  /** For labels that are all about as long; otherwise each chip is as wide as its own needs. */
+  chipWidth?: number;
 }
 
 /** What a filter may be set to; the chips go on in the next line where one is too short. */
 export function ChipGroup<Value extends string>(props: Props<Value>) {
-  const { title, options, isOn, onPress, isRadio = false } = props;
+  const { title, options, isOn, onPress, isRadio = false, icon, chipWidth } = props;
   return (
     <View role={isRadio ? 'radiogroup' : 'group'} aria-label={title}>
       {title !== undefined && <Text style={styles.title}>{title}</Text>}
@@ -25,6 +30,8 @@ export function ChipGroup<Value extends string>(props: Props<Value>) {
             key={value}
             role={isRadio ? 'radio' : 'checkbox'}
             text={label}
+            icon={icon}
+            width={chipWidth}
             isOn={isOn(value)}
             onPress={() => onPress(value)}
           />

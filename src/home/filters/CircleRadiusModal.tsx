@@ -1,11 +1,4 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useAnswerOnce } from '../../ui/BottomSheet';
-import { Text } from '../../ui/Text';
-import { color, typography } from '../../ui/theme';
-import { Touchable } from '../../ui/Touchable';
-import { FilterSheet } from './FilterSheet';
-import { StopSlider } from './StopSlider';
+import { StopSheet } from './StopSheet';
 
 /** The radii on offer (metres), and from which radius of the map on each is the nearest. */
 const STOPS = [
@@ -26,34 +19,13 @@ interface Props {
 }
 
 /** Chooses how far around the middle of the map people look. */
-export function CircleRadiusModal({ initialRadius, update, close }: Props) {
-  const [index, setIndex] = useState(() => nearestStop(initialRadius ?? 0));
-  const answer = useAnswerOnce(close);
-  const { radius, label: chosen } = STOPS[index]!;
-  return (
-    <FilterSheet title="반경 설정" close={() => answer()} done={() => answer(() => update(radius))}>
-      <View style={styles.labels}>
-        {STOPS.map(({ label }, stop) => (
-          <Touchable key={label} style={styles.label} onPress={() => setIndex(stop)}>
-            <Text allowFontScaling={false} style={styles.text}>
-              {label}
-            </Text>
-          </Touchable>
-        ))}
-      </View>
-      <StopSlider
-        label="반경"
-        text={chosen}
-        count={STOPS.length}
-        index={index}
-        onChange={setIndex}
-      />
-    </FilterSheet>
-  );
-}
-
-const styles = StyleSheet.create({
-  labels: { flexDirection: 'row' },
-  label: { flex: 1, alignItems: 'center', justifyContent: 'center', height: 44 },
-  text: { ...typography.bodySecondary, color: color.gray800 },
-});
+export const CircleRadiusModal = ({ initialRadius, update, close }: Props) => (
+  <StopSheet
+    title="반경 설정"
+    label="반경"
+    stops={STOPS}
+    initial={nearestStop(initialRadius ?? 0)}
+    done={({ radius }) => update(radius)}
+    close={close}
+  />
+);

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { IconName } from '../../img/icons';
 import { Icon } from '../../ui/Icon';
 import { home } from '../../ui/styles/home';
 import { Text } from '../../ui/Text';
@@ -10,11 +11,15 @@ type Props = {
   isOn?: boolean;
   /** One of several that exclude each other, one that stands alone, or the way to a choice. */
   role: 'radio' | 'checkbox' | 'button';
+  /** Stands before the text. */
+  icon?: IconName | undefined;
+  /** Without it as wide as the text needs. */
+  width?: number | undefined;
   onPress: () => void;
 };
 
 /** One choice of a filter, or with the role "button" the filter itself and what it stands on. */
-export function FilterChip({ text, isOn = false, role, onPress }: Props) {
+export function FilterChip({ text, isOn = false, role, icon, width, onPress }: Props) {
   const opens = role === 'button';
   const textStyle = isOn ? home.filterTextOn : home.filterText;
   return (
@@ -24,7 +29,20 @@ export function FilterChip({ text, isOn = false, role, onPress }: Props) {
       style={chipTouch}
       onPress={onPress}
     >
-      <View style={isOn ? home.filterBorderOn : home.filterBorder}>
+      <View
+        style={[
+          isOn ? home.filterBorderOn : home.filterBorder,
+          width !== undefined && [styles.sized, { width }],
+        ]}
+      >
+        {icon && (
+          <Icon
+            name={icon}
+            size={16}
+            color={isOn ? color.orange600 : color.gray500}
+            style={styles.icon}
+          />
+        )}
         <Text allowFontScaling={false} numberOfLines={1} style={textStyle}>
           {text}
         </Text>
@@ -45,5 +63,7 @@ export function FilterChip({ text, isOn = false, role, onPress }: Props) {
 export const chipTouch = { paddingVertical: 6, paddingHorizontal: 4 } as const;
 
 const styles = StyleSheet.create({
+  sized: { justifyContent: 'center', paddingHorizontal: 0 },
+  icon: { marginRight: 4 },
   arrow: { marginLeft: 2, marginRight: -4 },
 });

@@ -13,11 +13,13 @@ interface Props {
   close: () => void;
   /** Without it a choice counts at once. */
   done?: () => void;
+  doneText?: string | undefined;
   children: ReactNode;
 }
 
 /** The sheet in which people set a filter. */
-export function FilterSheet({ title, button, close, done, children }: Props) {
+export function FilterSheet(props: Props) {
+  const { title, button, close, done, doneText = '완료', children } = props;
   return (
     <BottomSheet close={close}>
       <View style={styles.sheet}>
@@ -28,7 +30,7 @@ export function FilterSheet({ title, button, close, done, children }: Props) {
           {button}
         </View>
         {children}
-        {done && <FilledButton text="완료" onPress={done} style={styles.done} />}
+        {done && <FilledButton text={doneText} onPress={done} style={styles.done} />}
       </View>
     </BottomSheet>
   );
