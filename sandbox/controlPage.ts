@@ -145,13 +145,14 @@ export const controlPage = `<!doctype html>
       ${trouble('loseLoginAnswer', '다음 로그인 응답 잃어버리기', '서버에서는 로그인되지만 앱은 답을 못 받습니다.')}
       ${trouble('loseSignupAnswer', '다음 가입 응답 잃어버리기', '계정은 생기지만 앱은 답을 못 받습니다.')}
       ${trouble('losePostAnswer', '다음 리뷰 응답 잃어버리기', '리뷰는 올라가지만 앱은 답을 못 받습니다.')}
+      ${trouble('loseDeletionAnswer', '다음 오래된 핀 삭제 응답 잃어버리기', '핀은 삭제되지만 앱은 답을 못 받습니다.')}
       <label><span>다음 리뷰 거절하기</span><select data-trouble="refusePost">
         <option value="">하지 않음</option>
         <option value="place_or_item_not_found">없는 장소나 상품</option>
         <option value="unknown">알 수 없는 에러</option>
         <option value="photo_too_old">앱이 모르는 코드</option>
       </select></label>
-      ${trouble('refuseNext', '다음 변경 거절하기', '좋아요, 댓글, 삭제, 신고, 팔로우, 뮤트, 차단, 핀 해제, 저장 해제, 상품과 장소의 등록과 수정, 관심동네')}
+      ${trouble('refuseNext', '다음 변경 거절하기', '좋아요, 댓글, 삭제, 신고, 팔로우, 뮤트, 차단, 핀 해제, 저장 해제, 핀 일괄 삭제, 상품과 장소의 등록과 수정, 관심동네')}
       ${trouble('appTooOld', '너무 오래된 앱', '최소 빌드 번호가 높아져 업데이트를 요구합니다.')}
     </section>
     <section>

@@ -15,6 +15,8 @@ export type Trouble = {
   loseSignupAnswer: boolean;
   /** The next review is taken, but the phone never hears of it. */
   losePostAnswer: boolean;
+  /** The next order to delete old pins is taken, but the phone never hears of it. */
+  loseDeletionAnswer: boolean;
   /** The service does not do the next change of those in `refusals`, and says so in its answer. */
   refuseNext: boolean;
   /** The next review sent with its photos is refused with this code; "" takes it. */
@@ -31,6 +33,7 @@ export const noTrouble: Trouble = {
   loseLoginAnswer: false,
   loseSignupAnswer: false,
   losePostAnswer: false,
+  loseDeletionAnswer: false,
   refuseNext: false,
   refusePost: '',
   appTooOld: false,
@@ -60,6 +63,8 @@ const refusals: Record<string, unknown> = {
   unblock: false,
   unpin: false,
   unsave: false,
+  deletePermanentlyClosedPins: false,
+  deleteOldPins: false,
   markFavorite: false,
   unmarkFavorite: false,
   updateItemInfo: false,
@@ -107,6 +112,7 @@ export function losesAnswer(trouble: Trouble, request: string): boolean {
     ['loseSignupAnswer', '/graphql/signup'],
     ['losePostAnswer', '/graphql/create_post'],
     ['losePostAnswer', '/graphql/update_post'],
+    ['loseDeletionAnswer', 'deleteOldPins('],
   ] as const) {
     if (trouble[key] && request.includes(marks)) {
       trouble[key] = false;

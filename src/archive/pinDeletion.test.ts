@@ -1,0 +1,96 @@
+import { server } from '../core/testing';
+import { nodeIndex } from '../core/nodeIndex';
+import { showAlert } from '../platform/alert';
+import { alertTexts, cover, open } from '../shell/testPages';
+import { startStacks } from '../shell/testStacks';
+import * as actionSheet from '../ui/actionSheet';
+import { DeleteOldPinsModal } from './DeleteOldPinsModal';
+import { showActions } from './pinDeletion';
+
+const menu = jest.spyOn(actionSheet, 'showActionSheetWithOptions');
+const question = jest.spyOn(actionSheet, 'showActionSheetWithOptions2');
+
+type Request = ReturnType<typeof server.take>;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  question.mockImplementation((_request, chosen) => chosen(0));
+});
+
+async function choose(option: 0 | 1) {
+  menu.mockImplementation((_request, chosen) => chosen(option));
+  const stacks = await startStacks();
+  showActions(open(stacks, {}));
+  return stacks;
+}
+
+async function deleteClosedPins(): Promise<Request> {
+  await choose(0);
+  await server
+    .take('permanentlyClosedPinsCount')
+    .answer({ me: { permanentlyClosedPinsCount: 1234 } });
+  return server.take('deletePermanentlyClosedPins');
+}
+
+async function deleteOldPins(): Promise<Request> {
+  await choose(1);
+  const { component, props } = nodeIndex.modal.state;
+  expect(component).toBe(DeleteOldPinsModal);
+  (props as { confirmDeleteOldPins: (count: number) => void }).confirmDeleteOldPins(1000);
+  return server.take('deleteOldPins(count: 1000)');
+}
+
+const answers = {
+  taken: (request: Request) =>
+    request.answer({ me: { deletePermanentlyClosedPins: true, deleteOldPins: true } }),
+  refused: (request: Request) =>
+    request.answer({ me: { deletePermanentlyClosedPins: false, deleteOldPins: false } }),
+  failed: (request: Request) => request.respond(500, ''),
+  'too late': (request: Request) => request.end('timeout'),
+  lost: (request: Request) => request.end('error'),
+  'for a login that has ended': (request: Request) => request.refuse('ACCESS_ERROR'),
+};
+
+const again = ' / 에러가 발생했습니다. 잠시 후에 다시 시도해주세요.';
+const unknown =
+  ' / 삭제 요청이 접수됐는지 확인하지 못했습니다. 하루 지나 앱을 재시작한 후 확인해주세요.';
+const loggedOut = expect.stringMatching(/^앱에서 로그아웃 되었습니다/) as string;
+
+test.each<[answer: keyof typeof answers, closed: string, old: string]>([
+  [
+    'taken',
+    '삭제 요청 완료 / 폐점된 핀 삭제에는 약 1~2시간이 소요됩니다. 정확한 확인을 위해서는 하루 지나 앱 재시작을 권장합니다.',
+    '삭제 요청 완료 / 핀 삭제에는 약 1~2시간이 소요됩니다. 정확한 확인을 위해서는 하루 지나 앱 재시작을 권장합니다.',
+  ],
+  ['refused', again, again],
+  ['failed', again, again],
+  ['too late', again, unknown],
+  ['lost', again, unknown],
+  ['for a login that has ended', loggedOut, loggedOut],
+])('tells what became of a deletion: the answer is %s', async (answer, closed, old) => {
+  await answers[answer](await deleteClosedPins());
+  expect(alertTexts()).toEqual(closed);
+  await answers[answer](await deleteOldPins());
+  expect(alertTexts()).toEqual(old);
+  expect(nodeIndex.modal.state.isOpen2).toBe(false);
+});
+
+test('the count stands in the question without a separator', async () => {
+  await deleteClosedPins();
+  await deleteOldPins();
+  expect(question.mock.calls.map(([{ title }]) => title)).toEqual([
+    '내가 핀한 장소 중 폐점된 1234개의 장소핀이 모두 삭제됩니다. 이 작업은 취소할 수 없습니다!',
+    '내가 핀한 장소 중 가장 오래된 1000개의 장소핀이 삭제됩니다. 이 작업은 취소할 수 없습니다!',
+  ]);
+});
+
+test.each([
+  ['an answer', (request: Request) => request.answer({ me: { permanentlyClosedPinsCount: 3 } })],
+  ['a failure', (request: Request) => request.end('timeout')],
+])('%s that comes on another page neither asks nor tells anything', async (_, end) => {
+  const stacks = await choose(0);
+  cover(stacks);
+  await end(server.take('permanentlyClosedPinsCount'));
+  expect(question).not.toHaveBeenCalled();
+  expect(showAlert).not.toHaveBeenCalled();
+});

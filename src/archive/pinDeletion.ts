@@ -1,0 +1,112 @@
+import type { EventParams } from '../core/actionsNode';
+import type { PageHooks } from '../core/definePage';
+import { showFailureAlert } from '../core/failureAlert';
+import { newestQuestion, startQuestion } from '../core/lateAnswers';
+import { nodeIndex } from '../core/nodeIndex';
+import { failureOf } from '../core/QueryError';
+import { isOnTop } from '../shell/isOnTop';
+import { showActionSheetWithOptions, showActionSheetWithOptions2 } from '../ui/actionSheet';
+import { showNotice } from '../ui/notice';
+import { ProcessingFlash } from '../ui/ProcessingFlash';
+import { DeleteOldPinsModal } from './DeleteOldPinsModal';
+import { countClosedPins, deleteOldestPins, deletePinsOfClosedPlaces } from './pinQueries';
+
+const CLOSED = '폐점된 장소 핀 일괄 삭제';
+const OLD = '오래된 장소 핀 삭제';
+
+const TRY_AGAIN = '에러가 발생했습니다. 잠시 후에 다시 시도해주세요.';
+const PERHAPS_TAKEN =
+  '삭제 요청이 접수됐는지 확인하지 못했습니다. 하루 지나 앱을 재시작한 후 확인해주세요.';
+
+/** Offers to clear away pins that have served their time, many at once. */
+export function showActions(archive: PageHooks): void {
+  const { actions } = nodeIndex;
+  const choices = [
+    { option: CLOSED, run: () => confirmDeleteClosedPins(archive) },
+    { option: OLD, run: showDeleteOldPinsOptions },
+  ];
+  const options = choices.map(({ option }) => option);
+  actions.log('action_sheet_displayed', { options });
+  showActionSheetWithOptions({ options }, index => {
+    const choice = choices[index];
+    if (!choice) return;
+    const { option, run } = choice;
+    actions.do(run, 'action_sheet_option_selected:confirm', { option });
+  });
+}
+
+const startCount = newestQuestion();
+
+async function confirmDeleteClosedPins(archive: PageHooks) {
+  const isNewest = startCount();
+  // Nobody is asked about pins on another page, which they went on to while the server counted.
+  const isAwaited = () => isNewest() && isOnTop(archive);
+  try {
+    const count = await countClosedPins();
+    if (!isAwaited()) return;
+    if (count === 0) {
+      showNotice('', '삭제할 핀이 없습니다.');
+      return;
+    }
+    const pins = `폐점된 ${count}개의 장소핀이 모두`;
+    confirmDeletion(pins, deleteClosedPins, 'delete_permanently_closed_pins', { option: CLOSED });
+  } catch (error) {
+    if (isAwaited()) showFailure(error);
+  }
+}
+
+function showDeleteOldPinsOptions() {
+  nodeIndex.modal.openModalWithComponent(DeleteOldPinsModal, { confirmDeleteOldPins });
+}
+
+function confirmDeleteOldPins(count: number) {
+  const pins = `가장 오래된 ${count}개의 장소핀이`;
+  confirmDeletion(pins, () => deleteOldPins(count), 'delete_old_pins', { count });
+}
+
+function confirmDeletion(
+  pins: string,
+  remove: () => Promise<void>,
+  event: string,
+  params: EventParams,
+) {
+  const title = `내가 핀한 장소 중 ${pins} 삭제됩니다. 이 작업은 취소할 수 없습니다!`;
+  const request = { title, options: ['삭제하기'], destructiveButtonIndex: 0 };
+  showActionSheetWithOptions2(request, index => {
+    if (index !== 0) return;
+    nodeIndex.actions.do(remove, `action_sheet_option_selected:${event}`, params);
+  });
+}
+
+const deleteClosedPins = () => requestDeletion('폐점된 핀', deletePinsOfClosedPlaces());
+
+/** Asked twice, the service deletes twice as many. So nobody is told to try again who need not. */
+const deleteOldPins = (count: number) =>
+  requestDeletion('핀', deleteOldestPins(count), PERHAPS_TAKEN);
+
+/** Nothing can be touched until the server has answered, or a second request would follow. */
+async function requestDeletion(pins: string, answer: Promise<boolean>, unanswered?: string) {
+  const isWanted = startQuestion();
+  const uncover = nodeIndex.modal.openModalWithComponent2(ProcessingFlash, {});
+  try {
+    const isTaken = await answer;
+    if (!isWanted()) return;
+    if (isTaken) {
+      showNotice(
+        '삭제 요청 완료',
+        `${pins} 삭제에는 약 1~2시간이 소요됩니다. 정확한 확인을 위해서는 하루 지나 앱 재시작을 권장합니다.`,
+      );
+    } else showNotice('', TRY_AGAIN);
+  } catch (error) {
+    if (isWanted()) showFailure(error, unanswered);
+  } finally {
+    uncover();
+  }
+}
+
+function showFailure(error: unknown, unanswered = TRY_AGAIN) {
+  const { type } = failureOf(error);
+  if (type === 'ACCESS_ERROR') showFailureAlert(error);
+  else if (type === 'NETWORK_ERROR' || type === 'NETWORK_TIMEOUT') showNotice('', unanswered);
+  else showNotice('', TRY_AGAIN);
+}

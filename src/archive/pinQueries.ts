@@ -1,0 +1,18 @@
+import { apiClient } from '../core/apiClient';
+
+// The service deletes many pins at once in the background. True means that it has taken the request.
+
+export async function countClosedPins(): Promise<number> {
+  const { me } = await apiClient.query(['me {permanentlyClosedPinsCount}']);
+  return me.permanentlyClosedPinsCount;
+}
+
+export async function deletePinsOfClosedPlaces(): Promise<boolean> {
+  const { me } = await apiClient.query(['me {deletePermanentlyClosedPins}']);
+  return me.deletePermanentlyClosedPins;
+}
+
+export async function deleteOldestPins(count: number): Promise<boolean> {
+  const { me } = await apiClient.query(['me {deleteOldPins(count: ?)}', count]);
+  return me.deleteOldPins;
+}
