@@ -24,8 +24,16 @@ interface Props {
   cancel: () => void;
 }
 
+/** To the analysts an album counts as loaded here when it is asked for, unlike in the composer. */
+const logAlbums: typeof nodeIndex.actions.log = (event, keys) => {
+  const { actions } = nodeIndex;
+  if (event === 'load_album') actions.log('data_loaded:album', keys);
+  else if (event === 'data_load_failed:album') actions.log(event);
+  else if (event !== 'data_loaded:album') actions.log(event, keys);
+};
+
 export function makeSelectPhotoPage() {
-  const albums = makePhotoAlbums();
+  const albums = makePhotoAlbums({ log: logAlbums });
   return Object.assign(albums, {
     componentDidMount() {
       nodeIndex.actions.log('page_loaded');
@@ -39,6 +47,7 @@ type PageNode = ReturnType<typeof makeSelectPhotoPage>;
 
 /** Chooses one photo of the phone, or takes a new one. */
 function SelectPhotoView(props: Props & { page: PageNode }) {
+  const { actions } = nodeIndex;
   const { page, selectPhoto, selectCameraPhoto, cancel } = props;
   const cell = useCallback(
     (content: AlbumCell) =>
@@ -52,21 +61,34 @@ function SelectPhotoView(props: Props & { page: PageNode }) {
   return (
     <View style={styles.page}>
       <Header page={page} cancel={cancel} />
-      <AlbumGrid albums={page} row={cell} onEnd={() => void page.loadMore()} />
+      <AlbumGrid
+        albums={page}
+        row={cell}
+        onEnd={() => actions.do(page.loadMore, 'page_scroll:end_reached', {})}
+      />
     </View>
   );
 }
 
 function Header({ page, cancel }: { page: PageNode; cancel: () => void }) {
+  const { actions } = nodeIndex;
   const selectedAlbum = useNode(page, ({ selectedAlbum: selected }) => selected);
   return (
     <View style={navigation.outerContainer}>
-      <Touchable style={[navigation.leftTextButton, styles.side]} hitSlop={8} onPress={cancel}>
+      <Touchable
+        style={[navigation.leftTextButton, styles.side]}
+        hitSlop={8}
+        onPress={() => actions.do(cancel, 'button_pressed:close')}
+      >
         <Text allowFontScaling={false} style={[navigation.buttonText, styles.cancel]}>
           취소
         </Text>
       </Touchable>
-      <Touchable style={[navigation.title, styles.album]} hitSlop={8} onPress={page.showAlbums}>
+      <Touchable
+        style={[navigation.title, styles.album]}
+        hitSlop={8}
+        onPress={() => actions.do(page.showAlbums, 'select_pressed:photo_albums')}
+      >
         <Text numberOfLines={1} allowFontScaling={false} style={navigation.titleText}>
           {albumName(selectedAlbum)}
         </Text>
