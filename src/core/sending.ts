@@ -1,6 +1,6 @@
 import { createNode } from './createNode';
 
-const state = { posts: 0, comments: 0 };
+const state = { posts: 0, comments: 0, profiles: 0 };
 
 /** What the viewer has written and the server has not taken yet: a logout would lose it. */
 export const sending = createNode({

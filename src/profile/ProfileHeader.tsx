@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
-import type { IconName } from '../img/icons';
 import { Face } from '../ui/Face';
 import { Icon } from '../ui/Icon';
 import { hairline, headerHeight, headerTop } from '../ui/measures';
@@ -14,6 +13,7 @@ import type { UserPageRecord, UserRecord } from '../util/records';
 import { FolloweesPage, FollowersPage } from './FollowListPages';
 import { PostFilterStrip } from './PostFilterStrip';
 import type { PostFilterStripProps } from './PostFilterStrip';
+import { snsServices } from './snsServices';
 
 /** What openers know of a user before the page has loaded may be little. */
 export type KnownUser = Pick<
@@ -113,27 +113,11 @@ function Counter({ count, label, event, open }: CounterProps) {
   );
 }
 
-const encoded = encodeURIComponent;
-const accounts: Record<string, { icon: IconName; address: (name: string) => string }> = {
-  instagram: {
-    icon: 'attribute/instagram_stroke',
-    address: name => `https://www.instagram.com/${encoded(name)}/`,
-  },
-  twitter: {
-    icon: 'attribute/twitter_stroke',
-    address: name => `https://twitter.com/${encoded(name)}`,
-  },
-  naver_blog: {
-    icon: 'attribute/naver_stroke',
-    address: name => `https://blog.naver.com/${encoded(name)}`,
-  },
-};
-
 /** Where the user mostly eats, and where else one can read him. */
 function Status({ user }: { user: KnownUser }) {
   const { eid: user_eid, area = '', snsType: sns_type = 'none', snsLogin: sns_login = '' } = user;
   const { actions, routes } = nodeIndex;
-  const account = accounts[sns_type];
+  const account = snsServices[sns_type];
   if (area === '' && !account) return null;
   return (
     <View style={[userPage.statusContainer, styles.status]}>

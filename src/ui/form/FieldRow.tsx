@@ -26,7 +26,7 @@ type Props = Omit<TextInputProps, 'style'> & {
   ref?: Ref<TextInput>;
 };
 
-/** A row with a text field. The whole row opens the keyboard. */
+/** A row with a text field, high enough for some lines with `multiline`. All of it opens the keyboard. */
 export function FieldRow(props: Props) {
   const { label, isMandatory, icon, isChecked, unit, mark, ref, ...input } = props;
   const field = useRef<TextInput>(null);
@@ -38,7 +38,7 @@ export function FieldRow(props: Props) {
       pressedStyle={null}
       onPress={() => openKeyboard(field.current)}
     >
-      <View style={table.rowContainer}>
+      <View style={[table.rowContainer, input.multiline && styles.linesRow]}>
         {label !== undefined && <Label text={label} isMandatory={isMandatory} />}
         {icon && <Icon name={icon} size={20} color={color.gray500} style={styles.icon} />}
         <TextInput
@@ -50,7 +50,7 @@ export function FieldRow(props: Props) {
           clearButtonMode="while-editing"
           underlineColorAndroid="transparent"
           {...input}
-          style={styles.input}
+          style={[styles.input, input.multiline && styles.lines]}
         />
         {unit !== undefined && <Text style={[table.plainText, styles.unit]}>{unit}</Text>}
         {isChecked !== undefined && <CheckMark isChecked={isChecked} />}
@@ -63,5 +63,7 @@ export function FieldRow(props: Props) {
 const styles = StyleSheet.create({
   icon: { marginRight: 8 },
   input: { ...typography.body, flex: 1, minHeight: 21, padding: 0 },
+  linesRow: { alignItems: 'flex-start' },
+  lines: { height: 80, textAlignVertical: 'top' },
   unit: { marginLeft: 8 },
 });

@@ -1,0 +1,233 @@
+import { StyleSheet, View } from 'react-native';
+import { createNode } from '../core/createNode';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { sending } from '../core/sending';
+import { useNode } from '../core/useNode';
+import { SelectPhotoPage } from '../photos/SelectPhotoPage';
+import { dismissKeyboard } from '../platform/keyboard';
+import type { LibraryPhotoRecord } from '../platform/photoAlbums';
+import { resizeAndCropImage } from '../platform/photoResizing';
+import { leaveForm, sendForm } from '../shell/sendForm';
+import { FieldRow } from '../ui/form/FieldRow';
+import { Form } from '../ui/form/Form';
+import { LinkRow } from '../ui/form/LinkRow';
+import { Rows } from '../ui/form/Section';
+import { Icon } from '../ui/Icon';
+import { showNotice } from '../ui/notice';
+import { Photo } from '../ui/Photo';
+import { ProcessingFlash } from '../ui/ProcessingFlash';
+import { userPage } from '../ui/styles/userPage';
+import { color, size } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import type { SnsType } from '../util/questions';
+import { EditSnsAccountPage } from './EditSnsAccountPage';
+import { NO_SNS, snsServices } from './snsServices';
+
+interface Props {
+  /** Follows a change. */
+  refresh?: () => void;
+}
+
+interface State {
+  isSending: boolean;
+  /** The back button has taken the flash away, but the answer is still to come. */
+  isUncovered: boolean;
+  /** Null to keep the one that the server has. */
+  userProfilePhoto: LibraryPhotoRecord | null;
+  userName: string;
+  userIntroduction: string;
+  userArea: string;
+  userSnsType: SnsType;
+  userSnsLogin: string;
+}
+
+const showUnreadablePhoto = () =>
+  showNotice('에러가 발생했습니다.', '사진을 사용할 수 없습니다. 다른 사진을 선택해주세요.');
+
+export function makeEditProfilePage({ refresh = () => {} }: Props) {
+  const { actions, login, modal, routes } = nodeIndex;
+  const { user } = login.state;
+  const state: State = {
+    isSending: false,
+    isUncovered: false,
+    userProfilePhoto: null,
+    userName: user?.name ?? '',
+    userIntroduction: user?.introduction ?? '',
+    userArea: user?.area ?? '',
+    userSnsType: user?.snsType ?? 'none',
+    userSnsLogin: user?.snsLogin ?? '',
+  };
+  return createNode({
+    state,
+    componentDidMount() {
+      actions.log('page_loaded');
+    },
+    cancel() {
+      actions.do(routes.rootBack, 'button_pressed:cancel');
+    },
+
+    openSelectPhotoPage() {
+      actions.log('button_pressed:change_profile_image', {
+        profile_image_set: this.state.userProfilePhoto !== null,
+      });
+      dismissKeyboard();
+      const take = (pages: number) => (userProfilePhoto: LibraryPhotoRecord) => {
+        this.setState({ userProfilePhoto });
+        routes.rootBack(pages);
+      };
+      routes.rootRoute(SelectPhotoPage, 'FloatFromBottom', {
+        selectPhoto: take(1),
+        selectCameraPhoto: take(2),
+        cancel: () => routes.rootBack(),
+      });
+    },
+
+    openEditSnsAccountPage() {
+      actions.log('edit_profile_page:edit_sns_account_button_pressed');
+      routes.rootRoute(EditSnsAccountPage, 'PushFromRight', {
+        snsType: this.state.userSnsType,
+        snsLogin: this.state.userSnsLogin,
+        updateUserSns: this.updateUserSns,
+      });
+    },
+    /** A service without an id there leads nowhere. */
+    updateUserSns(snsType: SnsType, snsLogin: string) {
+      const isNone = snsType === 'none' || snsLogin.trim() === '';
+      this.setState({
+        userSnsType: isNone ? 'none' : snsType,
+        userSnsLogin: isNone ? '' : snsLogin,
+      });
+    },
+
+    async update(): Promise<void> {
+      if (this.state.isSending) return;
+      actions.log('button_pressed:done');
+      const uncover = this.cover();
+      const upload = () => sending.during('profiles', this.upload());
+      await sendForm(this, upload, () => leaveForm(this), showUnreadablePhoto);
+      uncover();
+    },
+    cover(): () => void {
+      const uncover = modal.openModalWithComponent(ProcessingFlash, {});
+      modal.registerMountedComponent({
+        close: () => {
+          uncover();
+          this.setState({ isUncovered: true });
+        },
+      });
+      this.setState({ isUncovered: false });
+      return uncover;
+    },
+    /** Fails only where the new photo cannot be read; false when the server has not taken the profile. */
+    async upload(): Promise<boolean> {
+      const { userProfilePhoto, userName, userIntroduction, userArea, ...sns } = this.state;
+      const imageUri = userProfilePhoto && (await resizeAndCropImage(userProfilePhoto.identifier));
+      return login.updateProfile(
+        imageUri,
+        userName.trim(),
+        userIntroduction.trim(),
+        userArea.trim(),
+        sns.userSnsType,
+        sns.userSnsLogin.trim(),
+        refresh,
+      );
+    },
+  });
+}
+
+type PageNode = ReturnType<typeof makeEditProfilePage>;
+
+const asTyped = {
+  autoCapitalize: 'none',
+  clearButtonMode: 'never',
+  enablesReturnKeyAutomatically: true,
+} as const;
+
+function EditProfileView({ page }: { page: PageNode }) {
+  const { isSending, isUncovered, userProfilePhoto, ...fields } = useNode(page);
+  const service = snsServices[fields.userSnsType];
+  return (
+    <Form
+      title="프로필 수정"
+      onPressCancel={page.cancel}
+      submitButtonEnabled={fields.userName.trim() !== '' && !isSending}
+      onPressSubmit={() => void page.update()}
+      isSending={isSending && isUncovered}
+    >
+      <ProfilePhoto photo={userProfilePhoto} change={page.openSelectPhotoPage} />
+      <Rows>
+        <FieldRow
+          {...asTyped}
+          label="닉네임"
+          placeholder="닉네임을 입력하세요"
+          value={fields.userName}
+          onChangeText={userName => page.setState({ userName })}
+        />
+        <FieldRow
+          {...asTyped}
+          label="소개"
+          placeholder="자기소개를 입력하세요"
+          value={fields.userIntroduction}
+          onChangeText={userIntroduction => page.setState({ userIntroduction })}
+          multiline
+          lineBreakStrategyIOS="hangul-word"
+        />
+        <FieldRow
+          {...asTyped}
+          label="위치"
+          placeholder="주로 활동하는 지역"
+          value={fields.userArea}
+          onChangeText={userArea => page.setState({ userArea })}
+        />
+        <LinkRow
+          label="SNS"
+          icon={service?.icon}
+          text={service ? fields.userSnsLogin : NO_SNS}
+          isEmpty={!service}
+          onPress={page.openEditSnsAccountPage}
+        />
+      </Rows>
+    </Form>
+  );
+}
+
+interface ProfilePhotoProps {
+  photo: LibraryPhotoRecord | null;
+  change: () => void;
+}
+
+/** The present photo asks for another one; a new one is shown as it will be. */
+function ProfilePhoto({ photo, change }: ProfilePhotoProps) {
+  const present = useNode(nodeIndex.login, ({ user }) => user?.profileImageUrl);
+  const uri = photo?.image.uri ?? present;
+  return (
+    <Touchable aria-label="프로필 사진 선택" style={styles.photo} onPress={() => change()}>
+      {uri && <Photo uri={uri} style={userPage.profileImage} />}
+      {!photo && (
+        <View style={styles.veil}>
+          <Icon name="camera/camera_filled_large" size={40} color={color.background} />
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+/** Changes what others see of the user. */
+export const EditProfilePage = definePage('EditProfilePage', makeEditProfilePage, EditProfileView);
+
+const styles = StyleSheet.create({
+  photo: {
+    alignSelf: 'center',
+    width: 80,
+    height: 80,
+    marginVertical: size.cardVerticalPadding,
+  },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 40,
+    backgroundColor: 'rgba(0, 0, 0, 0.3)',
+  },
+});

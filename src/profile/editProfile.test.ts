@@ -1,0 +1,110 @@
+import { server, settle } from '../core/testing';
+import { modal } from '../core/modalNode';
+import { nodeIndex } from '../core/nodeIndex';
+import { sending } from '../core/sending';
+import { showAlert } from '../platform/alert';
+import { resizeAndCropImage } from '../platform/photoResizing';
+import { takenNow } from '../platform/takenNow';
+import { alertTexts, cover, open } from '../shell/testPages';
+import { page as route, startStacks } from '../shell/testStacks';
+import type { LoginUserRecord } from '../util/records';
+import { makeEditProfilePage } from './EditProfilePage';
+import { makeEditSnsAccountPage } from './EditSnsAccountPage';
+
+jest.mock('../platform/request', () => ({
+  ...jest.requireActual<object>('../platform/request'),
+  appendFile: (form: FormData, field: string, uri: string) =>
+    Promise.resolve(form.append(field, uri)),
+  readSessionToken: () => null,
+}));
+
+let stacks: Awaited<ReturnType<typeof startStacks>>;
+const user = { eid: 'u1', name: '하늘', introduction: '국물', area: '을지로' } as LoginUserRecord;
+const saved = JSON.stringify({ status: 'okay', user: { name: '새 하늘' } });
+const takeUpload = () => server.take('update_user_profile');
+
+beforeEach(async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  stacks = await startStacks();
+  server.requests = [];
+  jest.mocked(showAlert).mockClear();
+  nodeIndex.login.setState({ user });
+});
+
+/** With a page below, which a late answer must not close. */
+function openEditor() {
+  for (const name of ['PageBelow', 'EditProfilePage']) {
+    nodeIndex.routes.rootRoute(route(name), 'PushFromRight', {});
+    stacks.root.slide();
+  }
+  return open(stacks, makeEditProfilePage({}));
+}
+
+async function press(page: ReturnType<typeof openEditor>) {
+  void page.update();
+  await settle();
+}
+
+test('a profile is sent once a press, stays to be sent again, and closes its page when saved', async () => {
+  const page = openEditor();
+  page.setState({ userName: ' 새 하늘\n', userIntroduction: '\n국물\n면 ' });
+  await press(page);
+  await press(page);
+  expect(sending.state.profiles).toBe(1);
+  await takeUpload().respond(200, '{"status":"error"}');
+  expect(server.waiting()).toBe(0);
+  expect(sending.state.profiles).toBe(0);
+  expect(alertTexts()).toBe(' / 에러가 발생했습니다.');
+
+  await press(page);
+  const upload = takeUpload();
+  expect([...(upload.body as FormData).entries()]).toEqual([
+    ['user_name', '새 하늘'],
+    ['user_introduction', '국물\n면'],
+    ['user_area', '을지로'],
+    ['user_sns_type', 'none'],
+    ['user_sns_login', ''],
+  ]);
+  await upload.respond(200, saved);
+  stacks.root.slide();
+  expect(stacks.root.names()).toEqual(['TabBarPage', 'PageBelow']);
+  expect(modal.state.modalOpacity).toBe(0);
+});
+
+test('an answer for whoever has left meanwhile is kept, but closes nothing', async () => {
+  const page = openEditor();
+  await press(page);
+  modal.close(); // the back button
+  expect(page.state).toMatchObject({ isSending: true, isUncovered: true });
+  nodeIndex.routes.rootBack();
+  stacks.root.slide();
+  cover(stacks);
+  await takeUpload().respond(200, saved);
+  expect(stacks.root.names()).toEqual(['TabBarPage', 'PageBelow']);
+  expect(nodeIndex.login.state.user?.name).toBe('새 하늘');
+});
+
+test('a new photo goes along, unless it cannot be read', async () => {
+  const page = openEditor();
+  page.setState({ userProfilePhoto: takenNow({ uri: 'ph://1', width: 4, height: 3 }) });
+  jest.mocked(resizeAndCropImage).mockRejectedValueOnce(new Error()).mockResolvedValue('cut.jpg');
+  await press(page);
+  expect(server.waiting()).toBe(0);
+  expect(alertTexts()).toContain('다른 사진을 선택해주세요.');
+  await press(page);
+  expect((takeUpload().body as FormData).get('user_profile_image')).toBe('cut.jpg');
+});
+
+test.each([
+  ['instagram', ' haneul ', 'twitter', ['twitter', 'haneul']],
+  ['instagram', '  ', 'instagram', ['none', '']],
+  ['instagram', 'haneul', 'none', ['none', '']],
+] as const)('the account %s "%s", then %s, becomes %j', (first, typed, then, account) => {
+  const editor = makeEditProfilePage({});
+  const { updateUserSns } = editor;
+  const page = makeEditSnsAccountPage({ snsType: first, snsLogin: '', updateUserSns });
+  page.updateSnsLogin(typed);
+  page.updateSnsType(then);
+  page.saveWithBack();
+  expect([editor.state.userSnsType, editor.state.userSnsLogin]).toEqual(account);
+});
