@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { drag } from './finger';
 import { rateByDrag, showsStars } from './stars';
 import { expect, test } from './test';
+import { turn } from './wheel';
 
 const HANEUL = '01000000001';
 /** Has rated nothing yet. */
@@ -122,10 +123,7 @@ test('what fails on a place can be tried again', async ({ openApp, sandbox, expe
   const order = button(page, '최신순');
   await order.scrollIntoViewIfNeeded();
   await order.click();
-  const wheel = page.getByRole('slider', { name: '정렬' });
-  const { x, y, width, height } = (await wheel.boundingBox())!;
-  const middle = { x: x + width / 2, y: y + height / 2 };
-  await drag(page, middle, { ...middle, y: middle.y - 55 });
+  await turn(page, '정렬', 1);
   await button(page, '완료').click();
   await expect(page.getByText('네트워크 에러가 발생했습니다.')).toBeVisible();
   await closeAlert(page);

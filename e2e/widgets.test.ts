@@ -1,17 +1,9 @@
 import type { Page } from '@playwright/test';
-import { drag } from './finger';
 import { expect, test } from './test';
+import { turn, wheel } from './wheel';
 
-const wheel = (page: Page, name: string) => page.getByRole('slider', { name });
 const shows = (page: Page, name: string, value: string) =>
   expect(wheel(page, name)).toHaveAttribute('aria-valuetext', value);
-
-/** Rows are 40 points high; the browser swallows the first points of a drag. */
-async function turn(page: Page, name: string, rows: number, options?: { flick: boolean }) {
-  const box = (await wheel(page, name).boundingBox())!;
-  const from = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-  await drag(page, from, { ...from, y: from.y - 40 * rows - 15 * Math.sign(rows) }, options);
-}
 
 for (const os of ['android', 'ios'] as const) {
   test(`a date on the wheels exists, on ${os}`, async ({ openApp }) => {
