@@ -67,16 +67,17 @@ function sortedPage<E extends { tid: string; at: Date }>(entries: E[], args: Sor
 const ratedAt = (rating: StoredRating) => rating.ratedAt;
 const pinnedAt = (pin: StoredPin) => pin.createdAt;
 
-/** The viewer's latest post about each thing. */
-function latestPosts({ world, viewer }: Asker): Map<string, StoredPost> {
-  const posts = new Map<string, StoredPost>();
-  for (const post of world.posts.by(viewer?.eid ?? '')) {
-    if (post.subjectEid !== null && !posts.has(post.subjectEid)) posts.set(post.subjectEid, post);
-  }
-  return posts;
-}
-
 const viewerEid = ({ viewer }: Asker) => viewer?.eid ?? '';
+
+/** All that the viewer has written about these things. */
+const reviewsOf = <T>(asker: Asker, subjects: Map<string, T>): Entry<T, StoredPost>[] =>
+  asker.world.posts.by(viewerEid(asker)).flatMap(post => {
+    const subject = subjects.get(post.subjectEid ?? '');
+    return subject === undefined
+      ? []
+      : [{ tid: post.tid, at: post.createdAt, subject, record: post }];
+  });
+
 const lists = {
   placeRatings: (asker: Asker, filter: Filter) =>
     entriesOf(asker.world.ratings.of(viewerEid(asker)), asker.world.places, ratedAt).filter(
@@ -87,11 +88,11 @@ const lists = {
       ({ record, subject }) => hasRating(filter, record) && isOfIcon(filter, subject),
     ),
   postPlaces: (asker: Asker, filter: Filter) =>
-    entriesOf(latestPosts(asker), asker.world.places, post => post.createdAt).filter(
+    reviewsOf(asker, asker.world.places).filter(
       ({ record, subject }) => hasRating(filter, record) && isOfType(filter, subject),
     ),
   postItems: (asker: Asker, filter: Filter) =>
-    entriesOf(latestPosts(asker), asker.world.items, post => post.createdAt).filter(
+    reviewsOf(asker, asker.world.items).filter(
       ({ record, subject }) => hasRating(filter, record) && isOfIcon(filter, subject),
     ),
   pinnedPlaces: (asker: Asker, filter: Filter) =>

@@ -1,5 +1,6 @@
 import type { OldRating } from '../../src/util/questions';
 import type { Rating } from '../../src/util/records';
+import { isRated } from '../../src/util/ratings';
 import { setRating } from '../subject';
 import type { World } from '../world';
 import type { StoredItem } from './items';
@@ -213,16 +214,29 @@ export function writeNow(world: World, authors: StoredUser[], count: number): St
   });
 }
 
-/** Somebody has written about every place by now, about each tenth one twice, and everybody follows her. */
+const fourStars: Rating = { mode: 'star', rating: 4, ratingOld: null };
+
+/**
+ * Somebody has written about every place by now, about each tenth one twice, has rated and pinned them
+ * all, and everybody follows her.
+ */
 export function visitAllPlaces(world: World, author: StoredUser): void {
   const random = createRandom(600);
   const places = [...world.places.values()];
   const visits = [...places, ...places.filter((_, index) => index % 10 === 0)];
   const posts = visits.map((place, index) => {
-    const written = { number: world.newEid(''), age: index * 0.7 * day };
+    const written = { number: world.newEid(''), age: index * 1.5 * day };
     return writePost(world, place, written, { author, no: 0 }, random);
   });
   world.posts.addPast(posts);
+  places.forEach((place, index) => {
+    const post = posts[index]!;
+    const { createdAt } = post;
+    // Where a review comes without stars, she has given them by themselves.
+    const { mode, rating, ratingOld } = isRated(post) ? post : fourStars;
+    setRating(world, author.eid, place, { mode, rating, ratingOld, ratedAt: createdAt });
+    world.pins.of(author.eid).set(place.eid, { memo: '', linkUrl: '', createdAt });
+  });
   const all = world.posts.by(author.eid);
   all.forEach((post, index) => {
     post.no = all.length - index;
