@@ -15,8 +15,8 @@ export type ItemNews = News<ItemRecord>;
 /** How the viewer stands to a user, or what that user tells of himself. */
 export type UserNews = Partial<UserPageRecord> & { eid: string };
 export type PostNews = Partial<PostPageRecord> & { eid: string };
-/** One that its author has deleted names its place or item. */
-export type RemovedPost = { eid: string; deletedFrom?: string | undefined };
+/** One that its author has deleted names its place or item, and when it was written. */
+export type RemovedPost = { eid: string; deletedFrom?: string | undefined; createdAt?: Date };
 export type CommentNews = Partial<CommentRecord> & { eid: string };
 
 /** What a list has to know of its posts to hear news of them. */

@@ -100,7 +100,7 @@ async function deletePost(
   removed?: () => void,
 ): Promise<void> {
   const { actions, modal } = nodeIndex;
-  const { eid, place, item } = post;
+  const { eid, place, item, createdAt } = post;
   const isWanted = startQuestion();
   const closeFlash = modal.openModalWithComponent(ProcessingFlash, {});
   try {
@@ -116,7 +116,7 @@ async function deletePost(
     removed?.();
     const deletedFrom = place?.eid ?? item?.eid;
     // Its page leaves first, or it would slide away over a list that jumps.
-    Navigator.runAfterAnimations(() => postRemoved.tell({ eid, deletedFrom }));
+    Navigator.runAfterAnimations(() => postRemoved.tell({ eid, deletedFrom, createdAt }));
   } catch (error) {
     closeFlash();
     if (isWanted()) showFailureAlert(error);
