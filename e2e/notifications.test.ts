@@ -17,7 +17,7 @@ async function confirm(page: Page) {
   await page.getByText('확인', { exact: true }).last().click();
 }
 
-/** What shows on the opened page and not in the list: the author of a review, the name of a plain page. */
+/** What shows on the opened page and not in the list: the author of a review, the name of a ranking. */
 const destinations: [text: string, sign: string][] = [
   ['이달의 후기를 소개합니다', '@some.one'],
   ['나를 팔로우하기 시작했습니다', '나를 팔로우합니다'],

@@ -1,14 +1,9 @@
-import type { PageComponent, PageTraits } from '../core/definePage';
+import type { PageComponent } from '../core/definePage';
 import type { AnyPage } from '../ui/Navigator';
-
-/** Until a page is built, one with its name stands in, so that whatever leads to it can be tried. */
-const plain = async <Name extends string>(name: Name, title: string, traits?: PageTraits) =>
-  (await import('./plainPage')).plainPage(name, title, traits);
 
 /**
  * Every page that others open by name, with the file that holds it. The file is loaded when the page
- * is first opened. A browser finds them all in one folder, so no two may have the same name. A new page
- * takes the place of its plain one: `PlacePage: () => import('../place/PlacePage')`.
+ * is first opened. A browser finds them all in one folder, so no two may have the same name.
  */
 const pages = {
   PlacePage: () => import('../place/PlacePage'),
@@ -33,8 +28,8 @@ const pages = {
   UserPage: () => import('../profile/UserPage'),
   EditUserInfoPage: () => import('../account/EditUserInfoPage'),
   EditProfilePage: () => import('../profile/EditProfilePage'),
-  PlaceArchivePage: () => plain('PlaceArchivePage', '장소'),
-  ItemArchivePage: () => plain('ItemArchivePage', '상품'),
+  PlaceArchivePage: () => import('../archive/PlaceArchivePage'),
+  ItemArchivePage: () => import('../archive/ItemArchivePage'),
   ReportUserPage: () => import('../post/ReportPage'),
   SelectSmallZonePage: () => import('../home/SelectSmallZonePage'),
   ZonePage: () => import('../zone/ZonePage'),

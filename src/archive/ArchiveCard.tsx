@@ -1,0 +1,121 @@
+import { memo } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { nodeIndex } from '../core/nodeIndex';
+import { itemIconImagesBackground } from '../img/itemTypePictures';
+import { placeIconImagesBackground } from '../img/placeTypePictures';
+import { screen } from '../platform/screen';
+import { Photo } from '../ui/Photo';
+import { Star } from '../ui/Star';
+import { expendedSearchItem } from '../ui/styles/expendedSearchItem';
+import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import type { ItemRecord } from '../util/records';
+import type { ArchiveList } from './archiveLists';
+import { isPlace } from './archiveQueries';
+import type { ArchivedPlace, ArchiveEntry } from './archiveQueries';
+import { ratingLine } from './ratingLine';
+
+interface Props {
+  entry: ArchiveEntry;
+  list: ArchiveList;
+  isRight: boolean;
+}
+
+/** One of the places and items in an archive, which shows them two in a row. */
+export const ArchiveCard = memo(function ArchiveCard({ entry, list, isRight }: Props) {
+  const { subject, photo = subject.defaultPhoto } = entry;
+  const { picture, kind, open, key } = isPlace(subject) ? placeParts(subject) : itemParts(subject);
+  const line = ratingLine(list.mode, entry);
+  return (
+    <Touchable
+      style={[styles.card, isRight ? styles.right : styles.left]}
+      pressedStyle={null}
+      onPress={() => nodeIndex.actions.do(open, list.pressed, { [key]: subject.eid })}
+    >
+      <View style={[styles.photo, photo && styles.awaited]}>
+        {photo ? (
+          <Photo uri={photo.uri} style={StyleSheet.absoluteFill} />
+        ) : (
+          picture !== undefined && (
+            <Image
+              source={picture}
+              style={[expendedSearchItem.placeHolderSingle, styles.picture]}
+            />
+          )
+        )}
+      </View>
+      <Text numberOfLines={1} style={styles.name}>
+        {subject.name}
+      </Text>
+      <Text numberOfLines={1} style={styles.kind}>
+        {kind}
+      </Text>
+      {line && (
+        <View style={styles.line}>
+          {line.stars !== undefined && (
+            <View style={styles.stars}>
+              <Star filled={1} size={16} />
+              <Text style={styles.score}>{line.stars}</Text>
+            </View>
+          )}
+          {line.verdict && (
+            <Text style={[styles.verdict, { color: line.verdict.color }]}>{line.verdict.word}</Text>
+          )}
+          <Text style={styles.date}>{line.date}</Text>
+        </View>
+      )}
+    </Touchable>
+  );
+});
+
+/** In what the cards of places and items differ. */
+const placeParts = (place: ArchivedPlace) => ({
+  picture: placeIconImagesBackground[place.icon],
+  kind: joined(place.subtype, place.cityName),
+  open: () => nodeIndex.routes.showPlacePage(place.eid, place),
+  key: 'place_eid',
+});
+const itemParts = (item: ItemRecord) => ({
+  picture: itemIconImagesBackground[item.icon],
+  kind: joined(item.type, item.maker?.name),
+  open: () => nodeIndex.routes.showItemPage(item.eid, item),
+  key: 'item_eid',
+});
+
+const joined = (type: string, more: string | undefined) => (more ? `${type} · ${more}` : type);
+
+const GAP = 8;
+export const CARD = (screen.width - 2 * size.pageHorizontalPadding - GAP) / 2;
+
+const styles = StyleSheet.create({
+  card: { width: CARD, minHeight: 200, marginTop: 8, paddingBottom: 16 },
+  left: { marginLeft: size.pageHorizontalPadding },
+  right: { marginLeft: GAP / 2 },
+  photo: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: CARD,
+    height: CARD,
+    marginBottom: 8,
+    borderRadius: 8,
+    backgroundColor: '#eee',
+    overflow: 'hidden',
+  },
+  awaited: { backgroundColor: color.gray200 },
+  picture: { resizeMode: 'contain' },
+  name: typography.titleSecondary,
+  kind: { ...typography.bodySecondary, marginVertical: 4 },
+  // With large letters the date stands below.
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: CARD < 150 ? 8 : 16,
+    marginBottom: 4,
+  },
+  stars: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  score: { ...typography.titleTertiary, color: color.orange600 },
+  verdict: typography.titleTertiary,
+  date: { ...typography.bodySecondary, color: color.gray600 },
+});

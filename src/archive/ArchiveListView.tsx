@@ -1,0 +1,78 @@
+import { memo, useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useNode } from '../core/useNode';
+import { FilterChip } from '../home/filters/FilterChip';
+import { EdgeStrip } from '../ui/EdgeStrip';
+import { List } from '../ui/List';
+import type { ListProps } from '../ui/List';
+import { PagedList } from '../ui/PagedList';
+import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
+import { formatNumber } from '../util/numberTexts';
+import { ArchiveCard, CARD } from './ArchiveCard';
+import { archiveFilters } from './archiveFilters';
+import type { ArchiveEntry } from './archiveQueries';
+import type { ArchiveListNode } from './makeArchiveList';
+
+interface Props {
+  list: ArchiveListNode;
+}
+
+/** One list of an archive below its filters. Turning to another tab does not draw it again. */
+export const ArchiveListView = memo(function ArchiveListView({ list }: Props) {
+  return (
+    <>
+      <View style={styles.header}>
+        <EdgeStrip style={styles.strip} contentStyle={styles.chips}>
+          <Chips list={list} />
+        </EdgeStrip>
+        <Count list={list} />
+      </View>
+      <PagedList node={list.entries}>{entries => <Cards {...entries} list={list} />}</PagedList>
+    </>
+  );
+});
+
+function Chips({ list }: Props) {
+  const { filters } = useNode(list);
+  return list.about.filters.map(name => {
+    const { text, isOn, choose } = archiveFilters[name];
+    return (
+      <FilterChip
+        key={name}
+        role="button"
+        text={text(filters)}
+        isOn={isOn(filters)}
+        onPress={() => choose(filters, list.select)}
+      />
+    );
+  });
+}
+
+/** Keeps the former number while the list loads, but not after a failure. */
+function Count({ list }: Props) {
+  useNode(list);
+  const { loadingStatus } = useNode(list.entries);
+  if (loadingStatus !== 'LOADING' && loadingStatus !== 'LOADED') return null;
+  return <Text style={styles.count}>{formatNumber(list.count())}개</Text>;
+}
+
+function Cards({ list, data, ...rest }: Props & Pick<ListProps<ArchiveEntry>, 'data' | 'id'>) {
+  const { about } = list;
+  const shown = useMemo(() => data.filter(({ isGone }) => !isGone), [data]);
+  const card = useCallback(
+    (entry: ArchiveEntry, index: number) => (
+      <ArchiveCard entry={entry} list={about} isRight={index % 2 === 1} />
+    ),
+    [about],
+  );
+  return <List {...rest} data={shown} row={card} columns={2} usualHeight={CARD + 99} />;
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', paddingRight: size.pageHorizontalPadding },
+  strip: { flex: 1 },
+  // The chips' touch areas reach 4 beyond them.
+  chips: { paddingVertical: 4, paddingLeft: size.pageHorizontalPadding - 4 },
+  count: { ...typography.bodySecondary, marginLeft: 8, color: color.gray800 },
+});

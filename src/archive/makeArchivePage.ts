@@ -1,0 +1,40 @@
+import { createNode } from '../core/createNode';
+import { together } from '../core/news';
+import { nodeIndex } from '../core/nodeIndex';
+import { scrollToTop } from '../ui/scrollToTop';
+import type { ArchiveList, ArchiveMode } from './archiveLists';
+import { makeArchiveList } from './makeArchiveList';
+
+const state: { mode: ArchiveMode } = { mode: 'rated' };
+
+export type ArchivePageNode = ReturnType<typeof makeArchivePage>;
+
+/** A page with three lists, of which one is on show. */
+export const makeArchivePage = (lists: ArchiveList[]) =>
+  createNode({
+    state,
+    lists: lists.map(makeArchiveList),
+    stopHearing: () => {},
+
+    componentDidMount() {
+      nodeIndex.actions.log('page_loaded', {});
+      this.stopHearing = together(...this.lists.map(({ entries }) => entries.hearNews()));
+      this.select(state.mode);
+    },
+    componentWillUnmount() {
+      this.stopHearing();
+    },
+
+    shown() {
+      return this.lists.find(({ about }) => about.mode === this.state.mode)!;
+    },
+
+    /** A tab keeps what it has loaded, and where its reader has left it. */
+    select(mode: ArchiveMode): void {
+      this.setState({ mode });
+      this.shown().show();
+    },
+    scrollUp(): boolean {
+      return scrollToTop(this.shown().entries.list.current);
+    },
+  });
