@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
-import { settings } from '../platform/settings';
 import { BottomSheet, useAnswerOnce } from '../ui/BottomSheet';
 import { Button } from '../ui/Button';
 import { fixFontWeight } from '../ui/fixFontWeight';
@@ -95,9 +94,7 @@ interface RowProps {
 
 function PolicyRow({ policy: { label, path, event }, isAgreed, toggle }: RowProps) {
   const { actions, routes } = nodeIndex;
-  const { servers, siteDomain } = settings;
-  const read = () =>
-    routes.showWebView(`${servers.site}/policy/${path}`, 'PushFromRight', { title: siteDomain });
+  const read = () => routes.showSitePage(`/policy/${path}`);
   return (
     <View style={styles.policy}>
       <Touchable

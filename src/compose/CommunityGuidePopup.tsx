@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
-import { settings } from '../platform/settings';
 import { BottomSheet, useAnswerOnce } from '../ui/BottomSheet';
 import { Button } from '../ui/Button';
 import { Icon } from '../ui/Icon';
@@ -40,7 +39,6 @@ export function CommunityGuidePopup({ read, close }: Props) {
   const { actions, routes } = nodeIndex;
   const [confirmed, setConfirmed] = useState(false);
   const answer = useAnswerOnce(close);
-  const site = settings.siteDomain;
 
   function confirm() {
     void routes.markTooltipAsSeen('community_guide');
@@ -66,10 +64,7 @@ export function CommunityGuidePopup({ read, close }: Props) {
           hitSlop={8}
           onPress={() =>
             actions.do(
-              () =>
-                void routes.showWebView(`https://${site}/help/community_guide`, undefined, {
-                  title: site,
-                }),
+              () => routes.showSitePage('/help/community_guide'),
               'button_pressed:show_community_guide',
             )
           }

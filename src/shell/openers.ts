@@ -6,6 +6,7 @@ import { modal } from '../core/modalNode';
 import { sending } from '../core/sending';
 import { showAlert } from '../platform/alert';
 import { composeMail } from '../platform/mail';
+import { settings } from '../platform/settings';
 import type { ChosenZone } from '../home/makeSelectSmallZonePage';
 import type { GooglePlaceRecord, NaverPlaceRecord } from '../place_edit/address/addressQueries';
 import { webAddress } from '../ui/webAddress';
@@ -279,6 +280,12 @@ const otherOpeners = {
     } catch (error) {
       showFailureAlert(error);
     }
+  },
+
+  /** A page of the service's own site, such as "/help/faq". */
+  showSitePage(path: string): void {
+    const { servers, siteDomain } = settings;
+    void routes.showWebView(servers.site + path, 'PushFromRight', { title: siteDomain });
   },
 
   async composeMail(
