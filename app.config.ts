@@ -21,6 +21,8 @@ const readSettings = (sandbox = '') => ({
   ),
   /** Where users write when the app cannot help them. */
   supportEmail: read('NUVICO_SUPPORT_EMAIL', 'help@nuvico.kr'),
+  /** Stands at the end of the settings. */
+  copyrightNotice: read('NUVICO_COPYRIGHT_NOTICE', '© 누비코'),
   /** The address that Sentry gives a project; empty for no reports. */
   crashReportsAddress: read('NUVICO_SENTRY_DSN'),
   naverMapClientId: read('NUVICO_NAVER_MAP_CLIENT_ID'),

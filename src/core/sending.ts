@@ -17,6 +17,10 @@ export const sending = createNode({
     }
   },
 
+  isBusy(): boolean {
+    return Object.values(this.state).some(count => count > 0);
+  },
+
   /** A review is being sent, changed or deleted. Feeds wait with their news until it has ended. */
   isPosting(): boolean {
     return this.state.posts > 0;

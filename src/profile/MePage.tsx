@@ -18,7 +18,7 @@ import { makePostMap } from './makePostMap';
 import { PillButton } from './PillButton';
 import { PostMapAndSheetView } from './PostMapAndSheetView';
 import { ProfileHeader } from './ProfileHeader';
-import { SettingPage } from './SettingPage';
+import { SettingPage } from './settings/SettingPage';
 import { shareProfile } from './shareProfile';
 
 const makeMePage = () =>

@@ -14,19 +14,23 @@ import { PillButton } from './PillButton';
 
 type Press = (user: ListedUserRecord) => void;
 
-interface Props {
-  user: ListedUserRecord & { muted?: boolean; blocked?: boolean };
-  /** What the button at the right changes; without it, whether the viewer follows the user. */
+/** What the button at the right changes. */
+export interface RowButton {
+  /** Without it, whether the viewer follows the user. */
   mode?: 'mute' | 'block';
-  onPress: Press;
   /** Begins to follow, mute or block. */
   start: Press;
   /** Ends it. */
   end: Press;
 }
 
+interface Props extends RowButton {
+  user: ListedUserRecord & { muted?: boolean; blocked?: boolean };
+  onPress: Press;
+}
+
 /** A user in a list. Hand over stable functions: then one changed user redraws one row. */
-export const UserRow = memo(function UserRow({ user, mode, onPress, start, end }: Props) {
+export const UserRow = memo(function UserRow({ user, onPress, ...button }: Props) {
   const { eid, name, login, profileImageThumbUrl, introductionText } = user;
   const isViewer = useNode(nodeIndex.login, ({ user: viewer }) => viewer?.eid === eid);
   return (
@@ -50,22 +54,18 @@ export const UserRow = memo(function UserRow({ user, mode, onPress, start, end }
           )}
         </View>
       </Touchable>
-      {!isViewer && <Action user={user} mode={mode} start={start} end={end} />}
+      {!isViewer && <Action user={user} {...button} />}
     </View>
   );
 });
 
-function Action({
-  user,
-  mode,
-  start,
-  end,
-}: Omit<Props, 'onPress' | 'mode'> & { mode: Props['mode'] | undefined }) {
+function Action({ user, mode, start, end }: Omit<Props, 'onPress'>) {
   const { muted = false, blocked = false, followed } = user;
   if (mode === 'mute') {
     return (
       <Touchable
-        aria-label={muted ? '숨기기 취소' : '숨기기'}
+        key={String(muted)}
+        aria-label={muted ? '뮤트 해제하기' : '뮤트하기'}
         hitSlop={8}
         onPress={() => (muted ? end(user) : start(user))}
       >

@@ -5,14 +5,25 @@ import { List } from '../ui/List';
 import { hairline } from '../ui/measures';
 import { NavigationHeader } from '../ui/NavigationHeader';
 import { PagedList } from '../ui/PagedList';
-import { color } from '../ui/theme';
+import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
 import type { ListedUserRecord } from '../util/records';
 import { confirmUnfollow, follow } from './following';
 import type { UsersPageNode } from './makeUsersPage';
 import { UserRow } from './UserRow';
+import type { RowButton } from './UserRow';
 
-/** People, each with a button to follow. */
-export function UsersView({ page, title }: { page: UsersPageNode; title: string }) {
+interface Props {
+  page: UsersPageNode;
+  title: string;
+  /** Hand over a stable one. */
+  button?: RowButton;
+  /** Stands in place of the list when there is nobody. */
+  empty?: string;
+}
+
+/** People, each with a button: to follow them, unless the list is about something else. */
+export function UsersView({ page, title, button = followButton, empty }: Props) {
   const { actions, routes } = nodeIndex;
   const { updateUserStatus } = page;
   const row = useCallback(
@@ -25,11 +36,10 @@ export function UsersView({ page, title }: { page: UsersPageNode; title: string 
             'user_row:user_pressed',
           )
         }
-        start={start}
-        end={end}
+        {...button}
       />
     ),
-    [actions, routes, updateUserStatus],
+    [actions, routes, updateUserStatus, button],
   );
   return (
     <View style={styles.page}>
@@ -38,20 +48,28 @@ export function UsersView({ page, title }: { page: UsersPageNode; title: string 
         onPressTitle={() => actions.do(page.scrollUp, 'title_pressed:page_scroll_up')}
         onPressBack={() => actions.do(routes.back, 'button_pressed:back')}
       />
-      <PagedList node={page.users}>
+      <PagedList node={page.users} empty={<Text style={styles.empty}>{empty}</Text>}>
         {list => <List {...list} row={row} separator={Line} />}
       </PagedList>
     </View>
   );
 }
 
-const start = ({ eid }: ListedUserRecord) =>
-  nodeIndex.actions.do(() => void follow(eid), 'user_row:follow_button_pressed');
-const end = (user: ListedUserRecord) =>
-  nodeIndex.actions.do(() => confirmUnfollow(user), 'user_row:unfollow_button_pressed');
+const followButton: RowButton = {
+  start: ({ eid }) =>
+    nodeIndex.actions.do(() => void follow(eid), 'user_row:follow_button_pressed'),
+  end: user =>
+    nodeIndex.actions.do(() => confirmUnfollow(user), 'user_row:unfollow_button_pressed'),
+};
 const Line = () => <View style={styles.line} />;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.gray100 },
   line: { height: hairline, backgroundColor: color.gray300 },
+  empty: {
+    ...typography.subPrimary,
+    paddingTop: size.cardVerticalPadding,
+    paddingHorizontal: size.pageHorizontalPadding,
+    textAlign: 'center',
+  },
 });

@@ -14,7 +14,7 @@ const withNews = (users: ListedUserRecord[], news: UserNews): ListedUserRecord[]
 const newsOfUsers: NewsOf<ListedUserRecord[]> = change =>
   userNews.hear(news => change(users => withNews(users, news)));
 
-interface Source {
+export interface UsersSource {
   /** Asks for those behind the held ones. */
   load: (held: readonly ListedUserRecord[]) => Promise<ListedUserRecord[]>;
   loaded: (received: readonly ListedUserRecord[], held: readonly ListedUserRecord[]) => void;
@@ -24,7 +24,7 @@ interface Source {
 export type UsersPageNode = ReturnType<typeof makeUsersPage>;
 
 /** A page with a list of people to follow. */
-export const makeUsersPage = (source: Source, about: Record<string, string>) =>
+export const makeUsersPage = (source: UsersSource, about: Record<string, string>) =>
   createNode({
     state: {},
     users: makePagedList<ListedUserRecord>({ ...source, id: ({ eid }) => eid, news: newsOfUsers }),

@@ -1,3 +1,4 @@
+import type { EventParams } from '../core/actionsNode';
 import { showFailureAlert } from '../core/failureAlert';
 import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
@@ -46,11 +47,14 @@ export async function changeRelation(change: Change, { eid }: { eid: string }): 
   }
 }
 
-/** Asks first, and says what it would mean. */
-export function confirmRelation(change: Change, user: Someone): void {
+/** Asks first, and says what it would mean. `keys` go with the usage events. */
+export function confirmRelation(
+  change: Change,
+  user: Someone,
+  keys: EventParams = { user_eid: user.eid },
+): void {
   const { actions } = nodeIndex;
   const { option, warning } = texts[change];
-  const keys = { user_eid: user.eid };
   actions.log(`action_sheet_displayed:${change}`, keys);
   const request = {
     options: [option],

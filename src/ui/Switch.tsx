@@ -1,12 +1,14 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { os } from '../platform/os';
 import { color } from './theme';
 import { Touchable } from './Touchable';
 
 interface Props {
   'aria-label': string;
   isOn: boolean;
+  enabled?: boolean;
   onChange: (isOn: boolean) => void;
 }
 
@@ -14,7 +16,7 @@ const TRAVEL = 18;
 const SLIDE = { duration: 150 };
 
 /** Turns something on or off at once. */
-export function Switch({ isOn, onChange, ...label }: Props) {
+export function Switch({ isOn, enabled = true, onChange, ...label }: Props) {
   const at = useSharedValue(isOn ? TRAVEL : 0);
   useEffect(() => at.set(withTiming(isOn ? TRAVEL : 0, SLIDE)), [at, isOn]);
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: at.get() }] }));
@@ -23,23 +25,28 @@ export function Switch({ isOn, onChange, ...label }: Props) {
       {...label}
       role="switch"
       aria-checked={isOn}
+      disabled={!enabled}
       hitSlop={12}
-      style={[styles.track, isOn && styles.on]}
+      style={[styles.track, isOn && styles.trackOn, !enabled && styles.disabled]}
       onPress={() => onChange(!isOn)}
     >
-      <Animated.View style={[styles.knob, place]} />
+      <Animated.View style={[styles.knob, isOn && styles.knobOn, place]} />
     </Touchable>
   );
 }
 
+const isAndroid = os === 'android';
+
 const styles = StyleSheet.create({
-  track: { width: 46, height: 28, padding: 2, borderRadius: 14, backgroundColor: color.gray400 },
-  on: { backgroundColor: color.orange500 },
+  track: { width: 46, height: 28, padding: 2, borderRadius: 14, backgroundColor: color.gray300 },
+  trackOn: { backgroundColor: isAndroid ? color.orange200 : color.orange400 },
+  disabled: { opacity: 0.5 },
   knob: {
     width: 24,
     height: 24,
     borderRadius: 12,
-    backgroundColor: color.background,
+    backgroundColor: isAndroid ? color.gray150 : color.background,
     boxShadow: '0 1px 3px rgba(0, 0, 0, 0.2)',
   },
+  knobOn: { backgroundColor: isAndroid ? color.orange500 : color.background },
 });

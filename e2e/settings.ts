@@ -1,0 +1,17 @@
+import type { Page } from '@playwright/test';
+import { button, text } from './onTop';
+
+/** From anywhere in the app, for whoever is logged in. */
+export async function openSettings(page: Page) {
+  await page.getByRole('tab', { name: '내 정보' }).click();
+  await button(page, '더보기').click();
+  await text(page, '설정').click();
+  await page.getByRole('heading', { name: '설정' }).waitFor();
+}
+
+export async function logOut(page: Page) {
+  await openSettings(page);
+  await button(page, '로그아웃').click();
+  await text(page, '취소').waitFor();
+  await text(page, '로그아웃').click();
+}

@@ -1,0 +1,73 @@
+import { makeChoices } from '../../core/choices';
+import { createNode } from '../../core/createNode';
+import { showFailureAlert } from '../../core/failureAlert';
+import { startQuestion } from '../../core/lateAnswers';
+import { settingNews } from '../../core/news';
+import { nodeIndex } from '../../core/nodeIndex';
+import { upToDate } from '../../core/upToDate';
+import type { NewsOf } from '../../core/upToDate';
+import { loadForm, loading } from '../../shell/loadForm';
+import type { Loading } from '../../shell/loadForm';
+import { turnSwitch } from './settingsQueries';
+import type { SwitchName } from './settingsQueries';
+
+type Positions<Name extends SwitchName> = Readonly<Record<Name, boolean>>;
+
+interface Source<Name extends SwitchName> {
+  /** What shows until the server has told. */
+  atFirst: Positions<Name>;
+  load: () => Promise<Positions<Name>>;
+  /** The server keeps another position than before. */
+  changed?: (name: Name, isOn: boolean) => void;
+}
+
+export type SwitchesPageNode<Name extends SwitchName> = ReturnType<typeof makeSwitchesPage<Name>>;
+
+/** Turned, and not answered yet. They outlive their page: whoever comes back at once finds them so. */
+export const turns = makeChoices<boolean>();
+
+const newsOfSwitches =
+  <Name extends SwitchName>(): NewsOf<Positions<Name>> =>
+  change =>
+    settingNews.hear(setting => change(saved => ({ ...saved, ...setting })));
+
+/** A page with switches that the server keeps. */
+export function makeSwitchesPage<Name extends SwitchName>(source: Source<Name>) {
+  const { atFirst, load, changed } = source;
+  const news = newsOfSwitches<Name>();
+  const state: Loading & { saved: Positions<Name> } = { ...loading, saved: atFirst };
+
+  return createNode({
+    state,
+    stopHearing: () => {},
+
+    componentDidMount() {
+      nodeIndex.actions.log('page_loaded');
+      this.stopHearing = news(update => this.setState({ saved: update(this.state.saved) }));
+      this.load();
+    },
+    componentWillUnmount() {
+      this.stopHearing();
+    },
+    load(): void {
+      void loadForm(this, async () => ({ saved: await upToDate(load(), news) }));
+    },
+
+    /** The switch moves at once. If it fails, it goes back to what the server keeps. */
+    async turn(name: Name, isOn: boolean): Promise<void> {
+      try {
+        await turns.choose(name, isOn, this.state.saved[name], async wasOn => {
+          const isWanted = startQuestion();
+          await turnSwitch(name, isOn);
+          if (isWanted()) {
+            settingNews.tell({ [name]: isOn });
+            if (isOn !== wasOn) changed?.(name, isOn);
+          }
+          return isOn;
+        });
+      } catch (error) {
+        showFailureAlert(error);
+      }
+    },
+  });
+}

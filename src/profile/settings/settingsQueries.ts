@@ -1,0 +1,53 @@
+import { apiClient } from '../../core/apiClient';
+import { nodeIndex } from '../../core/nodeIndex';
+import { QueryError } from '../../core/QueryError';
+import { convertListedUser } from '../../util/convertRecords';
+
+/** What turns each switch. */
+const changes = {
+  pushNotificationEnabledCommentOrMention:
+    'me {updatePushNotificationEnabledCommentOrMention(enabled: ?)}',
+  pushNotificationEnabledLike: 'me {updatePushNotificationEnabledLike(enabled: ?)}',
+  pushNotificationEnabledFollow: 'me {updatePushNotificationEnabledFollow(enabled: ?)}',
+  pushNotificationEnabledZoneMasterRanking:
+    'me {updatePushNotificationEnabledZoneMasterRanking(enabled: ?)}',
+  pushNotificationEnabledEvent: 'me {updatePushNotificationEnabledEvent(enabled: ?)}',
+  tmapSyncEnabled: 'me {updateTmapSync(enabled: ?)}',
+  tablingSyncEnabled: 'me {updateTablingSync(enabled: ?)}',
+} as const;
+
+/** As the server names it. */
+export type SwitchName = keyof typeof changes;
+
+export async function turnSwitch(name: SwitchName, isOn: boolean): Promise<void> {
+  await apiClient.query([changes[name], isOn]);
+}
+
+/** Of what the viewer's phone is told. */
+export async function loadPushSwitches() {
+  const { user } = await apiClient.query([
+    'user(userEid: ?) {pushNotificationEnabledLike pushNotificationEnabledCommentOrMention pushNotificationEnabledFollow pushNotificationEnabledZoneMasterRanking pushNotificationEnabledEvent}',
+    nodeIndex.login.state.user?.eid ?? null,
+  ]);
+  if (!user) throw new QueryError('USER_NOT_FOUND');
+  return user;
+}
+
+/** Where else the viewer's reviews may be read. */
+export async function loadPartnerSwitches() {
+  return (await apiClient.query(['me {tmapSyncEnabled tablingSyncEnabled}'])).me;
+}
+
+export async function loadMutedUsers() {
+  const { users } = await apiClient.query([
+    'users {mutedUsers {USER_DEFAULT_FIELDS followed muted}}',
+  ]);
+  return users.mutedUsers.map(convertListedUser);
+}
+
+export async function loadBlockedUsers() {
+  const { users } = await apiClient.query([
+    'users {blockedUsers {USER_DEFAULT_FIELDS followed blocked}}',
+  ]);
+  return users.blockedUsers.map(convertListedUser);
+}
