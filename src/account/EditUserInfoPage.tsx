@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import { birthDateText, selectBirthDate } from '../auth/birthDate';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
@@ -8,11 +7,9 @@ import { useNode } from '../core/useNode';
 import { Form } from '../ui/form/Form';
 import { LinkRow } from '../ui/form/LinkRow';
 import { Section } from '../ui/form/Section';
+import { SwitchRow } from '../ui/form/SwitchRow';
 import { showNotice } from '../ui/notice';
 import { SelectModal } from '../ui/SelectModal';
-import { table } from '../ui/styles/table';
-import { Switch } from '../ui/Switch';
-import { Text } from '../ui/Text';
 import type { LoginUserRecord } from '../util/records';
 import { askOnce, FAILED } from './askOnce';
 import { EnterPasswordPage } from './EnterPasswordPage';
@@ -145,14 +142,7 @@ function EditUserInfoView({ page }: { page: ReturnType<typeof makeEditUserInfoPa
         />
       </Section>
       <Section>
-        <View style={table.rowContainer}>
-          <Text style={[table.plainText, styles.label]}>검색 엔진 허용</Text>
-          <Switch
-            aria-label="검색 엔진 허용"
-            isOn={!blockExternalSearch}
-            onChange={page.allowSearch}
-          />
-        </View>
+        <SwitchRow text="검색 엔진 허용" isOn={!blockExternalSearch} onChange={page.allowSearch} />
       </Section>
     </Form>
   );
@@ -163,5 +153,3 @@ export const EditUserInfoPage = definePage(
   makeEditUserInfoPage,
   EditUserInfoView,
 );
-
-const styles = StyleSheet.create({ label: { flex: 1 } });
