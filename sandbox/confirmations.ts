@@ -10,6 +10,8 @@ type Confirmation = {
   text: string;
   sentAt: Date;
   used: boolean;
+  /** Its time was ended from outside. */
+  expired: boolean;
 };
 
 const goodFor = 5 * 60_000;
@@ -38,10 +40,16 @@ export function createConfirmations(deliver: (text: string) => void) {
         text,
         sentAt: new Date(),
         used: false,
+        expired: false,
       };
       sent.unshift(confirmation);
       console.log(`SMS to ${mobileNumber}: ${text}`);
       deliver(text);
+    },
+
+    /** From now on no number sent so far is good for anything, as if the user had taken too long. */
+    expireAll(): void {
+      for (const entry of sent) entry.expired = true;
     },
 
     /**
@@ -51,7 +59,10 @@ export function createConfirmations(deliver: (text: string) => void) {
     isGood(purpose: Purpose, mobileNumber: string, number: string): boolean {
       const unused = sent.filter(
         entry =>
-          entry.purpose === purpose && sameNumber(entry.mobileNumber, mobileNumber) && !entry.used,
+          entry.purpose === purpose &&
+          sameNumber(entry.mobileNumber, mobileNumber) &&
+          !entry.used &&
+          !entry.expired,
       );
       if (purpose === 'signup') return unused.some(entry => entry.number === number);
       const [newest] = unused;

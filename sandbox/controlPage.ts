@@ -56,8 +56,8 @@ const script = `
     if (text === shown) return;
     shown = text;
     const { messages, testUsers, loggedIn, trouble, phones, examples } = JSON.parse(text);
-    fill('messages', messages.map(({ number, text, purpose, mobileNumber, sentAt, used }) =>
-      row(element('span', number, 'number'), purposes[purpose] + ' · ' + phone(mobileNumber) + ' · ' + new Date(sentAt).toLocaleTimeString('ko') + (used ? ' · 사용함' : ''),
+    fill('messages', messages.map(({ number, text, purpose, mobileNumber, sentAt, used, expired }) =>
+      row(element('span', number, 'number'), purposes[purpose] + ' · ' + phone(mobileNumber) + ' · ' + new Date(sentAt).toLocaleTimeString('ko') + (used ? ' · 사용함' : expired ? ' · 만료됨' : ''),
         '문자로 보내기', () => post('sendToPhone', { kind: 'sms', text }))), '아직 보낸 인증번호가 없습니다.');
     fill('users', testUsers.map(({ eid, name, login, mobileNumber, about, active, pinsCount }) =>
       row(element('b', phone(mobileNumber) + '  ' + name), '@' + login + ' · ' + about + ' · 핀\u00a0' + pinsCount.toLocaleString('ko') + '개',
@@ -110,6 +110,7 @@ export const controlPage = `<!doctype html>
       <h2>인증번호</h2>
       <p>앱이 요청한 번호가 여기에 나타납니다. 계정이 없는 휴대폰 번호는 모두 가입할 수 있습니다.</p>
       <ul id="messages"></ul>
+      <ul><li><div>지금까지 보낸 번호<small>시험용 사용자의 0000은 그대로 통합니다.</small></div><button data-press="expireConfirmationNumbers">모두 만료</button></li></ul>
     </section>
     <section>
       <h2>로그인한 사용자</h2>

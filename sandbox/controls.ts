@@ -51,6 +51,11 @@ export function createControls({
       sessions.endLogins(userEid);
     },
 
+    /** The time of all confirmation numbers sent so far is up. */
+    expireConfirmationNumbers(): void {
+      confirmations.expireAll();
+    },
+
     sendToPhone(event: PhoneEvent): void {
       for (const phone of phones) phone.write(`data: ${JSON.stringify(event)}\n\n`);
     },

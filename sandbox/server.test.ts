@@ -49,6 +49,28 @@ const good = (isGood: boolean) => ({
   data: { login: { checkSignupConfirmationNumber: isGood } },
 });
 
+test('a number that was made to expire changes nothing; the next one does', async () => {
+  const phone = createPhone(sandbox);
+  await phone.logIn();
+  const mobile = 'countryCallingCode: "82", mobileNumber: "01077778888"';
+  const change = async () => {
+    await phone.ask(
+      `me {sendUpdateMobileNumberConfirmationNumber(${mobile}, password: "old-pass") {success errorCode}}`,
+    );
+    const { number } = sandbox.confirmations.sent[0]!;
+    return () =>
+      phone.ask(
+        `me {updateMobileNumber(${mobile}, confirmationNumber: "${number}", password: "old-pass") {success errorCode}}`,
+      );
+  };
+  const late = await change();
+  sandbox.expireConfirmationNumbers();
+  const expired = { success: false, errorCode: 'CONFIRMATION_NUMBER_EXPIRED' };
+  expect(await late()).toEqual({ data: { me: { updateMobileNumber: expired } } });
+  const done = { success: true, errorCode: null };
+  expect(await (await change())()).toEqual({ data: { me: { updateMobileNumber: done } } });
+});
+
 test('a sign-up number is good until it has made the account', async () => {
   const phone = createPhone(sandbox);
   const mobile = 'countryCallingCode: "82", mobileNumber: "01055554444"';
