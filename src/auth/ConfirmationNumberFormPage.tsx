@@ -2,6 +2,8 @@ import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import type { MobileNumber } from './authQueries';
 import { ConfirmationNumberView } from './ConfirmationNumberView';
+import { FormHeader } from './FormHeader';
+import { confirmBack, judgeEntryNumber } from './judgeEntryNumber';
 import { makeConfirmationNumberForm } from './makeConfirmationNumberForm';
 import type { ConfirmationNumberForm } from './makeConfirmationNumberForm';
 import { showLoginFailure } from './requestFailure';
@@ -18,7 +20,7 @@ export function makeConfirmationNumberFormPage(phone: MobileNumber) {
     return isLoggedIn;
   }
 
-  return makeConfirmationNumberForm({
+  const judge = judgeEntryNumber({
     async check(confirmationNumber) {
       const { countryCallingCode, mobileNumber } = phone;
       const user = await login.login(countryCallingCode, mobileNumber, confirmationNumber);
@@ -30,9 +32,9 @@ export function makeConfirmationNumberFormPage(phone: MobileNumber) {
       wrong: 'login:failed',
       wrongAlert: 'wrong_confirmation_number',
       failureAlert: 'login_error',
-      backAlertButton: 'alert_button_pressed',
     },
   });
+  return makeConfirmationNumberForm(judge);
 }
 
 /** Where the number from the SMS lets the user in. */
@@ -43,6 +45,7 @@ function ConfirmationNumberFormView({
   return (
     <ConfirmationNumberView
       page={page}
+      header={<FormHeader onPressBack={() => confirmBack(page, 'alert_button_pressed')} />}
       phone={phone}
       button="로그인"
       onPress={() => nodeIndex.actions.do(page.submitConfirmationNumber, 'button_pressed:login')}

@@ -7,11 +7,9 @@ import { FieldsScrollView } from '../ui/FieldsScrollView';
 import { login } from '../ui/styles/login';
 import { color, size } from '../ui/theme';
 import { useKeyboardRise } from '../ui/useKeyboardRise';
-import { FormHeader } from './FormHeader';
 
 interface Props {
-  onPressBack?: () => void;
-  step?: 1 | 2 | 3;
+  header: ReactNode;
   button: string;
   enabled: boolean;
   /** The button waits for an answer. */
@@ -22,14 +20,14 @@ interface Props {
   children: ReactNode;
 }
 
-/** A page of signing up or logging in: its fields, and one button that stays above the keyboard. */
+/** A page that leads on step by step, as signing up does: its fields, and one button that stays above the keyboard. */
 export function FormPage(props: Props) {
-  const { onPressBack, step, button, enabled, busy = false, onPress, keepsKeyboard } = props;
+  const { header, button, enabled, busy = false, onPress, keepsKeyboard } = props;
   const { rise, place } = useKeyboardRise(size.componentVerticalPadding + screen.bottomBarHeight);
 
   return (
     <View style={styles.page}>
-      <FormHeader onPressBack={onPressBack} step={step} />
+      {header}
       <FieldsScrollView
         style={[login.pageContainer, { marginBottom: rise }]}
         keyboardShouldPersistTaps={keepsKeyboard ? 'always' : 'handled'}

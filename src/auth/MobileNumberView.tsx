@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { Icon } from '../ui/Icon';
 import { PhoneNumberInput } from '../ui/PhoneNumberInput';
@@ -13,10 +12,11 @@ import type { MobileNumberForm } from './makeMobileNumberForm';
 
 interface Props {
   page: MobileNumberForm;
+  header: ReactNode;
   /** Stands in the empty field. */
   hint: string;
-  /** What follows "다음". */
-  next: () => unknown;
+  onPressNext: () => void;
+  withoutHyphens?: boolean;
   /** A tap beside the fields leaves the keyboard open. */
   keepsKeyboard?: boolean;
   /** What the number is for. */
@@ -24,23 +24,19 @@ interface Props {
 }
 
 /** The country's calling code and the number behind it. */
-export function MobileNumberView({ page, hint, next, keepsKeyboard = false, children }: Props) {
+export function MobileNumberView(props: Props) {
+  const { page, header, hint, onPressNext, withoutHyphens, keepsKeyboard = false } = props;
   const { countryCallingCode, mobileNumber, buttonPressed } = useNode(page);
-  const press = () =>
-    nodeIndex.actions.do(next, 'button_pressed:next', {
-      country_calling_code: countryCallingCode,
-      phone_number: mobileNumber,
-    });
   return (
     <FormPage
-      onPressBack={nodeIndex.routes.rootBack}
+      header={header}
       button="다음"
       enabled={mobileNumber !== ''}
       busy={buttonPressed}
-      onPress={press}
+      onPress={onPressNext}
       keepsKeyboard={keepsKeyboard}
     >
-      {children}
+      {props.children}
       <View style={login.phoneNumberInputOuterContainer}>
         <Touchable
           aria-label={`국가번호 +${countryCallingCode}`}
@@ -55,7 +51,7 @@ export function MobileNumberView({ page, hint, next, keepsKeyboard = false, chil
         </Touchable>
         <PhoneNumberInput
           placeholder={hint}
-          countryNid={countryCallingCode === '82' ? 'korea' : null}
+          countryNid={countryCallingCode === '82' && !withoutHyphens ? 'korea' : null}
           autoFocus
           defaultValue={mobileNumber}
           onChangeText={page.updateMobileNumber}

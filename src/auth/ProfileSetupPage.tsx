@@ -16,6 +16,7 @@ import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import type { CalendarDate, LoginUserRecord } from '../util/records';
+import { FormHeader } from './FormHeader';
 import { FormHeading } from './FormHeading';
 import { FormPage } from './FormPage';
 import { showSignupFailure } from './requestFailure';
@@ -152,8 +153,7 @@ function ProfileSetupView({ page, ...user }: NewUser & { page: PageNode }) {
     });
   return (
     <FormPage
-      onPressBack={nodeIndex.routes.rootBack}
-      step={3}
+      header={<FormHeader onPressBack={nodeIndex.routes.rootBack} step={3} />}
       button="회원가입"
       enabled
       onPress={signup}

@@ -10,6 +10,7 @@ import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import type { CalendarDate, LoginUserRecord } from '../util/records';
 import { birthDateText, selectBirthDate } from './birthDate';
+import { FormHeader } from './FormHeader';
 import { FormHeading } from './FormHeading';
 import { FormPage } from './FormPage';
 import { FormRow } from './FormRow';
@@ -82,8 +83,7 @@ function SetGenderAndBirthView({ page }: { page: ReturnType<typeof makeSetGender
   const genderText = genders.find(({ value }) => value === gender)?.label;
   return (
     <FormPage
-      onPressBack={nodeIndex.routes.rootBack}
-      step={2}
+      header={<FormHeader onPressBack={nodeIndex.routes.rootBack} step={2} />}
       button="다음"
       enabled={gender !== null && birthDate !== null}
       onPress={page.next}

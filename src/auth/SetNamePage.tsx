@@ -11,6 +11,7 @@ import { login as loginStyles } from '../ui/styles/login';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import type { MobileNumber } from './authQueries';
+import { FormHeader } from './FormHeader';
 import { FormHeading } from './FormHeading';
 import { FormPage } from './FormPage';
 import { FormRow } from './FormRow';
@@ -82,7 +83,7 @@ function SetNameView({ page, answers }: ConfirmedPhone & { page: PageNode }) {
   const { nameInputStatus } = useNode(page);
   return (
     <FormPage
-      step={1}
+      header={<FormHeader step={1} />}
       button="다음"
       enabled={loginInputStatus === 'valid' && nameInputStatus === 'valid'}
       onPress={page.next}

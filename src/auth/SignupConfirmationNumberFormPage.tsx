@@ -3,6 +3,8 @@ import { nodeIndex } from '../core/nodeIndex';
 import { checkSignupConfirmationNumber } from './authQueries';
 import type { MobileNumber } from './authQueries';
 import { ConfirmationNumberView } from './ConfirmationNumberView';
+import { FormHeader } from './FormHeader';
+import { confirmBack, judgeEntryNumber } from './judgeEntryNumber';
 import { makeConfirmationNumberForm } from './makeConfirmationNumberForm';
 import type { ConfirmationNumberForm } from './makeConfirmationNumberForm';
 import { showSignupFailure } from './requestFailure';
@@ -13,7 +15,7 @@ type Props = MobileNumber & { answers: SignupAnswers };
 
 export function makeSignupConfirmationNumberFormPage({ answers, ...phone }: Props) {
   const { actions, routes } = nodeIndex;
-  return makeConfirmationNumberForm({
+  const judge = judgeEntryNumber({
     async check(confirmationNumber) {
       const isRight = await checkSignupConfirmationNumber(phone, confirmationNumber);
       if (isRight) actions.log('check_signup_confirmation_number:succeeded');
@@ -29,9 +31,9 @@ export function makeSignupConfirmationNumberFormPage({ answers, ...phone }: Prop
       wrong: 'check_signup_confirmation_number:failed',
       wrongAlert: 'wrong_signup_confirmation_number',
       failureAlert: 'check_signup_confirmation_number_error',
-      backAlertButton: 'button_pressed',
     },
   });
+  return makeConfirmationNumberForm(judge);
 }
 
 /** Where the number from the SMS proves that the phone is the new user's. */
@@ -42,6 +44,7 @@ function SignupConfirmationNumberFormView({
   return (
     <ConfirmationNumberView
       page={page}
+      header={<FormHeader onPressBack={() => confirmBack(page, 'button_pressed')} />}
       phone={phone}
       button="다음"
       onPress={() => void page.submitConfirmationNumber()}

@@ -4,6 +4,7 @@ import { login } from '../core/loginNode';
 import { showAlert } from '../platform/alert';
 import { startStacks } from '../shell/testStacks';
 import { makeConfirmationNumberFormPage } from './ConfirmationNumberFormPage';
+import { confirmBack } from './judgeEntryNumber';
 import { makeMobileNumberFormPage } from './MobileNumberFormPage';
 import { noAnswers } from './SignupAnswers';
 import { makeSignupConfirmationNumberFormPage } from './SignupConfirmationNumberFormPage';
@@ -222,7 +223,7 @@ describe('the confirmation number of a new user', () => {
 
   test('goes no further from a page that is covered, and asks before the way back', async () => {
     const page = open(stacks, makeSignupConfirmationNumberFormPage(newPhone));
-    page.confirmBack();
+    confirmBack(page, 'button_pressed');
     expect(alertTexts()).toContain('인증번호가 새로 전송됩니다');
     void page.submitConfirmationNumber();
     cover(stacks);

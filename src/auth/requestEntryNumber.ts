@@ -1,0 +1,43 @@
+import { nodeIndex } from '../core/nodeIndex';
+import { failureOf } from '../core/QueryError';
+import { showNotice } from '../ui/notice';
+import type { Notice } from '../ui/notice';
+import type { MobileNumber, Verdict } from './authQueries';
+import type { MobileNumberForm, RequestNumber } from './makeMobileNumberForm';
+
+interface Purpose {
+  /** As usage events call it. */
+  name: 'login' | 'signup';
+  sendNumber: (phone: MobileNumber) => Promise<Verdict>;
+  /** Why the server sends no number: title and message of the alert. */
+  refusal: (errorCode: string | null) => Notice;
+  showFailure: (error: unknown) => void;
+  openNextPage: (phone: MobileNumber) => void;
+}
+
+/** How a number is asked for that lets somebody in, as a new user or as one who has an account. */
+export function requestEntryNumber(purpose: Purpose): RequestNumber {
+  const { actions } = nodeIndex;
+  const events = purpose.name === 'signup' ? 'signup_confirmation_number' : 'confirmation_number';
+  return async phone => {
+    try {
+      const { success, errorCode } = await purpose.sendNumber(phone);
+      if (success) {
+        actions.log(`confirmation_number_requested:${purpose.name}`);
+        return () => purpose.openNextPage(phone);
+      }
+      actions.log(`${events}_request_failed:${errorCode}`);
+      return () => showNotice(...purpose.refusal(errorCode));
+    } catch (error) {
+      actions.error(`${events}_request_error:${failureOf(error).type}`);
+      return () => purpose.showFailure(error);
+    }
+  };
+}
+
+/** What "다음" does there: `next`, told with the number. */
+export const pressNext = ({ state }: MobileNumberForm, next: () => unknown) =>
+  nodeIndex.actions.do(next, 'button_pressed:next', {
+    country_calling_code: state.countryCallingCode,
+    phone_number: state.mobileNumber,
+  });
