@@ -232,10 +232,17 @@ export const login = createNode({
     this.setState(state);
     resetNodes();
     actions._login_status = null; // or the welcome slides would tell of a user who is gone
-    await Promise.allSettled([device.dropSessionToken(), keyValueStore.clear()]);
-    void flushPhotos();
-    keepCopies([]).catch(() => {}); // the next review tries again
+    await emptyPhone();
     this.checkLoginStatus();
+  },
+
+  /**
+   * The server has closed the account. The phone keeps nothing of it from now on: the app may end before the
+   * user has read so, and `forgetUser` takes the pages away.
+   */
+  accountClosed(): void {
+    endLogin().catch(() => {}); // nobody can use it any more
+    void emptyPhone();
   },
 
   /** Lays the fields over the logged-in user's record. */
@@ -271,6 +278,13 @@ async function accept(
   } else {
     alertOnly('에러가 발생했습니다. 잠시 후에 다시 시도해 주세요.');
   }
+}
+
+/** Takes the session off the phone, and all that is kept for the user. */
+async function emptyPhone(): Promise<void> {
+  await Promise.allSettled([device.dropSessionToken(), keyValueStore.clear()]);
+  void flushPhotos();
+  keepCopies([]).catch(() => {}); // the next review tries again
 }
 
 /** Completes when the server has ended the login, or had ended it before. */

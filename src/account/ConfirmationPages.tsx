@@ -1,0 +1,160 @@
+import { useState } from 'react';
+import type { MobileNumber } from '../auth/authQueries';
+import { ConfirmationNumberView } from '../auth/ConfirmationNumberView';
+import { makeConfirmationNumberForm } from '../auth/makeConfirmationNumberForm';
+import type { ConfirmationNumberForm, Judge } from '../auth/makeConfirmationNumberForm';
+import { definePage } from '../core/definePage';
+import { startQuestion } from '../core/lateAnswers';
+import { nodeIndex } from '../core/nodeIndex';
+import { settings } from '../platform/settings';
+import { isOnTop } from '../shell/isOnTop';
+import { leaveForm } from '../shell/sendForm';
+import { NavigationHeader } from '../ui/NavigationHeader';
+import { showNotice } from '../ui/notice';
+import type { QuitReason } from '../util/questions';
+import { FAILED } from './askOnce';
+import { changeUser } from './changeUser';
+import { PasswordResetPage } from './NewPasswordPages';
+
+/** What differs between the pages that ask the user for the number from an SMS. */
+interface Purpose<Props> {
+  title: string;
+  button: string;
+  /** Where the SMS goes, unless to the number that the account has. */
+  newPhone?: (props: Props) => MobileNumber;
+  waitsForButton?: boolean;
+  judge: (props: Props) => Judge;
+}
+
+/** Gives "OK" or why not; nothing once somebody else, or nobody, is logged in. */
+const answerTo = (ask: (callback: (status: string) => void) => void) =>
+  new Promise<string>(resolve => {
+    const isWanted = startQuestion();
+    ask(status => {
+      if (isWanted()) resolve(status);
+    });
+  });
+
+export const passwordReset: Purpose<object> = {
+  title: '비밀번호 재설정',
+  button: '확인',
+  judge: () => async (confirmationNumber, page) => {
+    const { actions, me, routes } = nodeIndex;
+    const status = await answerTo(callback =>
+      me.checkPasswordResetConfirmationNumber(confirmationNumber, callback),
+    );
+    if (status === 'OK') {
+      actions.log('submit_reset_password_confirmation_number:success');
+      const goOn = () =>
+        routes.rootRoute(PasswordResetPage, 'PushFromRight', { confirmationNumber });
+      return { isRight: true, goOn };
+    }
+    actions.log('submit_reset_password_confirmation_number:error', { status });
+    const text = '인증번호가 올바르지 않습니다. 다시 시도해주세요.';
+    return { isRight: false, goOn: () => showNotice('', text, () => leaveForm(page)) };
+  },
+};
+
+const mobileNumberTexts: Record<string, string> = {
+  OK: '휴대폰 번호가 변경되었습니다.',
+  MOBILE_NUMBER_ALREADY_IN_USE: '이미 다른 사용자가 사용중인 휴대폰 번호입니다.',
+  WRONG_CONFIRMATION_NUMBER: '인증번호가 틀렸습니다.',
+  CONFIRMATION_NUMBER_EXPIRED: '인증번호 시한이 만료됐습니다.',
+};
+/** What the server makes of a new number, as an alert says it. */
+export const mobileNumberText = (status: string | null) =>
+  mobileNumberTexts[status ?? ''] ?? FAILED;
+
+export const newMobileNumber: Purpose<MobileNumber & { password: string }> = {
+  title: '휴대폰 번호 변경',
+  button: '확인',
+  newPhone: phone => phone,
+  judge:
+    ({ countryCallingCode, mobileNumber, password }) =>
+    async (confirmationNumber, page) => {
+      const { actions, me } = nodeIndex;
+      const status = await answerTo(callback =>
+        me.updateMobileNumber(
+          countryCallingCode,
+          mobileNumber,
+          confirmationNumber,
+          password,
+          (success, error) => callback(success ? 'OK' : (error ?? 'ERROR')),
+        ),
+      );
+      const isRight = status === 'OK';
+      const about = { country_calling_code: countryCallingCode, mobile_number: mobileNumber };
+      if (isRight) {
+        changeUser({ countryCallingCode, mobileNumber });
+        actions.log('change_mobile_number:succeeded', about);
+      } else {
+        actions.log('change_mobile_number:failed', { error: status, ...about });
+      }
+      const leave = () => leaveForm(page, 3); // back to the account
+      return { isRight, goOn: () => showNotice('', mobileNumberText(status), leave) };
+    },
+};
+
+export const quit: Purpose<{ type: QuitReason; description: string }> = {
+  title: '탈퇴하기',
+  button: '탈퇴하기',
+  waitsForButton: true,
+  judge:
+    ({ type, description }) =>
+    async (confirmationNumber, page) => {
+      const { actions, login, me } = nodeIndex;
+      const status = await answerTo(callback =>
+        me.quit(confirmationNumber, type, description, callback),
+      );
+      if (status !== 'OK') {
+        actions.log('quit:error');
+        return { isRight: false, goOn: () => showNotice('', FAILED, () => leaveForm(page)) };
+      }
+      actions.log('quit:success');
+      login.accountClosed();
+      const text = `탈퇴 처리되었습니다. 사용자 데이터는 2주 후에 완전히 삭제됩니다. 그 전에 데이터를 복구하려면 ${settings.supportEmail} 으로 문의하세요.`;
+      const forget = () => void login.forgetUser();
+      if (isOnTop(page)) showNotice('', text, forget);
+      else forget();
+      return { isRight: true, goOn: () => {} };
+    },
+};
+
+function confirmationPage<Props extends object>(name: string, purpose: Purpose<Props>) {
+  const { title, button, newPhone, judge } = purpose;
+  const makePage = (props: Props) => makeConfirmationNumberForm(judge(props), purpose);
+
+  return definePage(name, makePage, (props: Props & { page: ConfirmationNumberForm }) => {
+    const { page } = props;
+    const { actions, login, routes } = nodeIndex;
+    const [phone] = useState(() => newPhone?.(props) ?? login.state.user!); // only the account leads here
+    return (
+      <ConfirmationNumberView
+        page={page}
+        header={
+          <NavigationHeader
+            title={title}
+            onPressBack={() => actions.do(routes.rootBack, 'button_pressed:back')}
+          />
+        }
+        phone={phone}
+        showsCountry={!newPhone}
+        button={button}
+        onPress={() => void page.submitConfirmationNumber()}
+      />
+    );
+  });
+}
+
+/** Proves that somebody who has forgotten the password has the phone. */
+export const PasswordResetConfirmationNumberPage = confirmationPage(
+  'PasswordResetConfirmationNumberPage',
+  passwordReset,
+);
+/** Proves that the new number is the user's. */
+export const UpdateMobileNumberConfirmationPage = confirmationPage(
+  'UpdateMobileNumberConfirmationPage',
+  newMobileNumber,
+);
+/** Closes the account. */
+export const QuitPage = confirmationPage('QuitPage', quit);

@@ -1,0 +1,76 @@
+import { View } from 'react-native';
+import { makeMobileNumberForm } from '../auth/makeMobileNumberForm';
+import type { MobileNumberForm } from '../auth/makeMobileNumberForm';
+import { MobileNumberView } from '../auth/MobileNumberView';
+import { definePage } from '../core/definePage';
+import { nodeIndex } from '../core/nodeIndex';
+import { NavigationHeader } from '../ui/NavigationHeader';
+import { showNotice } from '../ui/notice';
+import { login } from '../ui/styles/login';
+import { Text } from '../ui/Text';
+import { mobileNumberText, UpdateMobileNumberConfirmationPage } from './ConfirmationPages';
+
+interface Props {
+  /** The current one. */
+  password: string;
+}
+
+/** This page and the check of the password below it. */
+const PAGES = 2;
+
+export function makeUpdateMobileNumberPage({ password }: Props) {
+  const { actions, me, routes, ...nodes } = nodeIndex;
+  return makeMobileNumberForm(
+    phone =>
+      new Promise(resolve => {
+        const { countryCallingCode, mobileNumber } = phone;
+        const about = { country_calling_code: countryCallingCode, mobile_number: mobileNumber };
+        me.sendUpdateMobileNumberConfirmationNumber(
+          countryCallingCode,
+          mobileNumber,
+          password,
+          (success, error) => {
+            if (success) {
+              actions.log('submit_new_mobile_number:succeeded', about);
+              const props = { ...phone, password };
+              const NextPage = UpdateMobileNumberConfirmationPage;
+              resolve(() => routes.rootRoute(NextPage, 'PushFromRight', props));
+            } else {
+              actions.log('submit_new_mobile_number:failed', { error, ...about });
+              resolve(() => showNotice('', mobileNumberText(error)));
+            }
+          },
+        );
+      }),
+    nodes.login.state.user?.countryCallingCode,
+  );
+}
+
+/** Takes the new number of somebody who has another phone, or none of their old one. */
+function UpdateMobileNumberView({ page }: { page: MobileNumberForm }) {
+  const { actions, routes } = nodeIndex;
+  return (
+    <MobileNumberView
+      page={page}
+      header={
+        <NavigationHeader
+          title="휴대폰 번호 변경"
+          onPressCancel={() => actions.do(() => routes.rootBack(PAGES), 'button_pressed:back')}
+        />
+      }
+      hint="전화번호를 입력하세요."
+      onPressNext={() => actions.do(page.submitPhoneNumber, 'button_pressed:next')}
+      withoutHyphens
+    >
+      <View style={login.guidingTextContainer}>
+        <Text style={login.guidingText}>변경할 휴대폰 번호를 입력하세요.</Text>
+      </View>
+    </MobileNumberView>
+  );
+}
+
+export const UpdateMobileNumberPage = definePage(
+  'UpdateMobileNumberPage',
+  makeUpdateMobileNumberPage,
+  UpdateMobileNumberView,
+);

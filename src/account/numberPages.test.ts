@@ -1,0 +1,230 @@
+import { server, settle } from '../core/testing';
+import { makeConfirmationNumberForm } from '../auth/makeConfirmationNumberForm';
+import { login } from '../core/loginNode';
+import { showAlert } from '../platform/alert';
+import { keyValueStore } from '../platform/keyValueStore';
+import { alertTexts, cover, open } from '../shell/testPages';
+import { page, startStacks } from '../shell/testStacks';
+import type { LoginUserRecord } from '../util/records';
+import { newMobileNumber, passwordReset, quit } from './ConfirmationPages';
+import { makeQuitReasonsPage } from './QuitReasonsPage';
+import { makeUpdateMobileNumberPage } from './UpdateMobileNumberPage';
+
+const mockPhone = { receive: (_sms: string) => {} };
+jest.mock('../platform/confirmationSms', () => ({
+  onConfirmationSms(received: (sms: string) => void) {
+    mockPhone.receive = received;
+    return () => {};
+  },
+}));
+jest.mock('../platform/keyboard', () => ({
+  dismissKeyboard: jest.fn(),
+  openKeyboard: jest.fn(),
+  setKeyboardMode: jest.fn(),
+}));
+
+const old = { countryCallingCode: '82', mobileNumber: '01000000001' };
+const phone = { countryCallingCode: '81', mobileNumber: '09012345678' };
+const FAILED = '에러가 발생했습니다.';
+const TAKEN = '이미 다른 사용자가 사용중인 휴대폰 번호입니다.';
+
+let stacks: Awaited<ReturnType<typeof startStacks>>;
+beforeEach(async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  stacks = await startStacks();
+  for (const name of ['Account', 'Password', 'Former', 'This']) {
+    stacks.root.records.push({ component: page(name), passProps: {} });
+  }
+  server.requests.length = 0;
+  jest.mocked(showAlert).mockClear();
+  login.setState({ status: 'LOGGED_IN', user: { eid: 'u1', ...old } as LoginUserRecord });
+});
+
+/** Closes the last alert by a tap beside it; the page then on top. */
+function closeAlert() {
+  jest.mocked(showAlert).mock.lastCall![3]?.onDismiss?.();
+  stacks.root.slide();
+  return stacks.root.names().at(-1);
+}
+
+/** Answers "OK" or why not to what was `sent`; null stands for a request that failed. */
+function answer(operation: string, status: string | null, sent = operation) {
+  const request = server.take(sent);
+  if (status === null) return request.end('error');
+  const verdict = { success: status === 'OK', errorCode: status === 'OK' ? null : status };
+  const hasVerdict = operation.includes('pdateMobileNumber');
+  return request.answer({ me: { [operation]: hasVerdict ? verdict : status } });
+}
+
+const CHECK = 'checkPasswordResetConfirmationNumber';
+const pages = {
+  [CHECK]: () => makeConfirmationNumberForm(passwordReset.judge({}), passwordReset),
+  updateMobileNumber() {
+    const judge = newMobileNumber.judge({ ...phone, password: 'old-pass' });
+    return makeConfirmationNumberForm(judge, newMobileNumber);
+  },
+  quit: () => makeConfirmationNumberForm(quit.judge({ type: 'other', description: '이사' }), quit),
+};
+
+const WRONG_FOR_RESET = '인증번호가 올바르지 않습니다. 다시 시도해주세요.';
+
+describe('a number from an SMS', () => {
+  test.each<[keyof typeof pages, string | null, text: string, then: string, isChanged?: boolean]>([
+    ['updateMobileNumber', 'OK', '휴대폰 번호가 변경되었습니다.', 'Account', true],
+    ['updateMobileNumber', 'MOBILE_NUMBER_ALREADY_IN_USE', TAKEN, 'Account'],
+    ['updateMobileNumber', 'WRONG_CONFIRMATION_NUMBER', '인증번호가 틀렸습니다.', 'Account'],
+    [
+      'updateMobileNumber',
+      'CONFIRMATION_NUMBER_EXPIRED',
+      '인증번호 시한이 만료됐습니다.',
+      'Account',
+    ],
+    ['updateMobileNumber', 'WRONG_PASSWORD', FAILED, 'Account'],
+    ['updateMobileNumber', null, FAILED, 'Account'],
+    [CHECK, 'WRONG_CONFIRMATION_NUMBER', WRONG_FOR_RESET, 'Former'],
+    [CHECK, null, WRONG_FOR_RESET, 'Former'],
+    ['quit', 'WRONG_CONFIRMATION_NUMBER', FAILED, 'Former'],
+    ['quit', null, FAILED, 'Former'],
+  ])('%s, answered by %s: "%s"', async (operation, status, text, then, isChanged = false) => {
+    const form = open(stacks, pages[operation]());
+    form.updateConfirmationNumber(' 1234 ');
+    void form.submitConfirmationNumber();
+    void form.submitConfirmationNumber();
+    expect(server.waiting()).toBe(1);
+    await answer(operation, status, 'confirmationNumber: \\"1234\\"');
+    expect(alertTexts()).toBe(` / ${text}`);
+    expect(login.state.user).toMatchObject(isChanged ? phone : old);
+    expect(closeAlert()).toBe(then);
+  });
+
+  test('opens the new password, again after the way back', async () => {
+    const form = open(stacks, pages[CHECK]());
+    form.updateConfirmationNumber('1234');
+    for (const _ of ['first', 'again']) {
+      void form.submitConfirmationNumber();
+      await answer(CHECK, 'OK');
+      const { component, passProps } = stacks.root.records.pop()!;
+      expect(component.getName()).toBe('PasswordResetPage');
+      expect(passProps).toEqual({ confirmationNumber: '1234' });
+      stacks.root.slide();
+    }
+    expect(showAlert).not.toHaveBeenCalled();
+  });
+
+  test('changes the mobile number, but says nothing, when the user has left', async () => {
+    const form = open(stacks, pages.updateMobileNumber());
+    void form.submitConfirmationNumber();
+    cover(stacks);
+    await answer('updateMobileNumber', 'OK');
+    expect(login.state.user).toMatchObject(phone);
+    expect(showAlert).not.toHaveBeenCalled();
+  });
+
+  test('changes nothing for whoever is logged in by then', async () => {
+    const form = open(stacks, pages.updateMobileNumber());
+    void form.submitConfirmationNumber();
+    await login.forgetUser();
+    login.setState({ user: { eid: 'u2', ...old } as LoginUserRecord });
+    await answer('updateMobileNumber', 'OK');
+    expect(login.state.user).toMatchObject(old);
+  });
+
+  test('is not sent when it comes after the typed one has done its work', async () => {
+    const form = open(stacks, pages.updateMobileNumber());
+    form.updateConfirmationNumber('1234');
+    void form.submitConfirmationNumber();
+    mockPhone.receive('( 1234 )');
+    await answer('updateMobileNumber', 'OK');
+    mockPhone.receive('( 1234 )');
+    jest.advanceTimersByTime(300);
+    expect(server.waiting()).toBe(0);
+  });
+});
+
+/** Closes the account, though its login cannot be ended. */
+async function closeAccount({ isLeft = false } = {}) {
+  await keyValueStore.set('saved_drafts', '["김하늘의 글"]');
+  const form = open(stacks, pages.quit());
+  void form.submitConfirmationNumber();
+  if (isLeft) cover(stacks);
+  await answer('quit', 'OK', 'type: \\"other\\", description: \\"이사\\"');
+  await server.take('{logout}').end('error');
+  expect(await keyValueStore.get('saved_drafts')).toBeNull();
+}
+
+describe('a closed account', () => {
+  test('is off the phone at once, and gone with the alert, whatever becomes of the login', async () => {
+    await closeAccount();
+    expect(alertTexts()).toBe(
+      ' / 탈퇴 처리되었습니다. 사용자 데이터는 2주 후에 완전히 삭제됩니다. 그 전에 데이터를 복구하려면 help@nuvico.kr 으로 문의하세요.',
+    );
+    expect(login.state.user).not.toBeNull();
+    closeAlert();
+    expect(login.state.user).toBeNull();
+  });
+
+  test('is gone without a word when its owner has left the page', async () => {
+    await closeAccount({ isLeft: true });
+    expect(showAlert).not.toHaveBeenCalled();
+    expect(login.state.user).toBeNull();
+  });
+
+  test('takes a press: an SMS alone sends nothing, not even after a wrong number', async () => {
+    const form = open(stacks, pages.quit());
+    mockPhone.receive('( 1234 )');
+    jest.advanceTimersByTime(300);
+    expect(server.waiting()).toBe(0);
+
+    form.updateConfirmationNumber('9999');
+    void form.submitConfirmationNumber();
+    mockPhone.receive('( 1234 )');
+    await answer('quit', 'WRONG_CONFIRMATION_NUMBER');
+    jest.advanceTimersByTime(300);
+    await settle();
+    expect(server.waiting()).toBe(0);
+    expect(form.state.confirmationNumber).toBe('1234');
+  });
+});
+
+const SEND = 'sendUpdateMobileNumberConfirmationNumber';
+
+test('a new mobile number is refused, corrected and sent', async () => {
+  const form = open(stacks, makeUpdateMobileNumberPage({ password: 'old-pass' }));
+  expect(form.state.countryCallingCode).toBe('82');
+  form.updateMobileNumber('010-0000-0002');
+  for (const [status, text] of [
+    ['MOBILE_NUMBER_ALREADY_IN_USE', TAKEN],
+    ['WRONG_PASSWORD', FAILED],
+    [null, FAILED],
+  ] as const) {
+    void form.submitPhoneNumber();
+    await answer(SEND, status);
+    expect(alertTexts()).toBe(` / ${text}`);
+    expect(closeAlert()).toBe('This');
+  }
+  form.updateMobileNumber('+82 10-7777-8888');
+  void form.submitPhoneNumber();
+  await answer(SEND, 'OK');
+  expect(stacks.root.records.at(-1)!.passProps).toEqual({
+    countryCallingCode: '82',
+    mobileNumber: '01077778888',
+    password: 'old-pass',
+  });
+});
+
+test('a reason for quitting leads on once the number is sent', async () => {
+  const form = open(stacks, makeQuitReasonsPage());
+  form.submit();
+  expect(server.waiting()).toBe(0);
+  form.choose('difficult');
+  form.choose('other');
+  form.updateDescription(' 이사 ');
+  for (const status of [null, 'TOO_MANY']) {
+    form.submit();
+    await answer('sendQuitConfirmationNumber', status);
+    expect(alertTexts()).toBe(` / ${FAILED}`);
+  }
+  form.submit();
+  await answer('sendQuitConfirmationNumber', 'OK');
+  expect(stacks.root.records.at(-1)!.passProps).toEqual({ type: 'other', description: ' 이사 ' });
+});
