@@ -10,9 +10,9 @@ const HANEUL = '01000000001';
 /** A new page takes no taps of a hasty thumb. */
 const rest = (page: Page) => page.waitForTimeout(600);
 
-async function openPlaces(page: Page) {
+async function openArchive(page: Page, name: '장소' | '상품') {
   await page.getByRole('tab', { name: '내 정보' }).click();
-  await button(page, /^장소.*평가함$/).click();
+  await button(page, new RegExp(`^${name}.*평가함$`)).click();
   await cards(page).first().waitFor();
   await rest(page);
 }
@@ -34,7 +34,7 @@ for (const os of ['android', 'ios'] as const) {
     openApp,
   }) => {
     const page = await openApp({ os, user: HANEUL });
-    await openPlaces(page);
+    await openArchive(page, '장소');
 
     await button(page, '별점').click();
     for (const stars of ['5.0', '4.5']) await page.getByRole('checkbox', { name: stars }).click();
@@ -69,30 +69,12 @@ for (const os of ['android', 'ios'] as const) {
     await expect(cardOf(page, name)).not.toHaveAccessibleName(/평가$/);
   });
 
-  test(`${os}: a place no longer pinned is gone from the pinned ones`, async ({ openApp }) => {
-    const page = await openApp({ os, user: HANEUL });
-    await openPlaces(page);
-    await page.getByRole('tab', { name: '핀한' }).click();
-    const pinned = page.getByRole('button', { name: /\d{4}\. \d+ 핀함$/ });
-    await pinned.first().waitFor();
-    const before = Number.parseInt(await count(page).innerText(), 10);
-    const next = await pinned.nth(1).innerText();
-    await rest(page);
-    await pinned.first().click();
-    await text(page, '핀했어요').click();
-    await text(page, '핀 삭제하기').click();
-    await expect(text(page, '핀하기')).toBeVisible();
-    await button(page, '뒤로').click();
-    await expect(count(page)).toHaveText(`${before - 1}개`);
-    expect(await pinned.first().innerText()).toBe(next);
-  });
-
   test(`${os}: each tab loads once and keeps its place, and the way back leads over the top`, async ({
     openApp,
     sandbox,
   }) => {
     const page = await openApp({ os, user: HANEUL });
-    await openPlaces(page);
+    await openArchive(page, '장소');
     const first = cards(page).first();
     const name = await nameOn(page);
     await drag(page, { x: 195, y: 700 }, { x: 195, y: 250 });
@@ -121,6 +103,33 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
+const places = ['장소', '핀한', '핀함', '핀했어요', '핀 삭제하기', '핀하기'] as const;
+const items = ['상품', '저장한', '저장함', '저장함', '저장 취소하기', '저장하기'] as const;
+
+for (const [os, [name, tab, deed, kept, letGo, keep]] of [
+  ['android', places],
+  ['ios', places],
+  ['android', items],
+] as const) {
+  test(`${os}: "${letGo}" takes it from the archive: ${name}`, async ({ openApp }) => {
+    const page = await openApp({ os, user: HANEUL });
+    await openArchive(page, name);
+    await page.getByRole('tab', { name: tab }).click();
+    const shown = page.getByRole('button', { name: new RegExp(`\\d{4}\\. \\d+ ${deed}$`) });
+    await shown.first().waitFor();
+    const before = Number.parseInt(await count(page).innerText(), 10);
+    const next = await shown.nth(1).innerText();
+    await rest(page);
+    await shown.first().click();
+    await text(page, kept).click();
+    await text(page, letGo).click();
+    await expect(text(page, keep)).toBeVisible();
+    await button(page, '뒤로').click();
+    await expect(count(page)).toHaveText(`${before - 1}개`);
+    expect(await shown.first().innerText()).toBe(next);
+  });
+}
+
 test('only the newest filter shows, also when its answer fails', async ({
   openApp,
   sandbox,
@@ -128,7 +137,7 @@ test('only the newest filter shows, also when its answer fails', async ({
 }) => {
   expectErrors(/status of 500/);
   const page = await openApp({ user: HANEUL });
-  await openPlaces(page);
+  await openArchive(page, '장소');
   sandbox.setTrouble({ delay: 4000, only: '한식' });
   const late = page.waitForResponse(answer => (answer.request().postData() ?? '').includes('한식'));
   await chooseType(page, '업종', '한식');

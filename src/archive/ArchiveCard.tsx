@@ -18,20 +18,20 @@ import { ratingLine } from './ratingLine';
 
 interface Props {
   entry: ArchiveEntry;
-  list: ArchiveList;
+  about: ArchiveList;
   isRight: boolean;
 }
 
 /** One of the places and items in an archive, which shows them two in a row. */
-export const ArchiveCard = memo(function ArchiveCard({ entry, list, isRight }: Props) {
+export const ArchiveCard = memo(function ArchiveCard({ entry, about, isRight }: Props) {
   const { subject, photo = subject.defaultPhoto } = entry;
   const { picture, kind, open, key } = isPlace(subject) ? placeParts(subject) : itemParts(subject);
-  const line = ratingLine(list.mode, entry);
+  const line = ratingLine(about.mode, entry);
   return (
     <Touchable
       style={[styles.card, isRight ? styles.right : styles.left]}
       pressedStyle={null}
-      onPress={() => nodeIndex.actions.do(open, list.pressed, { [key]: subject.eid })}
+      onPress={() => nodeIndex.actions.do(open, about.pressed, { [key]: subject.eid })}
     >
       <View style={[styles.photo, photo && styles.awaited]}>
         {photo ? (
@@ -86,7 +86,9 @@ const itemParts = (item: ItemRecord) => ({
 const joined = (type: string, more: string | undefined) => (more ? `${type} · ${more}` : type);
 
 const GAP = 8;
-export const CARD = (screen.width - 2 * size.pageHorizontalPadding - GAP) / 2;
+const CARD = (screen.width - 2 * size.pageHorizontalPadding - GAP) / 2;
+/** With the lines below the photo. */
+export const USUAL_HEIGHT = CARD + 101;
 
 const styles = StyleSheet.create({
   card: { width: CARD, minHeight: 200, marginTop: 8, paddingBottom: 16 },

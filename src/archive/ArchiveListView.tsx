@@ -9,7 +9,7 @@ import { PagedList } from '../ui/PagedList';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { formatNumber } from '../util/numberTexts';
-import { ArchiveCard, CARD } from './ArchiveCard';
+import { ArchiveCard, USUAL_HEIGHT } from './ArchiveCard';
 import { archiveFilters } from './archiveFilters';
 import type { ArchiveEntry } from './archiveQueries';
 import type { ArchiveListNode } from './makeArchiveList';
@@ -62,11 +62,11 @@ function Cards({ list, data, ...rest }: Props & Pick<ListProps<ArchiveEntry>, 'd
   const shown = useMemo(() => data.filter(({ isGone }) => !isGone), [data]);
   const card = useCallback(
     (entry: ArchiveEntry, index: number) => (
-      <ArchiveCard entry={entry} list={about} isRight={index % 2 === 1} />
+      <ArchiveCard entry={entry} about={about} isRight={index % 2 === 1} />
     ),
     [about],
   );
-  return <List {...rest} data={shown} row={card} columns={2} usualHeight={CARD + 99} />;
+  return <List {...rest} data={shown} row={card} columns={2} usualHeight={USUAL_HEIGHT} />;
 }
 
 const styles = StyleSheet.create({

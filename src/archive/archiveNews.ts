@@ -16,37 +16,36 @@ interface SubjectNews {
   userSave?: UserSave | null;
 }
 
-const gone = { isGone: true, hasMoved: true };
+const ratingIn = ({ userRating }: SubjectNews) =>
+  userRating && !isRated(userRating) ? null : userRating;
 
-/** What is done anew gets a new date, and at the server another place among the others. */
-const doneAt = (entry: ArchiveEntry, date: Date) =>
-  date.getTime() === entry.date.getTime() ? {} : { date, hasMoved: true };
-
-const ratingOf = ({ userRating }: SubjectNews) =>
-  userRating === undefined ? {} : { rating: isRated(userRating) ? userRating : null };
-
-/** What is no longer pinned or saved leaves until it is kept again. */
-const ofKept = (entry: ArchiveEntry, news: SubjectNews, keeping?: { createdAt: Date } | null) => ({
-  ...ratingOf(news),
-  ...(keeping === null && gone),
-  ...(keeping && { isGone: false, ...doneAt(entry, keeping.createdAt) }),
-});
-
-/** What the news change besides the place or item itself. */
-const changesOf: Record<
-  ArchiveMode,
-  (entry: ArchiveEntry, news: SubjectNews) => Partial<ArchiveEntry>
-> = {
-  // The card stays when its rating is withdrawn, to be found for another one.
-  rated: (entry, news) => ({
-    ...ratingOf(news),
-    ...(news.userRating === null && { hasMoved: true }),
-    ...(news.userRating && doneAt(entry, news.userRating.ratedAt)),
-  }),
-  reviewed: () => ({}),
-  pinned: (entry, news) => ofKept(entry, news, news.userPin),
-  saved: (entry, news) => ofKept(entry, news, news.userSave),
+/** Since when an entry belongs to its list: null when it no longer does, nothing when that is as before. */
+const since: Record<ArchiveMode, (news: SubjectNews) => Date | null | undefined> = {
+  rated(news) {
+    const rating = ratingIn(news);
+    return rating && rating.ratedAt;
+  },
+  reviewed: () => undefined,
+  pinned: ({ userPin }) => userPin && userPin.createdAt,
+  saved: ({ userSave }) => userSave && userSave.createdAt,
 };
+
+function withNews(entry: ArchiveEntry, news: SubjectNews, mode: ArchiveMode): ArchiveEntry {
+  const rating = mode === 'reviewed' ? undefined : ratingIn(news);
+  const date = since[mode](news);
+  return {
+    ...entry,
+    subject: { ...entry.subject, ...news },
+    ...(rating !== undefined && { rating }),
+    ...(date && { date }),
+    // Without its rating a card stays, to be found for another one.
+    ...(date !== undefined && { isGone: date === null && mode !== 'rated' }),
+    // What is done anew gets another place among the others at the server.
+    ...(date !== undefined && date?.getTime() !== entry.date.getTime() && { hasMoved: true }),
+  };
+}
+
+const gone = { isGone: true, hasMoved: true };
 
 /** The archive is not told the ids of reviews. But nobody writes two at the same moment. */
 const isReview = ({ date }: ArchiveEntry, createdAt: Date | undefined) =>
@@ -75,11 +74,7 @@ export const newsOfArchive =
     const update = (updated: (entry: ArchiveEntry) => ArchiveEntry) =>
       change(entries => entries.map(updated));
     const stop = subjectNews.hear((news: SubjectNews) =>
-      update(entry =>
-        entry.subject.eid === news.eid
-          ? { ...entry, ...changesOf[mode](entry, news), subject: { ...entry.subject, ...news } }
-          : entry,
-      ),
+      update(entry => (entry.subject.eid === news.eid ? withNews(entry, news, mode) : entry)),
     );
     if (mode !== 'reviewed') return stop;
     return together(
