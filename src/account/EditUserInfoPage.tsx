@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { birthDateText, selectBirthDate } from '../auth/birthDate';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
@@ -10,11 +11,18 @@ import { Section } from '../ui/form/Section';
 import { SwitchRow } from '../ui/form/SwitchRow';
 import { showNotice } from '../ui/notice';
 import { SelectModal } from '../ui/SelectModal';
+import { table } from '../ui/styles/table';
+import { Text } from '../ui/Text';
+import { color } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
+import { formatPhoneNumberWithCountryCallingCode } from '../util/phoneNumber';
 import type { LoginUserRecord } from '../util/records';
 import { askOnce, FAILED } from './askOnce';
 import { EnterPasswordPage } from './EnterPasswordPage';
 import { SetPasswordPage, UpdatePasswordPage } from './NewPasswordPages';
+import { QuitReasonsPage } from './QuitReasonsPage';
 import { UpdateLoginPage } from './UpdateLoginPage';
+import { UpdateMobileNumberPage } from './UpdateMobileNumberPage';
 
 type Gender = LoginUserRecord['gender'];
 
@@ -23,6 +31,9 @@ const genders: { value: Gender; label: string }[] = [
   { value: 'male', label: '남성' },
   { value: 'other', label: '미입력' },
 ];
+
+const askForFirstPassword = (change: string) =>
+  showNotice('', `${change} 변경을 위해서는 비밀번호를\n먼저 설정해 주세요!`);
 
 export function makeEditUserInfoPage() {
   const { actions, login, me, modal, routes } = nodeIndex;
@@ -52,15 +63,21 @@ export function makeEditUserInfoPage() {
 
     changeLogin() {
       actions.log('button_pressed:login');
-      openWithPassword(UpdateLoginPage, () =>
-        showNotice('', '사용자 ID 변경을 위해서는 비밀번호를\n먼저 설정해 주세요!'),
-      );
+      openWithPassword(UpdateLoginPage, () => askForFirstPassword('사용자 ID'));
     },
     changePassword() {
       actions.log('button_pressed:password');
       openWithPassword(UpdatePasswordPage, () =>
         routes.rootRoute(SetPasswordPage, 'PushFromRight', {}),
       );
+    },
+    changeMobileNumber() {
+      actions.log('button_pressed:mobile_number');
+      openWithPassword(UpdateMobileNumberPage, () => askForFirstPassword('휴대폰 번호'));
+    },
+    quit() {
+      actions.log('button_pressed:quit');
+      routes.rootRoute(QuitReasonsPage, 'PushFromRight', {});
     },
 
     selectGender() {
@@ -126,6 +143,11 @@ function EditUserInfoView({ page }: { page: ReturnType<typeof makeEditUserInfoPa
         ) : (
           <LinkRow label="비밀번호" text="••••••••" onPress={page.changePassword} />
         )}
+        <LinkRow
+          label="휴대폰"
+          text={formatPhoneNumberWithCountryCallingCode(user.countryCallingCode, user.mobileNumber)}
+          onPress={page.changeMobileNumber}
+        />
       </Section>
       <Section>
         <LinkRow
@@ -144,6 +166,13 @@ function EditUserInfoView({ page }: { page: ReturnType<typeof makeEditUserInfoPa
       <Section>
         <SwitchRow text="검색 엔진 허용" isOn={!blockExternalSearch} onChange={page.allowSearch} />
       </Section>
+      <Section>
+        <Touchable onPress={page.quit}>
+          <View style={[table.rowContainer, styles.quit]}>
+            <Text style={[table.plainText, styles.quitText]}>탈퇴하기</Text>
+          </View>
+        </Touchable>
+      </Section>
     </Form>
   );
 }
@@ -153,3 +182,8 @@ export const EditUserInfoPage = definePage(
   makeEditUserInfoPage,
   EditUserInfoView,
 );
+
+const styles = StyleSheet.create({
+  quit: { justifyContent: 'center' },
+  quitText: { color: color.gray600 },
+});

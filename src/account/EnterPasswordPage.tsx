@@ -1,13 +1,19 @@
+import { StyleSheet } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import type { PageComponent } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
+import { showAlert } from '../platform/alert';
 import { FieldRow } from '../ui/form/FieldRow';
 import { Form } from '../ui/form/Form';
 import { Section } from '../ui/form/Section';
 import { showNotice } from '../ui/notice';
+import { Text } from '../ui/Text';
+import { color, size, typography } from '../ui/theme';
+import { Touchable } from '../ui/Touchable';
 import { askOnce, FAILED } from './askOnce';
+import { PasswordResetConfirmationNumberPage } from './ConfirmationPages';
 
 interface Props {
   /** Opens once the password is right, and sends it along with the change. */
@@ -42,6 +48,22 @@ export function makeEnterPasswordPage({ nextPage }: Props) {
         },
       );
     },
+
+    offerReset() {
+      const question = '휴대폰 인증을 통해 비밀번호를\n재설정할 수 있습니다.';
+      const buttons = [
+        { text: '취소', style: 'cancel' as const },
+        { text: '비밀번호 재설정', onPress: this.sendNumber },
+      ];
+      showAlert('', question, buttons, { cancelable: true });
+    },
+    sendNumber() {
+      askOnce(this, me.sendPasswordResetConfirmationNumber, status =>
+        status === 'OK'
+          ? () => routes.rootRoute(PasswordResetConfirmationNumberPage, 'PushFromRight', {})
+          : () => showNotice('', FAILED),
+      );
+    },
   });
 }
 
@@ -73,6 +95,9 @@ function EnterPasswordView({ page }: { page: ReturnType<typeof makeEnterPassword
           enablesReturnKeyAutomatically
         />
       </Section>
+      <Touchable style={styles.forgotten} hitSlop={12} onPress={page.offerReset}>
+        <Text style={styles.forgottenText}>비밀번호를 잊으셨나요?</Text>
+      </Touchable>
     </Form>
   );
 }
@@ -82,3 +107,12 @@ export const EnterPasswordPage = definePage(
   makeEnterPasswordPage,
   EnterPasswordView,
 );
+
+const styles = StyleSheet.create({
+  forgotten: { alignSelf: 'center', marginTop: size.cardVerticalPadding },
+  forgottenText: {
+    ...typography.body,
+    color: color.orange550,
+    textDecorationLine: 'underline',
+  },
+});

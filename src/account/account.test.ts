@@ -14,6 +14,7 @@ import { resetPassword, setPassword, updatePassword } from './NewPasswordPages';
 import { passwordFault } from './passwordFault';
 import { makeUpdateLoginPage } from './UpdateLoginPage';
 
+jest.mock('../platform/confirmationSms', () => ({ onConfirmationSms: jest.fn() }));
 jest.mock('../platform/keyboard', () => ({
   dismissKeyboard: jest.fn(),
   setKeyboardMode: jest.fn(),
@@ -148,6 +149,22 @@ test('the right password leads on, and goes along', async () => {
   await server.take('checkPassword').answer({ me: { checkPassword: 'OK' } });
   expect(stacks.root.names().at(-1)).toBe('Next');
   expect(stacks.root.records.at(-1)!.passProps).toEqual({ password: 'old-pass' });
+});
+
+test('a forgotten password is replaced once an SMS is on its way', async () => {
+  const form = open(stacks, pages.checkPassword());
+  const answers = [null, 'TOO_MANY_REQUESTS', 'OK'];
+  for (const status of answers) {
+    form.sendNumber();
+    form.sendNumber();
+    const request = server.take('sendPasswordResetConfirmationNumber');
+    expect(server.waiting()).toBe(0);
+    if (status === null) await request.end('error');
+    else await request.answer({ me: { sendPasswordResetConfirmationNumber: status } });
+    expect(alertTexts()).toBe(` / ${ERROR}`);
+  }
+  expect(showAlert).toHaveBeenCalledTimes(2);
+  expect(stacks.root.names().at(-1)).toBe('PasswordResetConfirmationNumberPage');
 });
 
 describe('a new password', () => {
