@@ -2,6 +2,9 @@ import type { Page } from '@playwright/test';
 import { median } from './phone';
 import type { Measured } from './phone';
 
+/** What newer browsers know of an event: which touch it belongs to. */
+type TouchEntry = PerformanceEntry & { interactionId: number };
+
 interface Opening {
   /** Milliseconds from the finger's lift to the next picture, and to the new page. */
   answer: number;
@@ -20,8 +23,9 @@ export function watchOpening(page: Page): Promise<Opening> {
         let answer = 0;
         addEventListener('pointerup', ({ timeStamp }) => (lift = timeStamp), true);
         new PerformanceObserver(list => {
-          for (const { startTime, duration } of list.getEntries()) {
-            if (startTime >= lift - 1) answer = Math.max(answer, duration);
+          for (const { startTime, duration, interactionId } of list.getEntries() as TouchEntry[]) {
+            // A page that slides under the resting finger makes events too, but they answer nothing.
+            if (interactionId > 0 && startTime >= lift - 1) answer = Math.max(answer, duration);
           }
         }).observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
         const buttons = document.querySelectorAll('[aria-label="뒤로"]');

@@ -73,7 +73,7 @@ export const PostRow = memo(function PostRow({ post, parentPageUserEid }: Props)
       role="article"
       accessible={false}
       style={postBlock.postRowOuterContainer}
-      pressedStyle={null}
+      pressedStyle={styles.pressed}
       onPress={open}
     >
       <Author post={post} isOnOwnPage={parentPageUserEid === user.eid} />
@@ -245,6 +245,7 @@ const Count = ({ value }: { value: number }) => (
 );
 
 const styles = StyleSheet.create({
+  pressed: { backgroundColor: color.gray150 },
   hidden: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,7 @@
 import { actions } from '../core/actionsNode';
 import type { PageComponent } from '../core/definePage';
 import { showFailureAlert } from '../core/failureAlert';
+import { nextPicture } from '../platform/nextPicture';
 import type { AnyPage, NavigatorHandle, Transition } from '../ui/Navigator';
 import { loadPage } from './pages';
 import type { PageName, PropsOf } from './pages';
@@ -75,7 +76,8 @@ async function open(stack: Stack | null, name: PageName, options: Push) {
   if (!stack || isMoving(stack)) return;
   routes.setState({ [stack.flag]: 'forward' });
   try {
-    const component = await loadPage(name);
+    // The button shows that it was pressed before the page is built, which takes longer.
+    const [component] = await Promise.all([loadPage(name), nextPicture()]);
     if (!isCurrent(stack)) return;
     if (isSliding(stack)) settle(stack); // the user has begun to swipe back meanwhile
     else show(stack, component, options);

@@ -1,6 +1,7 @@
 // oxlint-disable-next-line no-restricted-imports -- this is where all others get it from
 import { Pressable, StyleSheet } from 'react-native';
 import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
+import { pressLook } from '../platform/pressLook';
 import { usePress } from './usePress';
 
 type Props = Omit<PressableProps, 'style'> & {
@@ -23,8 +24,7 @@ export function Touchable({ style, pressedStyle = styles.paler, series, onPress,
   return (
     <Pressable
       role="button"
-      // A finger that begins to scroll is gone by then, and rows do not flash under it.
-      unstable_pressDelay={50}
+      {...pressLook}
       {...rest}
       onPress={usePress(onPress, series)}
       style={({ pressed }) => [style, pressed && pressedStyle]}
