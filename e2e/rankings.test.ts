@@ -87,9 +87,10 @@ test('a banner of the timeline opens a ranking', async ({ openApp }) => {
     await drag(page, { x: 320, y }, { x: 80, y }, { flick: true });
     await expect(banner).toBeInViewport({ ratio: 0.9, timeout: 1000 });
   }).toPass();
-  await expect.poll(async () => (await banner.boundingBox())!.x).toBe(first.x); // a tap would stop it
-  await banner.tap();
-  await expect(title(page, '누비코 홍대·마포 랭킹')).toBeVisible();
+  await expect(async () => {
+    await banner.tap(); // while the strip still glides, a tap only stops it
+    await expect(title(page, '누비코 홍대·마포 랭킹')).toBeVisible({ timeout: 5000 });
+  }).toPass();
 });
 
 test('a link to a ranking that does not exist says so', async ({ openApp }) => {

@@ -1,3 +1,4 @@
+import type { ViewStyle } from 'react-native';
 import { Easing, withTiming } from 'react-native-reanimated';
 import type { SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -27,3 +28,6 @@ export function slidingStyle(_isSliding: boolean, _isHidden: boolean): object {
   'worklet';
   return {};
 }
+
+/** Holds what slides: nothing shows beside its place. */
+export const slidingWindow: ViewStyle = { overflow: 'hidden' };

@@ -1,3 +1,4 @@
+import type { ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { isMotionReduced } from '../platform/motion';
 
@@ -27,3 +28,6 @@ export function slidingStyle(isSliding: boolean, isHidden: boolean): object {
     contentVisibility: 'visible',
   };
 }
+
+/** To show a button of a page that slides in, a browser would scroll what only hides its overflow. */
+export const slidingWindow = { overflow: 'clip' } as unknown as ViewStyle;
