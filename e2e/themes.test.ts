@@ -6,7 +6,7 @@ const link = 'https://nuvico.kr/theme/Th2';
 
 for (const os of ['android', 'ios'] as const) {
   test(`${os}: a theme leads to its items, people and photos`, async ({ openApp }) => {
-    const page = await openApp({ os, user: '01000000001', link, still: false });
+    const page = await openApp({ os, user: '01000000001', link });
     const back = page.getByRole('button', { name: '뒤로' }).last();
     const users = page.getByText('라면 한 그릇 TOP 누비코러');
     const title = page.getByRole('heading', { name: '라면 한 그릇', exact: true });
