@@ -90,6 +90,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: 6,
     pointerEvents: 'none',
   },
   round: {
@@ -102,16 +103,17 @@ const styles = StyleSheet.create({
   },
   blank: { width: 40, height: 40 },
   capsule: {
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     height: 40,
-    paddingRight: 16,
+    paddingRight: 12,
     paddingLeft: 8,
     borderRadius: 20,
     backgroundColor: veil,
   },
-  face: { width: 24, height: 24, marginRight: 8, borderRadius: 12, backgroundColor: color.gray500 },
-  text: { ...typography.titleTertiary, color: color.background },
+  face: { width: 24, height: 24, marginRight: 6, borderRadius: 12, backgroundColor: color.gray500 },
+  text: { ...typography.titleTertiary, flexShrink: 1, color: color.background },
   bar: { position: 'absolute', top: 0, right: 0, left: 0 },
   // Down to where the list begins when the sheet is pulled up.
   aboveList: { paddingBottom: Math.max(4, headerTop - 40) },

@@ -175,7 +175,8 @@ const styles = StyleSheet.create({
     marginTop: 12,
     paddingHorizontal: size.pageHorizontalPadding,
   },
-  name: { flex: 1 },
+  // A name without a blank breaks as well: it would push the button off the screen.
+  name: { flex: 1, minWidth: 0 },
   loginRow: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -192,7 +193,13 @@ const styles = StyleSheet.create({
   tagText: { ...userPage.followingText, fontSize: 12, lineHeight: 16 },
   status: { gap: 12, rowGap: 4, marginTop: 8, paddingHorizontal: size.pageHorizontalPadding },
   icon: { marginTop: 2, marginRight: 3 },
-  statusText: { ...userPage.userLogin, flexShrink: 1, lineHeight: 20, color: color.gray800 },
+  statusText: {
+    ...userPage.userLogin,
+    flexShrink: 1,
+    minWidth: 0,
+    lineHeight: 20,
+    color: color.gray800,
+  },
   account: { textDecorationLine: 'underline' },
   introduction: { marginTop: 16, paddingHorizontal: size.pageHorizontalPadding },
   divider: {
