@@ -2,6 +2,7 @@ import { server } from './testing';
 import type { LoginUserRecord, ZoneOrThemeFilter } from '../util/records';
 import { login } from './loginNode';
 import { me } from './meNode';
+import { newsOfPosts } from './newsOfPosts';
 
 const filter = (eid: string) =>
   ({
@@ -49,6 +50,17 @@ test('the first page, the next one, and changes of the posts', async () => {
   me.removePost({ eid: 'b' });
   expect(shown()).toEqual(['a', 'c']);
   expect(me.state.postsCount).toBe(8);
+});
+
+test("a new name shows on every list with the viewer's posts, and leaves those of others alone", () => {
+  const own = { eid: 'a', user: { eid: 'u1', name: '옛 이름' } };
+  const other = { eid: 'b', user: { eid: 'u2', name: '도윤' } };
+  let posts = [own, other];
+  const stop = newsOfPosts<typeof own>(update => (posts = update(posts)));
+  me.updatePostsUser();
+  stop();
+  expect(posts[0]).toMatchObject({ eid: 'a', user: { name: '새 이름' } });
+  expect(posts[1]).toBe(other);
 });
 
 test('a filter chosen during a load is asked for at once', async () => {

@@ -1,8 +1,14 @@
-import { itemNews, placeNews, postNews, postRemoved, together } from './news';
-import { updateItemInPosts, updatePlaceInPosts, updatePostInPosts, withoutPost } from './postLists';
+import { itemNews, placeNews, postNews, postRemoved, together, userNews } from './news';
+import {
+  updateItemInPosts,
+  updatePlaceInPosts,
+  updatePostInPosts,
+  updateUserInPosts,
+  withoutPost,
+} from './postLists';
 import type { HeldPost } from './postLists';
 
-/** Whatever is new about posts and their places and items, for `upToDate` and for whoever holds some. */
+/** Whatever is new about posts, their authors, places and items, for `upToDate` and for whoever holds some. */
 export function newsOfPosts<Post extends HeldPost>(
   change: (update: (posts: Post[]) => Post[]) => void,
 ): () => void {
@@ -10,6 +16,7 @@ export function newsOfPosts<Post extends HeldPost>(
     postNews.hear(news => change(posts => updatePostInPosts(posts, news))),
     placeNews.hear(news => change(posts => updatePlaceInPosts(posts, news))),
     itemNews.hear(news => change(posts => updateItemInPosts(posts, news))),
+    userNews.hear(news => change(posts => updateUserInPosts(posts, news))),
   );
 }
 

@@ -22,6 +22,7 @@ export type CommentNews = Partial<CommentRecord> & { eid: string };
 /** What a list has to know of its posts to hear news of them. */
 export interface HeldPost {
   eid: string;
+  user?: { eid: string };
   place?: { eid: string } | null;
   item?: { eid: string } | null;
 }
@@ -35,6 +36,11 @@ export const updatePlaceInPosts = <P extends HeldPost>(posts: P[], news: PlaceNe
 export const updateItemInPosts = <P extends HeldPost>(posts: P[], news: ItemNews): P[] =>
   posts.map(post =>
     post.item?.eid === news.eid ? { ...post, item: { ...post.item, ...news } } : post,
+  );
+
+export const updateUserInPosts = <P extends HeldPost>(posts: P[], news: UserNews): P[] =>
+  posts.map(post =>
+    post.user?.eid === news.eid ? { ...post, user: { ...post.user, ...news } } : post,
   );
 
 export const updatePostInPosts = <P extends HeldPost>(posts: P[], news: PostNews): P[] =>

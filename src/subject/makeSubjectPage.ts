@@ -3,9 +3,9 @@ import { makeMutable } from 'react-native-reanimated';
 import { createNode } from '../core/createNode';
 import { showFailureAlert } from '../core/failureAlert';
 import { newestQuestion } from '../core/lateAnswers';
-import { postNews, postRemoved, together } from '../core/news';
+import { postNews, postRemoved, together, userNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
-import { updatePostInPosts, withoutPost } from '../core/postLists';
+import { updatePostInPosts, updateUserInPosts, withoutPost } from '../core/postLists';
 import type { RemovedPost } from '../core/postLists';
 import { failureOf } from '../core/QueryError';
 import { upToDate } from '../core/upToDate';
@@ -127,6 +127,9 @@ export function makeSubjectPage<
       ),
       postNews.hear(news =>
         change(held => ({ ...held, posts: updatePostInPosts(held.posts, news) })),
+      ),
+      userNews.hear(news =>
+        change(held => ({ ...held, posts: updateUserInPosts(held.posts, news) })),
       ),
       postRemoved.hear(post => change(held => withoutRemovedPost(held, post))),
     );
