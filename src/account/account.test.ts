@@ -14,7 +14,6 @@ import { resetPassword, setPassword, updatePassword } from './NewPasswordPages';
 import { passwordFault } from './passwordFault';
 import { makeUpdateLoginPage } from './UpdateLoginPage';
 
-jest.mock('../platform/confirmationSms', () => ({ onConfirmationSms: jest.fn() }));
 jest.mock('../platform/keyboard', () => ({
   dismissKeyboard: jest.fn(),
   setKeyboardMode: jest.fn(),

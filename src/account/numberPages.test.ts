@@ -1,4 +1,4 @@
-import { server, settle } from '../core/testing';
+import { mockSms, server, settle } from '../core/testing';
 import { makeConfirmationNumberForm } from '../auth/makeConfirmationNumberForm';
 import { login } from '../core/loginNode';
 import { showAlert } from '../platform/alert';
@@ -10,13 +10,6 @@ import { newMobileNumber, passwordReset, quit } from './ConfirmationPages';
 import { makeQuitReasonsPage } from './QuitReasonsPage';
 import { makeUpdateMobileNumberPage } from './UpdateMobileNumberPage';
 
-const mockPhone = { receive: (_sms: string) => {} };
-jest.mock('../platform/confirmationSms', () => ({
-  onConfirmationSms(received: (sms: string) => void) {
-    mockPhone.receive = received;
-    return () => {};
-  },
-}));
 jest.mock('../platform/keyboard', () => ({
   dismissKeyboard: jest.fn(),
   openKeyboard: jest.fn(),
@@ -133,9 +126,9 @@ describe('a number from an SMS', () => {
     const form = open(stacks, pages.updateMobileNumber());
     form.updateConfirmationNumber('1234');
     void form.submitConfirmationNumber();
-    mockPhone.receive('( 1234 )');
+    mockSms.receive('( 1234 )');
     await answer('updateMobileNumber', 'OK');
-    mockPhone.receive('( 1234 )');
+    mockSms.receive('( 1234 )');
     jest.advanceTimersByTime(300);
     expect(server.waiting()).toBe(0);
   });
@@ -171,13 +164,13 @@ describe('a closed account', () => {
 
   test('takes a press: an SMS alone sends nothing, not even after a wrong number', async () => {
     const form = open(stacks, pages.quit());
-    mockPhone.receive('( 1234 )');
+    mockSms.receive('( 1234 )');
     jest.advanceTimersByTime(300);
     expect(server.waiting()).toBe(0);
 
     form.updateConfirmationNumber('9999');
     void form.submitConfirmationNumber();
-    mockPhone.receive('( 1234 )');
+    mockSms.receive('( 1234 )');
     await answer('quit', 'WRONG_CONFIRMATION_NUMBER');
     jest.advanceTimersByTime(300);
     await settle();

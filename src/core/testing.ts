@@ -47,6 +47,14 @@ jest.mock('../platform/location', () => ({
   getLastKnownLocation: jest.fn(() => Promise.resolve(null)),
 }));
 jest.mock('../platform/photoLibrary', () => ({ savePhoto: jest.fn(), sharePhoto: jest.fn() }));
+/** `receive` brings an SMS to the page that reads them. */
+export const mockSms = { receive: (_text: string) => {} };
+jest.mock('../platform/confirmationSms', () => ({
+  onConfirmationSms(received: (text: string) => void) {
+    mockSms.receive = received;
+    return () => {};
+  },
+}));
 // Naver's map needs a phone.
 jest.mock('../map/MapSurface', () => ({ MapSurface: () => null }));
 jest.mock('../ui/Photo', () => ({ Photo: () => null, flushPhotos: () => Promise.resolve() }));
