@@ -1,21 +1,10 @@
 import type { Page } from '@playwright/test';
-import { button, text } from './onTop';
-import { openSettings } from './settings';
+import { button, readAlert, text } from './onTop';
+import { openAccount } from './settings';
 import { expect, test } from './test';
 
 const field = (page: Page, name: string) =>
   page.getByRole('textbox', { name, exact: true }).filter({ visible: true }).last();
-
-async function closeAlert(page: Page, says: string) {
-  await expect(text(page, says)).toBeVisible();
-  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
-  await text(page, '확인').click();
-}
-
-async function openAccount(page: Page) {
-  await openSettings(page);
-  await text(page, '계정 정보').click();
-}
 
 const answerTo = (page: Page, question: string) =>
   page.waitForResponse(response => response.request().postData()?.includes(question) === true);
@@ -32,7 +21,7 @@ for (const os of ['android', 'ios'] as const) {
     await text(page, '@haneul_eats').click();
     await field(page, '비밀번호').fill('old-pas');
     await button(page, '다음').click();
-    await closeAlert(page, '비밀번호가 일치하지 않습니다.');
+    await readAlert(page, '비밀번호가 일치하지 않습니다.');
     await expect(field(page, '비밀번호')).toHaveValue('old-pas');
 
     await field(page, '비밀번호').fill('old-pass');
@@ -53,10 +42,10 @@ for (const os of ['android', 'ios'] as const) {
     await expect(id).toHaveValue('one_bowl');
     sandbox.setTrouble({ answers: 'error', only: 'updateLogin' });
     await button(page, '완료').click();
-    await closeAlert(page, '에러가 발생했습니다.');
+    await readAlert(page, '에러가 발생했습니다.');
     sandbox.setTrouble({ answers: 'normal' });
     await button(page, '완료').click();
-    await closeAlert(page, '사용자 ID가 변경됐습니다.');
+    await readAlert(page, '사용자 ID가 변경됐습니다.');
     await expect(text(page, '@one_bowl')).toBeVisible();
     expect(sandbox.world.users.get('u1')!.login).toBe('one_bowl');
 
@@ -76,7 +65,7 @@ for (const os of ['android', 'ios'] as const) {
     };
     await openAccount(page);
     await text(page, '@some.one').click();
-    await closeAlert(page, '사용자 ID 변경을 위해서는 비밀번호를\n먼저 설정해 주세요!');
+    await readAlert(page, '사용자 ID 변경을 위해서는 비밀번호를\n먼저 설정해 주세요!');
 
     await text(page, '설정안됨').click();
     await repeat('latte-art', 'latte-att');
@@ -84,7 +73,7 @@ for (const os of ['android', 'ios'] as const) {
     await field(page, '새 비밀번호').fill('latte-att');
     sandbox.setTrouble({ answers: 'error', only: 'setPassword' });
     await button(page, '완료').click();
-    await closeAlert(page, '에러가 발생했습니다.');
+    await readAlert(page, '에러가 발생했습니다.');
 
     await text(page, '설정안됨').click();
     await repeat('latte-art');
@@ -99,7 +88,7 @@ for (const os of ['android', 'ios'] as const) {
     await button(page, '다음').click();
     await repeat('flat-white');
     await button(page, '완료').click();
-    await closeAlert(page, '비밀번호가 변경되었습니다.');
+    await readAlert(page, '비밀번호가 변경되었습니다.');
     await expect(text(page, '••••••••')).toBeVisible();
     expect(sandbox.world.users.get('u2')!.password).toBe('flat-white');
   });
@@ -119,7 +108,7 @@ for (const os of ['android', 'ios'] as const) {
     await text(page, '••••••••').click();
     sandbox.setTrouble({ answers: 'error', only: 'sendPasswordReset' });
     await askForNumber();
-    await closeAlert(page, '에러가 발생했습니다.');
+    await readAlert(page, '에러가 발생했습니다.');
 
     sandbox.setTrouble({ answers: 'normal', delay: 2000 });
     const late = answerTo(page, 'sendPasswordReset');
@@ -131,17 +120,17 @@ for (const os of ['android', 'ios'] as const) {
     await askForNumber();
     await field(page, '인증번호').fill('12');
     await button(page, '확인').click();
-    await closeAlert(page, '인증번호가 올바르지 않습니다. 다시 시도해주세요.');
+    await readAlert(page, '인증번호가 올바르지 않습니다. 다시 시도해주세요.');
 
     await askForNumber();
     await field(page, '인증번호').fill('0000');
     await button(page, '확인').click();
     await field(page, '새 비밀번호').fill('flat-white');
     await button(page, '완료').click();
-    await closeAlert(page, '비밀번호가 일치하지 않습니다.');
+    await readAlert(page, '비밀번호가 일치하지 않습니다.');
     await field(page, '새 비밀번호 확인').fill('flat-white');
     await button(page, '완료').click();
-    await closeAlert(page, '비밀번호가 변경되었습니다.');
+    await readAlert(page, '비밀번호가 변경되었습니다.');
     await expect(text(page, '••••••••')).toBeVisible();
     expect(sandbox.world.users.get('u1')!.password).toBe('flat-white');
   });

@@ -2,26 +2,14 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
 import { drag } from './finger';
 import { listens } from './listens';
-import { button, text } from './onTop';
+import { button, readAlert } from './onTop';
+import { openAccount } from './settings';
 import { expect, test } from './test';
 
 const HANEUL = '01000000001';
 const DOYUN = '01000000002';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name }).last();
-
-async function closeAlert(page: Page, message: string | RegExp) {
-  await expect(page.getByRole('alertdialog').getByText(message)).toBeVisible();
-  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
-  await text(page, '확인').click();
-}
-
-async function openAccount(page: Page) {
-  await page.getByRole('tab', { name: '내 정보' }).click();
-  await button(page, '더보기').click();
-  await text(page, '설정').click();
-  await button(page, /^계정 정보/).click();
-}
 
 /** Leaves a page as the phone does it; Android's first "back" puts the keyboard away. */
 const leave = {
@@ -55,7 +43,7 @@ async function leaveTooEarly(
 async function failOnce(page: Page, sandbox: Sandbox, question: string) {
   sandbox.setTrouble({ answers: 'error', only: question });
   await button(page, '다음').click();
-  await closeAlert(page, '에러가 발생했습니다.');
+  await readAlert(page, '에러가 발생했습니다.');
   sandbox.setTrouble({ answers: 'normal', only: '' });
 }
 
@@ -100,16 +88,16 @@ for (const os of ['android', 'ios'] as const) {
     await button(page, '다음').click();
     await field(page, '전화번호').fill(DOYUN);
     await button(page, '다음').click();
-    await closeAlert(page, '이미 다른 사용자가 사용중인 휴대폰 번호입니다.');
+    await readAlert(page, '이미 다른 사용자가 사용중인 휴대폰 번호입니다.');
     await field(page, '전화번호').fill('01077778888');
     await failOnce(page, sandbox, send);
     await confirm('12');
-    await closeAlert(page, '인증번호가 틀렸습니다.');
+    await readAlert(page, '인증번호가 틀렸습니다.');
     await expect(button(page, '휴대폰 +82 10-0000-0001')).toBeVisible();
 
     await openNumber();
     await confirm();
-    await closeAlert(page, '휴대폰 번호가 변경되었습니다.');
+    await readAlert(page, '휴대폰 번호가 변경되었습니다.');
     await expect(button(page, '휴대폰 +82 10-7777-8888')).toBeVisible();
     expect(sandbox.world.users.get('u1')!.mobileNumber).toBe('01077778888');
   });
@@ -136,7 +124,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(field(page, '인증번호')).toHaveValue(number);
     expect(sandbox.world.users.get('u1')!.account).toBe('active');
     await button(page, '탈퇴하기').click();
-    await closeAlert(page, /^탈퇴 처리되었습니다/);
+    await readAlert(page, /^탈퇴 처리되었습니다/);
     await expectNobody(page);
   });
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
 import { drag, tapTwice } from './finger';
-import { button, text } from './onTop';
+import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
@@ -11,11 +11,6 @@ const field = (page: Page) => page.getByRole('textbox', { name: '리뷰' });
 const ownPosts = ({ world }: Sandbox) => world.posts.by('u1').map(({ body }) => body);
 
 const hasDraft = () => localStorage.getItem('nuvico:store:current_draft') !== null;
-
-async function closeAlert(page: Page, answer = '확인') {
-  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
-  await text(page, answer).click();
-}
 
 /** From the page of a place, past what shows the first time. */
 async function openComposer(page: Page) {

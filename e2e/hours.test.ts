@@ -1,17 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
 import { drag } from './finger';
-import { button, text } from './onTop';
+import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
 
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).last();
-
-async function closeAlert(page: Page) {
-  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
-  await text(page, '확인').click();
-}
 
 async function openCorrection(page: Page, option: string) {
   await page.getByText('정보 수정/신고').click();

@@ -1,16 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
-import { button, text } from './onTop';
+import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name }).last();
-
-async function closeAlert(page: Page) {
-  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
-  await text(page, '확인').click();
-}
 
 /** From an empty review to the form for an item that nobody has named. */
 async function addItem(page: Page, name: string) {

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
 import { drag } from './finger';
-import { text } from './onTop';
+import { closeAlert, text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
@@ -23,8 +23,7 @@ async function sendTwice(page: Page, sandbox: Sandbox) {
   sandbox.setTrouble({ refuseNext: true });
   await text(page, '완료').click();
   await expect(page.getByText('에러가 발생했습니다.')).toBeVisible();
-  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
-  await text(page, '확인').click();
+  await closeAlert(page);
   await text(page, '완료').click();
   await expect(text(page, '완료')).toHaveCount(0);
 }

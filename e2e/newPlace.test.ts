@@ -5,7 +5,7 @@ import { positionOf, toScreen } from '../src/map/geometry';
 import { wgs84Distance } from '../src/util/mapMath';
 import type { Coordinate } from '../src/util/records';
 import { drag } from './finger';
-import { button, text } from './onTop';
+import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
@@ -14,11 +14,6 @@ const NAME = '금요일에 연 국수';
 const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).last();
 const newest = ({ world }: Sandbox) => [...world.places.values()].at(-1)!;
-
-async function closeAlert(page: Page) {
-  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
-  await text(page, '확인').click();
-}
 
 /** Looks for an address, once the page for it is there. */
 async function findAddress(page: Page, words: string) {

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { drag } from './finger';
 import { rateByDrag, showsStars } from './stars';
+import { closeAlert } from './onTop';
 import { expect, test } from './test';
 import { turn } from './wheel';
 
@@ -10,11 +11,6 @@ const SAEBOM = '01000000004';
 const FAMOUS = 'https://nuvico.kr/p/famous';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-
-async function closeAlert(page: Page) {
-  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
-  await page.getByText('확인', { exact: true }).last().click();
-}
 
 for (const os of ['android', 'ios'] as const) {
   test(`${os}: stars given on a place's page count in the list that led there`, async ({

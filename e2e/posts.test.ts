@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { OpenOptions } from './openApp';
+import { closeAlert } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
@@ -25,11 +26,6 @@ const reviewOf = (page: Page, login: string) =>
     .getByRole('article')
     .filter({ hasText: `@${login}` })
     .first();
-
-async function closeAlert(page: Page) {
-  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
-  await page.getByText('확인', { exact: true }).last().click();
-}
 
 test.beforeEach(({ expectErrors }) => expectErrors(/status of 500/));
 

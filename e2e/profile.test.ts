@@ -1,5 +1,5 @@
 import { drag } from './finger';
-import { button, text } from './onTop';
+import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 
 for (const os of ['android', 'ios'] as const) {
@@ -40,8 +40,7 @@ for (const os of ['android', 'ios'] as const) {
     sandbox.setTrouble({ answers: 'error', only: 'update_user_profile' });
     await done.click();
     await expect(text(page, '에러가 발생했습니다.')).toBeVisible();
-    await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
-    await text(page, '확인').click();
+    await closeAlert(page);
     expect(user.name).toBe('김하늘');
 
     sandbox.setTrouble({ answers: 'normal' });

@@ -1,15 +1,10 @@
 import type { Page, Route } from '@playwright/test';
-import { button, text } from './onTop';
+import { button, closeAlert, text } from './onTop';
 import { openSettings } from './settings';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
 const FAMOUS = 'https://nuvico.kr/p/famous';
-
-async function closeAlert(page: Page) {
-  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
-  await text(page, '확인').click();
-}
 
 const turn = (page: Page, name: string) => page.getByRole('switch', { name }).click();
 const expectTurned = (page: Page, name: string, isOn: boolean) =>

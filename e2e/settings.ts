@@ -9,6 +9,12 @@ export async function openSettings(page: Page) {
   await page.getByRole('heading', { name: '설정' }).waitFor();
 }
 
+export async function openAccount(page: Page) {
+  await openSettings(page);
+  await text(page, '계정 정보').click();
+  await page.getByRole('heading', { name: '계정 정보 변경' }).waitFor();
+}
+
 export async function logOut(page: Page) {
   await openSettings(page);
   await button(page, '로그아웃').click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { drag } from './finger';
-import { button, text } from './onTop';
+import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
@@ -164,8 +164,7 @@ test('a pull that fails says so and leaves the reviews', async ({
   sandbox.setTrouble({ answers: 'error' });
   await drag(page, { x: 195, y: 300 }, { x: 195, y: 560 });
   await expect(page.getByText('네트워크 에러가 발생했습니다.')).toBeVisible();
-  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
-  await text(page, '확인').click();
+  await closeAlert(page);
   await expect(reviews(page).first()).toBeVisible();
 
   await tab(page, '전체보기').click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { drag } from './finger';
-import { button, text } from './onTop';
+import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
@@ -8,11 +8,6 @@ const DOYUN = 'https://nuvico.kr/some.one';
 const FAMOUS = 'https://nuvico.kr/p/famous';
 
 const pins = (page: Page) => page.getByRole('button', { name: /^글 쓴 장소 / });
-
-async function closeAlert(page: Page) {
-  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
-  await text(page, '확인').click();
-}
 
 /** Chooses one of what the page's menu offers. */
 async function choose(page: Page, option: string) {
