@@ -21,7 +21,7 @@ for (const os of ['android', 'ios'] as const) {
     await openSettings(page);
     await text(page, '파트너 플랫폼 리뷰 연동').click();
     await expectTurned(page, '티맵', true);
-    sandbox.setTrouble({ outOfOrder: true });
+    sandbox.setTrouble({ outOfOrder: true, delay: 2000 }); // the alert of the first comes after both
     for (const isOn of [false, true]) {
       await turn(page, '티맵');
       await expectTurned(page, '티맵', isOn);
@@ -32,7 +32,12 @@ for (const os of ['android', 'ios'] as const) {
     }
     expect(sandbox.world.users.get('u1')!.tmapSyncEnabled).toBe(true);
 
-    sandbox.setTrouble({ outOfOrder: false, answers: 'error', only: 'updateTablingSync' });
+    sandbox.setTrouble({
+      outOfOrder: false,
+      delay: 0,
+      answers: 'error',
+      only: 'updateTablingSync',
+    });
     await turn(page, '테이블링');
     await expect(text(page, '네트워크 에러가 발생했습니다.')).toBeVisible();
     await closeAlert(page);
