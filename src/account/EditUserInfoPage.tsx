@@ -3,6 +3,7 @@ import { birthDateText, selectBirthDate } from '../auth/birthDate';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import type { PageComponent } from '../core/definePage';
+import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { Form } from '../ui/form/Form';
@@ -17,7 +18,7 @@ import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { formatPhoneNumberWithCountryCallingCode } from '../util/phoneNumber';
 import type { LoginUserRecord } from '../util/records';
-import { askOnce, FAILED } from './askOnce';
+import { askOnce } from './askOnce';
 import { EnterPasswordPage } from './EnterPasswordPage';
 import { SetPasswordPage, UpdatePasswordPage } from './NewPasswordPages';
 import { QuitReasonsPage } from './QuitReasonsPage';
@@ -106,14 +107,11 @@ export function makeEditUserInfoPage() {
         this.selectBirthDate();
         return;
       }
-      askOnce(
+      askOnce<unknown>(
         this,
-        callback =>
-          me.updateUserInfo(chosen.gender, date, chosen.blockExternalSearch, failure =>
-            callback(failure ?? 'OK'),
-          ),
-        status => {
-          if (status !== 'OK') return () => showNotice('', FAILED);
+        callback => me.updateUserInfo(chosen.gender, date, chosen.blockExternalSearch, callback),
+        error => {
+          if (error !== undefined) return () => showFailureAlert(error);
           me.updatePostsUser();
           return routes.rootBack;
         },

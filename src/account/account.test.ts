@@ -216,7 +216,7 @@ test('the account page sends what is chosen there, and closes once the server ha
   form.allowSearch(false);
   form.submit();
   await server.take('updateUserInfo').end('error');
-  expect(alertTexts()).toBe(` / ${ERROR}`);
+  expect(alertTexts()).toBe('네트워크 에러가 발생했습니다. / 연결상태 확인 후 다시 시도해주세요.');
   expect(login.state.user).toMatchObject({ gender: 'female', blockExternalSearch: false });
 
   form.submit();

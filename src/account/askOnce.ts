@@ -18,10 +18,10 @@ export const FAILED = '에러가 발생했습니다.';
  * the user is by then: what the server has changed has to be kept. It gives back what leads the user on or
  * tells why not, for somebody who still looks at the page.
  */
-export function askOnce(
+export function askOnce<Status = string>(
   page: Asker,
-  ask: (callback: (status: string) => void) => void,
-  answered: (status: string) => () => void,
+  ask: (callback: (status: Status) => void) => void,
+  answered: (status: Status) => () => void,
 ): void {
   if (page.state.isSending || !isOnTop(page)) return;
   const isWanted = startQuestion();

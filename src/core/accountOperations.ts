@@ -150,33 +150,30 @@ export const accountOperations = {
     gender: LoginUserRecord['gender'],
     birthDate: CalendarDate,
     blockExternalSearch: boolean,
-    callback: (status?: 'ERROR') => void,
+    callback: (error?: unknown) => void,
   ): void {
     const isWanted = startQuestion();
-    void answerOf(
-      apiClient.query([
+    apiClient
+      .query([
         'me {updateUserInfo(gender: ?, birthYear: ?, birthMonth: ?, birthDay: ?, blockExternalSearch: ?) {gender birthDate blockExternalSearch}}',
         gender,
         birthDate.year,
         birthDate.month,
         birthDate.day,
         blockExternalSearch,
-      ]),
-      null,
-    ).then(info => {
-      if (!info) {
-        callback('ERROR');
-        return;
-      }
-      const date = convertBirthDate(info.birthDate);
-      if (isWanted()) {
-        login.updateUser({
-          gender: info.gender,
-          blockExternalSearch: info.blockExternalSearch,
-          ...(date && { birthDate: date }),
-        });
-      }
-      callback();
-    });
+      ])
+      .then(answer => {
+        const info = answer.me.updateUserInfo;
+        const date = convertBirthDate(info.birthDate);
+        if (isWanted()) {
+          login.updateUser({
+            gender: info.gender,
+            blockExternalSearch: info.blockExternalSearch,
+            ...(date && { birthDate: date }),
+          });
+        }
+        callback();
+      })
+      .catch(callback);
   },
 };
