@@ -77,7 +77,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { posts: ['a'] },
   ],
   [
-    'a pin set while the place loads stays, here and in every list',
+    'a pin set while the place loads stays, here, in every list and on the next page',
     async () => {
       const page = open({ placeEid: 'p1', place: samplePlace({ name: '옛 이름' }) });
       const slow = server.take(load);
@@ -87,6 +87,8 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       const told = jest.spyOn(places, 'updatePlaceStatus');
       await slow.answer(loaded());
       expect(told.mock.lastCall?.[0]?.userPin?.memo).toBe('창가');
+      const next = makePlacePage({ placeEid: 'p1', place: samplePlace() });
+      expect(next.state.preview?.userPin?.memo).toBe('창가');
       return page;
     },
     { memo: '창가' },

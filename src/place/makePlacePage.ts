@@ -1,6 +1,7 @@
 import { placeNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { placeRatings } from '../core/ownRatings';
+import { pinnedPlaces } from '../core/pinnedPlaces';
 import { updatePlaceInPosts } from '../core/postLists';
 import type { PlaceNews } from '../core/postLists';
 import { makeKeeping } from '../subject/keeping';
@@ -35,6 +36,12 @@ export const wholePlace = (place: KnownPlace): PlaceRecord | null =>
 const isPlace = (place: PlacePageProps['place']): place is KnownPlace =>
   place?.businessHours !== undefined;
 
+/** Lists seldom know of the viewer's pin, which the map holds. */
+function withPin(place: KnownPlace): KnownPlace {
+  const userPin = pinnedPlaces.find(place.eid)?.place.userPin;
+  return userPin ? { ...place, userPin } : place;
+}
+
 const source: SubjectSource<PlacePageRecord, PlaceNews> = {
   kind: 'place',
   linkPath: 'p',
@@ -54,7 +61,7 @@ export type PlacePageNode = ReturnType<typeof makePlacePage>;
 
 export function makePlacePage({ placeEid, placeGid, place, postEid }: PlacePageProps) {
   const { places } = nodeIndex;
-  const preview = isPlace(place) ? place : null;
+  const preview = isPlace(place) ? withPin(place) : null;
   const page = makeSubjectPage({ eid: placeEid, gid: placeGid, preview, postEid }, source);
   const rating = makeRating(page, {
     given: placeRatings,
