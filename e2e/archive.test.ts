@@ -62,6 +62,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(cards(page).first()).toHaveAccessibleName(new RegExp(`^${name}.* 3.0 `));
     await rest(page);
     await cardOf(page, name).click();
+    await page.getByText('정보 수정/신고').waitFor();
     await showsStars(page, '3점');
     await rateByDrag(page, 0);
     await showsStars(page, '평가 안 함');

@@ -9,7 +9,7 @@ import type {
   PinStatusFilter,
   PLACE_DEFAULT_FIELDS,
 } from '../util/questions';
-import type { ItemRecord, PlaceRecord, Rating } from '../util/records';
+import type { ItemRecord, PlaceRecord, Rating, UserRating } from '../util/records';
 
 /** What narrows an archive down, and its order. Each list asks by those that it offers. */
 export interface ArchiveFilters {
@@ -20,17 +20,23 @@ export interface ArchiveFilters {
   sortOrder: ArchiveSortOrder;
 }
 
-/** "" where the place lies in no city. */
-export type ArchivedPlace = PlaceRecord & { cityName?: string };
+/** The page that it opens shows the viewer's rating at once. */
+interface Archived {
+  userRating?: UserRating | null;
+}
 
-export const isPlace = (subject: ArchivedPlace | ItemRecord): subject is ArchivedPlace =>
+/** The city is "" where the place lies in none. */
+export type ArchivedPlace = PlaceRecord & Archived & { cityName?: string };
+export type ArchivedItem = ItemRecord & Archived;
+
+export const isPlace = (subject: ArchivedPlace | ArchivedItem): subject is ArchivedPlace =>
   'location' in subject;
 
 /** A place or item that the viewer has rated, written about or kept for later. */
 export interface ArchiveEntry {
   /** One place can have several reviews, each with an entry of its own. */
   tid: string;
-  subject: ArchivedPlace | ItemRecord;
+  subject: ArchivedPlace | ArchivedItem;
   /** The viewer's own; a review has the one it was written with. */
   rating: Rating | null;
   /** When the viewer did it. */
@@ -81,8 +87,14 @@ function toEntry(received: Received): ArchiveEntry {
     return { ...entry, rating: { mode, rating, ratingOld }, date: new Date(createdAt), photo };
   }
   if ('ratedAt' in received) {
-    const { mode, rating, ratingOld, ratedAt } = received;
-    return { ...entry, rating: { mode, rating, ratingOld }, date: new Date(ratedAt) };
+    const { mode, rating, ratingOld } = received;
+    const date = new Date(received.ratedAt);
+    return {
+      ...entry,
+      subject: { ...subject, userRating: { mode, rating, ratingOld, ratedAt: date } },
+      rating: { mode, rating, ratingOld },
+      date,
+    };
   }
   return { ...entry, rating: userRating, date: new Date(received.createdAt) };
 }

@@ -19,7 +19,7 @@ export interface ItemPageProps {
   itemEid?: string;
   itemGid?: string;
   /** What the opener knows of the item already: no ratings from a search, a name alone from a link. */
-  item?: Partial<ItemRecord> | null;
+  item?: Partial<ItemPageRecord> | null;
   /** The post from which the item was opened. */
   postEid?: string;
   referrer?: object | undefined;

@@ -204,6 +204,19 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { stars: 5, ratings: 6, logged: ['place_rated'] },
   ],
   [
+    'a rating that the opener knows shows at once and can be changed',
+    async () => {
+      const page = open({ placeEid: 'p1', place: { ...samplePlace(), userRating: stars(2) } });
+      const slow = server.take(load);
+      expect(page.userRating()?.rating).toBe(2);
+      page.rate(3);
+      await answer('rate(', rated(3));
+      await slow.answer(loaded({ userRating: stars(2) }));
+      return page;
+    },
+    { stars: 3, logged: ['place_rated'] },
+  ],
+  [
     'a rating withdrawn before the page closed is withdrawn all the same',
     async () => {
       const page = await openLoaded();

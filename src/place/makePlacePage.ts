@@ -20,7 +20,7 @@ export interface PlacePageProps {
   placeEid?: string;
   placeGid?: string;
   /** What the opener knows of the place already: little of it from the map, a name alone from a link. */
-  place?: Partial<PlaceRecord> | MapPlaceRecord | null;
+  place?: Partial<PlacePageRecord> | MapPlaceRecord | null;
   /** The post from which the place was opened. */
   postEid?: string;
   referrer?: object | undefined;

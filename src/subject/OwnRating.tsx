@@ -19,7 +19,7 @@ interface Props {
   page: SubjectPageNode & ReturnType<typeof makeRating> & { showWritePage: () => void };
   eid: string;
   moods: Mood[];
-  /** The viewer's own posts. */
+  /** The viewer's own posts; what is said waits for them. */
   postsCount: number | undefined;
   showPosts: () => void;
 }
@@ -62,8 +62,9 @@ interface DialogueProps extends Omit<Props, 'page' | 'eid'> {
   showWritePage: () => void;
 }
 
-function Dialogue({ moods, rating, postsCount = 0, showPosts, showWritePage }: DialogueProps) {
+function Dialogue({ moods, rating, postsCount, showPosts, showWritePage }: DialogueProps) {
   const name = useNode(nodeIndex.login, ({ user }) => user?.name ?? '');
+  if (postsCount === undefined) return <View style={styles.line} />;
   return (
     <Touchable style={styles.line} onPress={postsCount > 0 ? showPosts : showWritePage}>
       <Text style={styles.text}>{ratingToDialogue(moods, rating, name, postsCount)}</Text>

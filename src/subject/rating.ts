@@ -4,6 +4,7 @@ import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
 import type { placeRatings } from '../core/ownRatings';
 import type { UserRating } from '../util/records';
+import { knownSubject } from './makeSubjectPage';
 import type { SubjectPageNode } from './makeSubjectPage';
 
 /** Where the viewer's stars go. */
@@ -23,19 +24,21 @@ const MOVE = { duration: 320, easing: Easing.out(Easing.cubic) };
 /** Lets the viewer rate what the page is about. What that changes comes back to the page as news. */
 export function makeRating(page: SubjectPageNode, { given, rate, cancelRating, count }: Ratings) {
   const { actions, login } = nodeIndex;
-  const ratingDialogueHeight = makeMutable(0);
 
   /** As the page shows it: the stars just given count at once. */
   function userRating(): UserRating | null {
-    const { subject } = page.state;
-    return subject && given.of(subject.eid, subject.userRating);
+    const known = knownSubject(page.state);
+    return known && given.of(known.eid, known.userRating ?? null);
   }
 
+  const ratingDialogueHeight = makeMutable(userRating() ? LINE_HEIGHT : 0);
   function moveRatingDialogue() {
     ratingDialogueHeight.set(withTiming(userRating() ? LINE_HEIGHT : 0, MOVE));
   }
-  page.subscribe(({ subject }, previous) => {
-    if (subject?.userRating !== previous.subject?.userRating) moveRatingDialogue();
+  page.subscribe((state, previous) => {
+    if (knownSubject(state)?.userRating !== knownSubject(previous)?.userRating) {
+      moveRatingDialogue();
+    }
   });
 
   /** Null withdraws the rating. */
@@ -52,11 +55,11 @@ export function makeRating(page: SubjectPageNode, { given, rate, cancelRating, c
     return answer.userRating;
   }
 
-  /** False without a loaded subject: the stars then fall back. */
+  /** False while nobody knows of an earlier rating: the stars then fall back. */
   function choose(rating: number | null): boolean {
-    const { subject } = page.state;
-    if (!subject) return false;
-    const { eid, userRating: saidLast } = subject;
+    const known = knownSubject(page.state);
+    if (known?.userRating === undefined) return false;
+    const { eid, userRating: saidLast } = known;
     const chosen =
       rating === null
         ? null

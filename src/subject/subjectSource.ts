@@ -5,6 +5,7 @@ import type {
   PagePostRecord,
   PlacePageRecord,
   PostRecord,
+  UserRating,
 } from '../util/records';
 
 /** What shows of a place or item before it has loaded. */
@@ -14,6 +15,7 @@ export interface KnownSubject {
   gid?: string;
   icon: string;
   defaultPhoto?: DefaultPhotoRecord | null;
+  userRating?: UserRating | null;
 }
 
 export type LoadedSubject = PlacePageRecord | ItemPageRecord;
