@@ -102,6 +102,38 @@ for (const os of ['android', 'ios'] as const) {
     await back();
     await expect(title).toHaveCount(0);
   });
+
+  test(`${os}: only the newest filter shows, also when its answer fails`, async ({
+    openApp,
+    sandbox,
+    expectErrors,
+  }) => {
+    expectErrors(/status of 500/);
+    const page = await openApp({ os, user: HANEUL });
+    await openArchive(page, '장소');
+    sandbox.setTrouble({ delay: 4000, only: '한식' });
+    const late = page.waitForResponse(answer =>
+      (answer.request().postData() ?? '').includes('한식'),
+    );
+    await chooseType(page, '업종', '한식');
+    await chooseType(page, '한식', '카페');
+    await cards(page).first().waitFor();
+    const [name, shown] = [await nameOn(page), await count(page).innerText()];
+    await late;
+    await rest(page);
+    expect(await nameOn(page)).toBe(name);
+    await expect(count(page)).toHaveText(shown);
+
+    sandbox.setTrouble({ delay: 0, answers: 'error', only: '일식' });
+    await chooseType(page, '카페', '일식');
+    const again = button(page, '다시 시도');
+    await again.waitFor();
+    await expect(cards(page)).toHaveCount(0);
+    await expect(button(page, '일식')).toBeVisible();
+    sandbox.setTrouble({ answers: 'normal' });
+    await again.click();
+    await expect(cards(page).first()).toBeVisible();
+  });
 }
 
 const places = ['장소', '핀한', '핀함', '핀했어요', '핀 삭제하기', '핀하기'] as const;
@@ -130,33 +162,3 @@ for (const [os, [name, tab, deed, kept, letGo, keep]] of [
     expect(await shown.first().innerText()).toBe(next);
   });
 }
-
-test('only the newest filter shows, also when its answer fails', async ({
-  openApp,
-  sandbox,
-  expectErrors,
-}) => {
-  expectErrors(/status of 500/);
-  const page = await openApp({ user: HANEUL });
-  await openArchive(page, '장소');
-  sandbox.setTrouble({ delay: 4000, only: '한식' });
-  const late = page.waitForResponse(answer => (answer.request().postData() ?? '').includes('한식'));
-  await chooseType(page, '업종', '한식');
-  await chooseType(page, '한식', '카페');
-  await cards(page).first().waitFor();
-  const [name, shown] = [await nameOn(page), await count(page).innerText()];
-  await late;
-  await rest(page);
-  expect(await nameOn(page)).toBe(name);
-  await expect(count(page)).toHaveText(shown);
-
-  sandbox.setTrouble({ delay: 0, answers: 'error', only: '일식' });
-  await chooseType(page, '카페', '일식');
-  const again = button(page, '다시 시도');
-  await again.waitFor();
-  await expect(cards(page)).toHaveCount(0);
-  await expect(button(page, '일식')).toBeVisible();
-  sandbox.setTrouble({ answers: 'normal' });
-  await again.click();
-  await expect(cards(page).first()).toBeVisible();
-});
