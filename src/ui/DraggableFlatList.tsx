@@ -7,7 +7,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { scheduleOnRN } from 'react-native-worklets';
 import { useNode } from '../core/useNode';
 import { screen } from '../platform/screen';
-import { makeDraggableRows } from './draggableRows';
+import { GAP, makeDraggableRows, wayOf } from './draggableRows';
 import type { DraggableRow, DraggableRows } from './draggableRows';
 import { elevation } from './theme';
 import { useTakenTouch } from './useTakenTouch';
@@ -32,17 +32,19 @@ export interface DraggableFlatListProps<T extends object> {
 
 const HOLD = 300;
 const HANDLE_WIDTH = 72;
-const GAP = 24;
 
 /** Rows that one takes by the handle at their left, after a moment, and puts elsewhere. */
 export function DraggableFlatList<T extends object>(props: DraggableFlatListProps<T>) {
   const { renderItem, ListHeaderComponent, ListFooterComponent, EmptyComponent } = props;
   const [list] = useState(() => makeDraggableRows(props.data ?? []));
-  const { rows, drag } = useNode(list);
+  // Not the whole drag: only the rows care over which of them the finger is.
+  const rows = useNode(list, state => state.rows);
+  const dragged = useNode(list, ({ drag }) => drag && rows[drag.from]!);
+  const draggedHeight = useNode(list, ({ drag }) => drag?.height ?? 0);
   useImperativeHandle(props.ref, () => list, [list]);
 
   const scroll = useRef<ScrollView>(null);
-  useTakenTouch(scroll, drag !== null);
+  useTakenTouch(scroll, dragged !== null);
 
   const scrolled = useSharedValue(0);
   const fingerY = useSharedValue(0);
@@ -63,8 +65,6 @@ export function DraggableFlatList<T extends object>(props: DraggableFlatListProp
       scheduleOnRN(endDrag);
     });
 
-  const draggedHeight = drag?.height ?? 0;
-  const dragged = rows.find(row => row.key === drag?.key);
   const ghostStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: fingerY.get() - draggedHeight / 2 }],
   }));
@@ -74,14 +74,14 @@ export function DraggableFlatList<T extends object>(props: DraggableFlatListProp
       <GestureDetector gesture={pan} touchAction="pan-y">
         <ScrollView
           ref={scroll}
-          scrollEnabled={drag === null}
+          scrollEnabled={dragged === null}
           scrollEventThrottle={16}
           onScroll={event => scrolled.set(event.nativeEvent.contentOffset.y)}
         >
           {ListHeaderComponent()}
           <View onLayout={event => list.rowsPlaced(event.nativeEvent.layout.y)}>
-            {rows.map(row => (
-              <Row key={row.key} list={list} row={row} renderItem={renderItem} />
+            {rows.map((row, place) => (
+              <Row key={row.key} list={list} row={row} place={place} renderItem={renderItem} />
             ))}
           </View>
           {rows.length === 0 && EmptyComponent?.()}
@@ -98,20 +98,24 @@ export function DraggableFlatList<T extends object>(props: DraggableFlatListProp
 interface RowProps<T extends object> {
   list: DraggableRows<T>;
   row: DraggableRow<T>;
+  place: number;
   renderItem: (row: DraggableRow<T>) => ReactElement | null;
 }
 
-/** Of a long list, the finger concerns two rows at a time: no other is drawn anew. */
-const Row = memo(function Row<T extends object>({ list, row, renderItem }: RowProps<T>) {
-  const drag = useNode(list, state =>
-    state.drag?.hovered === row.key || state.drag?.key === row.key ? state.drag : null,
-  );
-  const gap = drag?.hovered === row.key && {
-    [drag.above ? 'marginTop' : 'marginBottom']: drag.height + GAP,
-  };
+/**
+ * Of a long list, only the rows that the finger passes are drawn anew. They are moved, never given another
+ * size or margin, or each step would lay out the whole list.
+ */
+const Row = memo(function Row<T extends object>({ list, row, place, renderItem }: RowProps<T>) {
+  const isTaken = useNode(list, ({ drag }) => drag?.from === place);
+  const translateY = useNode(list, ({ drag }) => wayOf(place, drag));
   return (
     <View
-      style={[styles.row, gap, drag?.key === row.key && styles.taken]}
+      style={[
+        styles.row,
+        isTaken && styles.taken,
+        translateY !== 0 && { transform: [{ translateY }] },
+      ]}
       onLayout={event => list.rowMeasured(row.key, event.nativeEvent.layout.height)}
     >
       {renderItem(row)}
@@ -122,7 +126,7 @@ const Row = memo(function Row<T extends object>({ list, row, renderItem }: RowPr
 const styles = StyleSheet.create({
   list: { flex: 1 },
   row: { overflow: 'hidden' },
-  taken: { height: 0 },
+  taken: { marginBottom: GAP, opacity: 0 },
   ghost: {
     ...elevation.elevation8,
     position: 'absolute',

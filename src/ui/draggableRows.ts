@@ -4,12 +4,23 @@ import { createNode } from '../core/createNode';
 export type DraggableRow<T extends object> = T & { key: number };
 
 interface Drag {
-  key: number;
+  /** The place from which the row was taken. */
+  from: number;
+  /** The place over which the finger was last; at first its own. */
+  to: number;
   height: number;
-  /** The row over which the finger was last; at first the dragged one itself. */
-  hovered: number;
-  /** On which side of it the gap is open. */
-  above: boolean;
+}
+
+/** Opens beside the finger together with the dragged row's own height. */
+export const GAP = 24;
+
+/** How far the row at a place makes way: those that the dragged one has passed close up behind it. */
+export function wayOf(place: number, drag: Drag | null): number {
+  if (!drag) return 0;
+  const { from, to, height } = drag;
+  if (from < place && place <= to) return -height - GAP;
+  if (to <= place && place < from) return height + GAP;
+  return 0;
 }
 
 interface State<T extends object> {
@@ -49,43 +60,36 @@ export function makeDraggableRows<T extends object>(data: readonly T[]) {
     rowsPlaced(top: number): void {
       this.top = top;
     },
-    /** A dragged row gives up its place on the screen, but counts here as if it still lay there. */
     rowMeasured(key: number, height: number): void {
-      if (!this.state.drag) this.heights.set(key, height);
+      this.heights.set(key, height);
     },
-    rowAt(y: number): number | undefined {
+    /** The row that lies there. */
+    find(y: number): { place: number; height: number } | undefined {
       let { top } = this;
-      for (const { key } of this.state.rows) {
-        const bottom = top + (this.heights.get(key) ?? 0);
-        if (y > top && y <= bottom) return key;
-        top = bottom;
+      for (const [place, { key }] of this.state.rows.entries()) {
+        const height = this.heights.get(key) ?? 0;
+        if (y > top && y <= top + height) return { place, height };
+        top += height;
       }
       return undefined;
     },
-    positionOf(key: number): number {
-      return this.state.rows.findIndex(row => row.key === key);
-    },
 
     startDrag(y: number): void {
-      const key = this.rowAt(y);
-      if (key === undefined) return;
-      const height = this.heights.get(key) ?? 0;
-      this.setState({ drag: { key, height, hovered: key, above: false } });
+      const taken = this.find(y);
+      if (!taken) return;
+      const { place, height } = taken;
+      this.setState({ drag: { from: place, to: place, height } });
     },
     moveDrag(y: number): void {
       const { drag } = this.state;
-      const hovered = this.rowAt(y);
-      if (!drag || hovered === undefined || hovered === drag.hovered) return;
-      const above = this.positionOf(hovered) < this.positionOf(drag.key);
-      this.setState({ drag: { ...drag, hovered, above } });
+      const to = this.find(y)?.place;
+      if (drag && to !== undefined && to !== drag.to) this.setState({ drag: { ...drag, to } });
     },
     endDrag(): void {
       const { rows, drag } = this.state;
       if (!drag) return;
-      const from = this.positionOf(drag.key);
-      const to = this.positionOf(drag.hovered);
       const ordered = [...rows];
-      ordered.splice(to, 0, ...ordered.splice(from, 1));
+      ordered.splice(drag.to, 0, ...ordered.splice(drag.from, 1));
       this.setState({ rows: ordered, drag: null });
     },
   });
