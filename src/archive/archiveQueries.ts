@@ -89,12 +89,8 @@ function toEntry(received: Received): ArchiveEntry {
   if ('ratedAt' in received) {
     const { mode, rating, ratingOld } = received;
     const date = new Date(received.ratedAt);
-    return {
-      ...entry,
-      subject: { ...subject, userRating: { mode, rating, ratingOld, ratedAt: date } },
-      rating: { mode, rating, ratingOld },
-      date,
-    };
+    const own = { mode, rating, ratingOld, ratedAt: date };
+    return { ...entry, subject: { ...subject, userRating: own }, rating: own, date };
   }
   return { ...entry, rating: userRating, date: new Date(received.createdAt) };
 }
