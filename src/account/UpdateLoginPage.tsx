@@ -33,8 +33,8 @@ const texts: Record<string, string> = {
 
 export function makeUpdateLoginPage({ password }: Props) {
   const { actions, me, routes } = nodeIndex;
-  // Once the id is the user's own, the server would call it taken.
-  const isTyping = (): boolean => !page.state.submited && isOnTop(page);
+  // "완료" ends the typing: as soon as the id is the user's own, the server calls it taken.
+  const isTyping = (): boolean => !page.state.isSending && !page.state.submited && isOnTop(page);
   const id = makeIdInput(isTyping);
   const page = createNode({
     state: { isSending: false, submited: false },

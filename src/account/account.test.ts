@@ -142,6 +142,16 @@ test.each<[keyof typeof pages, Partial<LoginUserRecord>]>([
   expect(form.state.isSending).toBe(false);
 });
 
+test('a new id that the server calls taken by now keeps its good mark', async () => {
+  const form = open(stacks, pages.updateLogin());
+  void form.id.validateLogin(); // the field loses its focus to the button
+  form.submit();
+  const verdict = { success: false, errorCode: 'UNAVAILABLE' };
+  await server.take('validateNewLogin').answer({ login: { validateNewLogin: verdict } });
+  await server.take('updateLogin').answer({ me: { updateLogin: 'OK' } });
+  expect(form.id.state.loginInputStatus).toBe('valid');
+});
+
 test('the right password leads on, and goes along', async () => {
   const form = open(stacks, pages.checkPassword());
   form.submit();
