@@ -27,6 +27,15 @@ import { UpdateMobileNumberPage } from './UpdateMobileNumberPage';
 
 type Gender = LoginUserRecord['gender'];
 
+/** What is sent with "완료". */
+type Info = Pick<LoginUserRecord, 'gender' | 'birthDate' | 'blockExternalSearch'>;
+
+interface State {
+  /** What the user has changed here so far. */
+  chosen: Partial<Info>;
+  isSending: boolean;
+}
+
 const genders: { value: Gender; label: string }[] = [
   { value: 'female', label: '여성' },
   { value: 'male', label: '남성' },
@@ -38,8 +47,7 @@ const askForFirstPassword = (change: string) =>
 
 export function makeEditUserInfoPage() {
   const { actions, login, me, modal, routes } = nodeIndex;
-  const user = login.state.user!; // only the settings lead here
-  const { gender, birthDate, blockExternalSearch } = user;
+  const state: State = { chosen: {}, isSending: false };
 
   /** What belongs to the account is changed only by somebody who knows its password. */
   function openWithPassword(
@@ -51,12 +59,7 @@ export function makeEditUserInfoPage() {
   }
 
   return createNode({
-    state: {
-      gender,
-      birthDate: typeof birthDate === 'string' ? null : birthDate,
-      blockExternalSearch,
-      isSending: false,
-    },
+    state,
 
     componentDidMount() {
       actions.log('page_loaded');
@@ -81,35 +84,44 @@ export function makeEditUserInfoPage() {
       routes.rootRoute(QuitReasonsPage, 'PushFromRight', {});
     },
 
+    /** What is chosen here, over what the server has: an earlier change may be answered only now. */
+    info() {
+      const user = login.state.user!; // only the settings lead here
+      const { gender, birthDate, blockExternalSearch }: Info = { ...user, ...this.state.chosen };
+      const date = typeof birthDate === 'string' ? null : birthDate;
+      return { gender, birthDate: date, blockExternalSearch };
+    },
+    choose(choice: Partial<Info>) {
+      this.setState({ chosen: { ...this.state.chosen, ...choice } });
+    },
     selectGender() {
       actions.log('button_pressed:gender');
       modal.openModalWithComponent(SelectModal<Gender>, {
         title: '성별',
-        selected: this.state.gender,
+        selected: this.info().gender,
         options: genders,
-        select: selected => this.setState({ gender: selected }),
+        select: gender => this.choose({ gender }),
       });
     },
     selectBirthDate() {
       actions.log('button_pressed:birth_date');
-      selectBirthDate(this.state.birthDate, selected => this.setState({ birthDate: selected }));
+      selectBirthDate(this.info().birthDate, birthDate => this.choose({ birthDate }));
     },
     allowSearch(value: boolean) {
       actions.log('switch_toggled:block_external_search', { value });
-      this.setState({ blockExternalSearch: !value });
+      this.choose({ blockExternalSearch: !value });
     },
 
     submit() {
       actions.log('button_pressed:done');
-      const chosen = this.state;
-      const { birthDate: date } = chosen;
-      if (!date) {
+      const { gender, birthDate, blockExternalSearch } = this.info();
+      if (!birthDate) {
         this.selectBirthDate();
         return;
       }
       askOnce<unknown>(
         this,
-        callback => me.updateUserInfo(chosen.gender, date, chosen.blockExternalSearch, callback),
+        callback => me.updateUserInfo(gender, birthDate, blockExternalSearch, callback),
         error => {
           if (error !== undefined) return () => showFailureAlert(error);
           me.updatePostsUser();
@@ -122,10 +134,11 @@ export function makeEditUserInfoPage() {
 
 /** The viewer's account. Each of the upper rows is a change of its own; the others are sent with "완료". */
 function EditUserInfoView({ page }: { page: ReturnType<typeof makeEditUserInfoPage> }) {
-  const { gender, birthDate, blockExternalSearch, isSending } = useNode(page);
+  const { isSending } = useNode(page);
   const { actions, login, routes } = nodeIndex;
   const user = useNode(login, state => state.user);
   if (!user) return null; // a logout takes the page away
+  const { gender, birthDate, blockExternalSearch } = page.info();
   return (
     <Form
       title="계정 정보 변경"

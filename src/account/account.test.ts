@@ -241,6 +241,17 @@ test('the account page sends what is chosen there, and closes once the server ha
   expect(stacks.root.names()).toEqual(all.slice(0, -1));
 });
 
+test('the account page shows what it sent the last time, though the answer comes late', async () => {
+  const former = open(stacks, makeEditUserInfoPage());
+  former.choose({ gender: 'other' });
+  former.submit();
+  const form = open(stacks, makeEditUserInfoPage());
+  form.allowSearch(false);
+  const info = { gender: 'other', birthDate: '1992-05-17', blockExternalSearch: false };
+  await server.take('updateUserInfo').answer({ me: { updateUserInfo: info } });
+  expect(form.info()).toMatchObject({ gender: 'other', blockExternalSearch: true });
+});
+
 test('an account without a password gets one first', () => {
   const form = open(stacks, makeEditUserInfoPage());
   form.changeLogin();
