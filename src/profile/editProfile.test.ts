@@ -84,6 +84,16 @@ test('an answer for whoever has left meanwhile is kept, but closes nothing', asy
   expect(nodeIndex.login.state.user?.name).toBe('새 하늘');
 });
 
+test('a profile saved while another page lies over it can be changed and sent again', async () => {
+  const page = openEditor();
+  await press(page);
+  cover(stacks);
+  await takeUpload().respond(200, saved);
+  expect(stacks.root.names()).toContain('EditProfilePage');
+  await press(page);
+  expect(server.waiting()).toBe(1);
+});
+
 test('a new photo goes along, unless it cannot be read', async () => {
   const page = openEditor();
   page.setState({ userProfilePhoto: takenNow({ uri: 'ph://1', width: 4, height: 3 }) });

@@ -31,8 +31,13 @@ export async function sendForm<Answer>(
     const answer = await send();
     if (isWanted() && answer !== false) {
       // A finger may be dragging the form away, and may let it slide back.
-      whenRootRests(() => taken(answer));
-      return; // the form goes now: nobody should change it, or send it again, meanwhile
+      whenRootRests(() => {
+        // On top it goes now: nobody should change it, or send it again, meanwhile. Below a page that a
+        // hasty thumb has opened it stays, and has to work again.
+        if (!isOnTop(form)) form.setState({ isSending: false });
+        taken(answer);
+      });
+      return;
     }
     if (isWanted()) showNotice('', '에러가 발생했습니다.');
   } catch (error) {
