@@ -102,9 +102,9 @@ export function makePhotoAlbums({
       const { selectedAlbum } = this.state;
       const album_name = typeof selectedAlbum === 'string' ? selectedAlbum : selectedAlbum.name;
       this.setState({ ...noPhotos, loadingStatus: 'LOADING' });
-      log('load_album', { album_name });
       try {
         const albums = this.state.albums.length > 0 ? this.state.albums : await findAlbums();
+        log('load_album', { album_name });
         const page = await this.ask({ first: FIRST_PAGE });
         if (!isWanted()) return;
         log('data_loaded:album', { album_name, photos_count: page.photos.length });
