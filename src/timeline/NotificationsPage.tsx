@@ -41,7 +41,7 @@ function NotificationsView({ page }: Props) {
           tabs={tabs}
           tabWidth={screen.width / tabs.length}
           selectedIndex={0}
-          renderScene={index => (index === 0 ? <All page={page} /> : <Talk />)}
+          renderScene={index => (index === 0 ? <All page={page} /> : <Talk page={page} />)}
           onSceneFocused={() => {}}
           updateSelectedIndex={page.updateSelectedIndex}
         />
@@ -74,13 +74,13 @@ function All({ page }: Props) {
       hold
       handle={notifications.flatListRef}
       onScroll={page.look}
-      onEnd={endReached(notifications.fetchMoreNotifications)}
+      onEnd={endReached(page, notifications.fetchMoreNotifications)}
     />
   );
 }
 
 /** Only what people have said to the viewer. */
-function Talk() {
+function Talk({ page }: Props) {
   const { notifications } = nodeIndex;
   return (
     <List
@@ -88,13 +88,15 @@ function Talk() {
       {...usePull(notifications.fetchNewNotifications)}
       data={useNode(notifications, state => state.commentsAndMentions)}
       handle={notifications.flatListCommentsAndMentionsRef}
-      onEnd={endReached(notifications.fetchMoreCommentsAndMentions)}
+      onEnd={endReached(page, notifications.fetchMoreCommentsAndMentions)}
     />
   );
 }
 
-const endReached = (fetchMore: () => void) => () =>
-  nodeIndex.actions.do(fetchMore, 'page_scroll:end_reached');
+/** Unseen, on a slow phone, the list has taken its end for near after each load. */
+const endReached = (page: NotificationsPageNode, fetchMore: () => void) => () => {
+  if (page.isShown) nodeIndex.actions.do(fetchMore, 'page_scroll:end_reached');
+};
 
 function Notices() {
   const notices = useNode(nodeIndex.notifications, state => state.notices);
