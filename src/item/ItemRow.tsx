@@ -33,9 +33,9 @@ export function ItemRow({ item, tags, count, maker, onPress }: Props) {
         </Text>
         <View style={shared.keywordsContainer}>
           {tags.slice(0, 9).map((tag, no) => (
-            <View key={no} style={shared.keyword}>
-              <Text style={shared.keywordText}>{tag}</Text>
-            </View>
+            <Text key={no} style={shared.keyword}>
+              {tag}
+            </Text>
           ))}
         </View>
         <Text numberOfLines={1} style={shared.postsCountText}>

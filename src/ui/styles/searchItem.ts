@@ -28,14 +28,16 @@ export const searchItem = StyleSheet.create({
     overflow: 'hidden',
   },
   keyword: {
+    ...typography.subPrimary,
     marginRight: 8,
     marginBottom: 3,
     paddingVertical: 1,
     paddingHorizontal: 4,
     borderRadius: size.cardBorderRadius,
+    color: color.gray700,
     backgroundColor: color.gray100,
+    overflow: 'hidden',
   },
-  keywordText: { ...typography.subPrimary, color: color.gray700, textAlign: 'center' },
 
   postsCountAndRatingContainer: { flexDirection: 'row', marginBottom: 3 },
   postsCountText: {
