@@ -63,17 +63,26 @@ function actionKey(field: TextField, action: string): Element {
   return made;
 }
 
+/** Its rows of letters, and what the space bar says on Android. */
+const korean = ['ㅂㅈㄷㄱㅅㅛㅕㅑㅐㅔ', 'ㅁㄴㅇㄹㅎㅗㅓㅏㅣ', 'ㅋㅌㅊㅍㅠㅜㅡ', '한국어'] as const;
+const latin = ['qwertyuiop', 'asdfghjkl', 'zxcvbnm', 'English'] as const;
+
+/** Passwords and ids have no Korean letters, and phones offer none for them. */
+const forLatin = (field: TextField) =>
+  field.type === 'password' || field.getAttribute('autocomplete') === 'username-new';
+
 function letterRows(field: TextField): Element[] {
   const action = actions[field.enterKeyHint];
   const special = 'phone-keyboard-special';
+  const [upper, middle, lower, language] = forLatin(field) ? latin : korean;
   return [
-    row(...letters('ㅂㅈㄷㄱㅅㅛㅕㅑㅐㅔ')),
-    row(...letters('ㅁㄴㅇㄹㅎㅗㅓㅏㅣ')),
-    row(key(shift(), 15, special), ...letters('ㅋㅌㅊㅍㅠㅜㅡ'), key(backspace(), 15, special)),
+    row(...letters(upper)),
+    row(...letters(middle)),
+    row(key(shift(), 15, special), ...letters(lower), key(backspace(), 15, special)),
     row(
       key('123', ios ? 25 : 15, special),
       ...(ios ? [] : [key(',', 10, special)]),
-      key(ios ? '스페이스' : '한국어', 50, 'phone-keyboard-space'),
+      key(ios ? '스페이스' : language, 50, 'phone-keyboard-space'),
       ...(ios ? [] : [key('.', 10, special)]),
       action === undefined
         ? key(ios ? '줄바꿈' : '↵', ios ? 25 : 15, special)
@@ -100,7 +109,7 @@ const forNumbers = (field: TextField) =>
 let drawn: HTMLElement | null = null;
 
 /**
- * A Korean keyboard to look at: what is typed comes from the computer's own, and only the key at the
+ * A keyboard to look at: what is typed comes from the computer's own, and only the key at the
  * bottom right can be pressed. It goes when the field loses the focus.
  */
 export function drawKeyboard(field: TextField): void {
