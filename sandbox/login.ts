@@ -17,6 +17,10 @@ export function findByPhone(world: World, phone: Phone): StoredUser | null {
   return null;
 }
 
+/** Half a number, sent by a hasty thumb: no SMS would arrive there. */
+export const isCutShort = ({ mobileNumber }: Phone) =>
+  mobileNumber.replaceAll(/\D/g, '').length < 7;
+
 /** Whether this confirmation number lets the user do it. Test users always get by with 0000. */
 export function isConfirmed(
   asker: Asker,
@@ -145,6 +149,7 @@ export const loginResolvers: Resolvers = {
       const user = findByPhone(world, phone);
       if (user?.account === 'closed') return successAnswer('MARKED_TO_BE_DELETED_USER');
       if (user !== null) return successAnswer('ALREADY_USER');
+      if (isCutShort(phone)) return successAnswer('INVALID_MOBILE_NUMBER');
       confirmations.send('signup', phone.mobileNumber);
       return successAnswer(null);
     },

@@ -2,7 +2,7 @@ import type { Asker, Resolvers } from './asker';
 import { ServiceError } from './asker';
 import { sameNumber } from './confirmations';
 import type { StoredUser } from './data/users';
-import { findByPhone, isConfirmed, loginFault, successAnswer } from './login';
+import { findByPhone, isConfirmed, isCutShort, loginFault, successAnswer } from './login';
 
 /** The viewer's account and settings. */
 
@@ -34,6 +34,7 @@ type Confirmed = { confirmationNumber: string };
 function mobileNumberFault(asker: Asker, { password, ...phone }: Phone): string | null {
   const user = accessed(asker);
   if (user.password !== null && user.password !== password) return 'WRONG_PASSWORD';
+  if (isCutShort(phone)) return 'INVALID_MOBILE_NUMBER';
   return findByPhone(asker.world, phone) === null ? null : 'MOBILE_NUMBER_ALREADY_IN_USE';
 }
 

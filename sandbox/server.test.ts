@@ -71,6 +71,21 @@ test('a number that was made to expire changes nothing; the next one does', asyn
   expect(await (await change())()).toEqual({ data: { me: { updateMobileNumber: done } } });
 });
 
+test('half a number gets no SMS, and nobody can take it', async () => {
+  const phone = createPhone(sandbox);
+  await phone.logIn();
+  const half = 'countryCallingCode: "82", mobileNumber: "010"';
+  const refused = { success: false, errorCode: 'INVALID_MOBILE_NUMBER' };
+  expect(
+    await phone.ask(`login {sendSignupConfirmationNumber(${half}) {success errorCode}}`),
+  ).toEqual({ data: { login: { sendSignupConfirmationNumber: refused } } });
+  expect(
+    await phone.ask(
+      `me {sendUpdateMobileNumberConfirmationNumber(${half}, password: "old-pass") {success errorCode}}`,
+    ),
+  ).toEqual({ data: { me: { sendUpdateMobileNumberConfirmationNumber: refused } } });
+});
+
 test('a sign-up number is good until it has made the account', async () => {
   const phone = createPhone(sandbox);
   const mobile = 'countryCallingCode: "82", mobileNumber: "01055554444"';
