@@ -3,16 +3,20 @@ import { errorTexts } from '../ui/errorTexts';
 import { login } from './loginNode';
 import { failureOf } from './QueryError';
 
-/** Tells that something the user asked for has failed. */
-export function showFailureAlert(error: unknown): void {
+/** Tells that something the user asked for has failed. `closed` follows once that has been read. */
+export function showFailureAlert(error: unknown, closed = () => {}): void {
   if (failureOf(error).type === 'ACCESS_ERROR') {
     const { heading, message } = errorTexts('ACCESS_ERROR');
+    const logIn = () => {
+      closed();
+      void login.logInAgain();
+    };
     showAlert(heading, message, [
-      { text: '취소', style: 'cancel' },
-      { text: '로그인하기', onPress: () => void login.logInAgain() },
+      { text: '취소', style: 'cancel', onPress: closed },
+      { text: '로그인하기', onPress: logIn },
     ]);
   } else {
     const { heading, message } = errorTexts('NETWORK_ERROR');
-    showAlert(heading, message);
+    showAlert(heading, message, [{ text: '확인', onPress: closed }]);
   }
 }

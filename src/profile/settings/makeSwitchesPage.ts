@@ -40,6 +40,7 @@ export function makeSwitchesPage<Name extends SwitchName>(source: Source<Name>) 
   return createNode({
     state,
     stopHearing: () => {},
+    isFailureTold: false,
 
     componentDidMount() {
       nodeIndex.actions.log('page_loaded');
@@ -66,8 +67,16 @@ export function makeSwitchesPage<Name extends SwitchName>(source: Source<Name>) 
           return isOn;
         });
       } catch (error) {
-        showFailureAlert(error);
+        this.tellFailure(error);
       }
+    },
+    /** With a bad network several switches fail, for one reason: their alerts would lie on one another. */
+    tellFailure(error: unknown): void {
+      if (this.isFailureTold) return;
+      this.isFailureTold = true;
+      showFailureAlert(error, () => {
+        this.isFailureTold = false;
+      });
     },
   });
 }

@@ -54,6 +54,19 @@ describe('a switch', () => {
     expect(alertTexts()).toContain('네트워크 에러가 발생했습니다.');
   });
 
+  test('that fails along with others is told of once, and again after that was read', async () => {
+    const { page, turn } = await openPage(true);
+    turn(false);
+    void page.turn('tablingSyncEnabled', true);
+    await takeTurn(false).end('timeout');
+    await server.take('updateTablingSync').end('timeout');
+    expect(alert).toHaveBeenCalledTimes(1);
+    await closeAlert();
+    turn(false);
+    await takeTurn(false).end('timeout');
+    expect(alert).toHaveBeenCalledTimes(2);
+  });
+
   test('that fails says nothing when it was turned back meanwhile', async () => {
     const { isOn, turn } = await openPage(true);
     turn(false);
