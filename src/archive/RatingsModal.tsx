@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { ChipGroup } from '../home/filters/ChipGroup';
 import { FilterSheet } from '../home/filters/FilterSheet';
 import { useAnswerOnce } from '../ui/BottomSheet';
@@ -28,7 +29,11 @@ export function RatingsModal({ ratings, update, close }: Props) {
   return (
     <FilterSheet title="별점" close={() => answer()} done={() => answer(() => update(chosen))}>
       <ChipGroup options={STARS} icon="action/favorite" {...chips} />
-      <ChipGroup options={VERDICTS} {...chips} />
+      <View style={styles.verdicts}>
+        <ChipGroup options={VERDICTS} {...chips} />
+      </View>
     </FilterSheet>
   );
 }
+
+const styles = StyleSheet.create({ verdicts: { marginTop: 10 } });
