@@ -33,18 +33,18 @@ export const ArchiveCard = memo(function ArchiveCard({ entry, about, isRight }: 
       pressedStyle={null}
       onPress={() => nodeIndex.actions.do(open, about.pressed, { [key]: subject.eid })}
     >
-      <View style={[styles.photo, photo && styles.awaited]}>
-        {photo ? (
-          <Photo uri={photo.uri} style={StyleSheet.absoluteFill} />
-        ) : (
-          picture !== undefined && (
+      {photo ? (
+        <Photo uri={photo.uri} style={[styles.photo, styles.awaited]} />
+      ) : (
+        <View style={styles.photo}>
+          {picture !== undefined && (
             <Image
               source={picture}
               style={[expendedSearchItem.placeHolderSingle, styles.picture]}
             />
-          )
-        )}
-      </View>
+          )}
+        </View>
+      )}
       <Text numberOfLines={1} style={styles.name}>
         {subject.name}
       </Text>

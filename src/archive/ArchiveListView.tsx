@@ -66,7 +66,7 @@ function Cards({ list, data, ...rest }: Props & Pick<ListProps<ArchiveEntry>, 'd
     ),
     [about],
   );
-  return <List {...rest} data={shown} row={card} columns={2} usualHeight={USUAL_HEIGHT} />;
+  return <List {...rest} data={shown} row={card} columns={2} recycles usualHeight={USUAL_HEIGHT} />;
 }
 
 const styles = StyleSheet.create({

@@ -37,8 +37,12 @@ export function ArchiveView({ page, title, showActions }: Props) {
       </View>
       {/* Side by side, each stays where its reader has left it. */}
       <View style={[styles.lists, { transform: [{ translateX: -index * screen.width }] }]}>
-        {page.lists.map(list => (
-          <View key={list.about.mode} style={styles.list} aria-hidden={list.about.mode !== mode}>
+        {page.lists.map((list, position) => (
+          <View
+            key={list.about.mode}
+            style={[styles.list, position !== index && beside]}
+            aria-hidden={position !== index}
+          >
             <ArchiveListView list={list} />
           </View>
         ))}
@@ -69,6 +73,9 @@ function Tab({ about: { mode, title }, page, isOn }: TabProps) {
   );
 }
 
+/** A browser looks through all that could show in every frame of a scroll. Phones ignore it. */
+const beside: object = { visibility: 'hidden' };
+
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: color.background },
   tabs: { flexDirection: 'row' },
@@ -87,8 +94,6 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     width: 3 * screen.width,
-    // A browser then draws the lists beside the screen before they are wanted. Phones do so anyway.
-    ...({ willChange: 'transform' } as object),
   },
   list: { width: screen.width },
 });

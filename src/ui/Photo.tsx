@@ -12,6 +12,7 @@ export const Photo = memo(function Photo(props: PhotoProps) {
   return (
     <Image
       source={uri}
+      recyclingKey={uri} // no former photo where a new one still loads
       style={style}
       contentFit={fit}
       cachePolicy="disk"
