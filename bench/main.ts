@@ -20,6 +20,7 @@ const benches: Record<string, () => Promise<{ run: () => Promise<Measured[]> }>>
   zone: () => import('./zone'),
   search: () => import('./search'),
   users: () => import('./users'),
+  archive: () => import('./archive'),
 };
 
 const chosen = process.argv.slice(2);

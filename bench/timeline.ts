@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { drag } from '../e2e/finger';
 import { frameTimes, medianOfThree, onPhone, percentile } from './phone';
 import type { Measured, Phone } from './phone';
+import { switchTo } from './tabs';
 
 const VIEWER = { user: '01000000001', slowed: 4 };
 
@@ -13,28 +14,10 @@ async function openFeeds(page: Page): Promise<void> {
   await page.waitForTimeout(3000);
 }
 
-/** Milliseconds from the finger's lift to the picture in which the followings' feed has moved in. */
 const switchFeeds = () =>
   onPhone('/', VIEWER, async ({ page }) => {
     await openFeeds(page);
-    const switching = page.evaluate(
-      () =>
-        new Promise<number>(resolve => {
-          let lift = Infinity;
-          addEventListener('pointerup', ({ timeStamp }) => (lift = timeStamp), true);
-          const captions = [...document.querySelectorAll('div')];
-          const caption = captions.find(({ textContent }) => textContent === '주변동네')!;
-          const look = () => {
-            const isThere = caption.getBoundingClientRect().left >= 0;
-            // The picture stands when the frame after it begins.
-            if (isThere) requestAnimationFrame(now => resolve(now - lift));
-            else requestAnimationFrame(look);
-          };
-          requestAnimationFrame(look);
-        }),
-    );
-    await page.getByRole('tab', { name: '팔로잉' }).tap();
-    return switching;
+    return switchTo(page, '팔로잉');
   });
 
 const fling = async ({ page }: Phone) => {
