@@ -16,6 +16,7 @@ import type { Deferred } from './deferred';
 import { HomeTab } from './firstPages';
 import { fetchLikelyPages } from './pages';
 import { fetchFirstData } from './runApplication';
+import { covered } from '../ui/slide';
 import { TabBar } from './TabBar';
 import type { TabName } from './tabs';
 import { whenResting } from '../platform/whenResting';
@@ -168,5 +169,5 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   stack: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: color.background },
   selected: { zIndex: 1, opacity: 1 },
-  unselected: { zIndex: 0, opacity: 0 },
+  unselected: { zIndex: 0, ...covered },
 });

@@ -61,7 +61,7 @@ function Ground({ page, pictures }: Pick<Props, 'page' | 'pictures'>) {
   const photo = useNode(page, state => knownSubject(state)?.defaultPhoto);
   const picture = pictures[icon] ?? pictures['unknown'];
   const { scrollY } = page;
-  const fading = useAnimatedStyle(() => ({ opacity: 1 - scrollY.get() / (WAY / 2) }));
+  const fading = useAnimatedStyle(() => ({ opacity: Math.max(0, 1 - scrollY.get() / (WAY / 2)) }));
   return (
     <>
       <Animated.View style={[styles.picture, fading]}>
