@@ -1,21 +1,14 @@
 import type { Page } from '@playwright/test';
 import { drag } from './finger';
 import { listens } from './listens';
+import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
-const row = (page: Page, text: string | RegExp) =>
-  page.getByRole('article').filter({ hasText: text });
+const row = (page: Page, words: string | RegExp) =>
+  page.getByRole('article').filter({ hasText: words });
 const openTab = (page: Page) => page.getByRole('tab', { name: /^알림/ }).click();
-
-/** An alert takes no tap in its first moments: it might be meant for what lies beneath. */
-async function confirm(page: Page) {
-  await page.waitForTimeout(600);
-  await page.getByText('확인', { exact: true }).last().click();
-}
 
 /** What shows on the opened page and not in the list: the author of a review, the name of a ranking. */
 const destinations: [text: string, sign: string][] = [
@@ -36,12 +29,12 @@ for (const os of ['android', 'ios'] as const) {
   test(`${os}: each notification leads to what it is about`, async ({ openApp }) => {
     const page = await openApp({ os, user: VIEWER });
     await openTab(page);
-    for (const [text, sign] of destinations) {
-      const news = page.getByText(text).first();
+    for (const [words, sign] of destinations) {
+      const news = page.getByText(words).first();
       await news.scrollIntoViewIfNeeded();
       await news.click();
       await expect(button(page, '뒤로')).toBeVisible();
-      await expect(page.getByText(sign, { exact: true }).last()).toBeVisible();
+      await expect(text(page, sign)).toBeVisible();
       await button(page, '뒤로').click();
       await expect(page.getByRole('button', { name: '뒤로' })).toHaveCount(0);
     }
@@ -56,7 +49,7 @@ for (const os of ['android', 'ios'] as const) {
     sandbox.setTrouble({ refuseNext: true });
     await press('팔로우');
     await expect(page.getByText('팔로우는 최대 1,500명까지만 가능합니다.')).toBeVisible();
-    await confirm(page);
+    await closeAlert(page);
     await press('팔로우');
     await press('팔로잉');
     await page.getByText('팔로우 취소', { exact: true }).click();
@@ -99,7 +92,8 @@ for (const os of ['android', 'ios'] as const) {
     await expect(page.getByText(link)).toBeVisible();
     await page.waitForTimeout(600);
     await page.getByText('닫기', { exact: true }).click();
-    const pages = () => sandbox.requests.filter(({ text }) => text.includes('taggedPosts')).length;
+    const pages = () =>
+      sandbox.requests.filter(({ text: asked }) => asked.includes('taggedPosts')).length;
     await expect(async () => {
       await drag(page, { x: 200, y: 700 }, { x: 200, y: 200 }, { flick: true });
       expect(pages()).toBeGreaterThan(2);
@@ -124,7 +118,7 @@ test('notifications that did not load are asked for again', async ({
   sandbox.setTrouble({ answers: 'error' });
   await drag(page, { x: 200, y: 300 }, { x: 200, y: 600 });
   await expect(page.getByText('네트워크 에러가 발생했습니다.')).toBeVisible();
-  await confirm(page);
+  await closeAlert(page);
   await expect(row(page, '예성준')).toBeVisible();
 });
 
