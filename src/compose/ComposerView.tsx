@@ -174,7 +174,7 @@ function Content({ composer, keepsRating }: Props) {
           place={selectedPlace}
           item={selectedItem}
           onPress={askForRating}
-          button={{ label: '해제', icon: 'action/close', press: clear }}
+          button={{ id: 'close', label: '해제', icon: 'action/close', press: clear }}
         />
       </View>
       <View style={{ height: keyboardHeight + BAR + screen.bottomBarHeight }} />

@@ -29,6 +29,7 @@ export function AlbumGrid({ albums, ...list }: Props) {
       data={cells}
       id={cellId}
       columns={3}
+      recycles
       rowHeight={photoCellSize + 2 * hairline}
       footer={
         <View style={styles.footer}>

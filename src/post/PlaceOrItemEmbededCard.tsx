@@ -15,6 +15,8 @@ type CardPlace = Pick<PlaceRecord, 'icon' | 'name' | 'branch' | 'addressWithSpac
 type CardItem = Pick<ItemRecord, 'icon' | 'name' | 'maker'>;
 
 export interface CardButton {
+  /** One for each review and use: a list may turn the card into another one while its button is busy. */
+  id: string;
   label: string;
   icon: IconName;
   /** The viewer has pinned the place or saved the item. */
@@ -63,7 +65,7 @@ export function PlaceOrItemEmbededCard({ place, item, button, onPress }: Props) 
       ) : (
         <View style={[styles.innerContainer, own.subject]}>{content}</View>
       )}
-      {button && <RoundButton key={button.label} {...button} />}
+      {button && <RoundButton key={button.id} {...button} />}
     </View>
   );
 }

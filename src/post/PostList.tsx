@@ -35,7 +35,7 @@ export function PostList({ parentPageUserEid, block, blockBefore, ...list }: Pro
   );
   return (
     <UnfoldedPosts value={unfolded}>
-      <List {...list} id={idOf} row={row} separator={Separator} />
+      <List {...list} id={idOf} row={row} separator={Separator} recycles />
     </UnfoldedPosts>
   );
 }

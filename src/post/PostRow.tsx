@@ -36,7 +36,10 @@ interface Props {
   parentPageUserEid?: string | undefined;
 }
 
-/** A review in a list, alike in all of them. */
+/**
+ * A review in a list, alike in all of them. Lists turn a row that has left the screen into another one, so
+ * it keeps nothing of its own.
+ */
 export const PostRow = memo(function PostRow({ post, parentPageUserEid }: Props) {
   if (post.hidden) return <HiddenPost post={post} />;
   const { eid, user, no, photos, place, item } = post;
@@ -157,9 +160,9 @@ function Author({ post, isOnOwnPage }: { post: PostRecord; isOnOwnPage: boolean 
 function Body({ post, open }: { post: PostRecord; open: (event: GestureResponderEvent) => void }) {
   const { eid, body } = post;
   const unfoldedPosts = useContext(UnfoldedPosts);
-  const [isUnfolded, setUnfolded] = useState(unfoldedPosts.has(eid));
+  const [, drawAgain] = useState(0);
   if (body === '') return null;
-  if (isUnfolded || stringLength(body) <= LONGEST_BODY) {
+  if (unfoldedPosts.has(eid) || stringLength(body) <= LONGEST_BODY) {
     return (
       <TouchableText key="whole" style={postBlock.postRowBody} onPress={open}>
         {formatPreviewPostBody(body)}
@@ -168,7 +171,7 @@ function Body({ post, open }: { post: PostRecord; open: (event: GestureResponder
   }
   function unfold() {
     unfoldedPosts.add(eid);
-    setUnfolded(true);
+    drawAgain(unfoldedPosts.size);
   }
   return (
     <TouchableText key="folded" style={postBlock.postRowBody} onPress={unfold}>

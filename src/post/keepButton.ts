@@ -10,8 +10,8 @@ export function keepButton(
   { eid, place, item }: PostPreviewRecord,
   from: From,
 ): CardButton | undefined {
-  if (place) return pinButton(place, eid, from);
-  return item ? saveButton(item, eid) : undefined;
+  const button = place ? pinButton(place, eid, from) : item && saveButton(item, eid);
+  return button ? { id: `${eid} ${button.label}`, ...button } : undefined;
 }
 
 function pinButton({ eid: place_eid, userPin }: PostPlaceRecord, post_eid: string, { name }: From) {

@@ -67,7 +67,7 @@ export function PhotosGrid<Cell extends GalleryPhoto>({ photos, pressed }: Props
   return (
     <View ref={grid} style={placePhotosPage.gallary} collapsable={false}>
       <PagedList node={photos}>
-        {list => <List {...list} row={cell} columns={COLUMNS} rowHeight={ROW_HEIGHT} />}
+        {list => <List {...list} row={cell} recycles columns={COLUMNS} rowHeight={ROW_HEIGHT} />}
       </PagedList>
     </View>
   );
