@@ -8,8 +8,8 @@ type OpenApp = (options?: OpenOptions) => Promise<Page>;
 const field = (page: Page) => page.getByRole('searchbox');
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const row = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
-/** The last one lies on top: the timeline counts reviews, too. */
-const bar = (page: Page, text: RegExp) => page.getByText(text).last();
+/** The timeline counts reviews, too. */
+const bar = (page: Page, text: RegExp) => page.getByText(text).filter({ visible: true }).last();
 
 // The timeline is full of them, and a busy sandbox draws them before it answers a search.
 test.beforeEach(({ page }) =>
