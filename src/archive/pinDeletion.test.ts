@@ -4,6 +4,7 @@ import { showAlert } from '../platform/alert';
 import { alertTexts, cover, open } from '../shell/testPages';
 import { startStacks } from '../shell/testStacks';
 import * as actionSheet from '../ui/actionSheet';
+import { ProcessingFlash } from '../ui/ProcessingFlash';
 import { DeleteOldPinsModal } from './DeleteOldPinsModal';
 import { showActions } from './pinDeletion';
 
@@ -91,6 +92,17 @@ test.each([
   const stacks = await choose(0);
   cover(stacks);
   await end(server.take('permanentlyClosedPinsCount'));
+  expect(question).not.toHaveBeenCalled();
+  expect(showAlert).not.toHaveBeenCalled();
+});
+
+test('nothing can be touched while the pins are counted, and another choice gives the count up', async () => {
+  const stacks = await choose(0);
+  expect(nodeIndex.modal.state.component2).toBe(ProcessingFlash);
+  nodeIndex.modal.close2(); // by the back button
+  menu.mockImplementation((_request, chosen) => chosen(1));
+  showActions(open(stacks, {}));
+  await server.take('permanentlyClosedPinsCount').answer({ me: { permanentlyClosedPinsCount: 0 } });
   expect(question).not.toHaveBeenCalled();
   expect(showAlert).not.toHaveBeenCalled();
 });

@@ -18,6 +18,8 @@ const TRY_AGAIN = '에러가 발생했습니다. 잠시 후에 다시 시도해�
 const PERHAPS_TAKEN =
   '삭제 요청이 접수됐는지 확인하지 못했습니다. 하루 지나 앱을 재시작한 후 확인해주세요.';
 
+const startCount = newestQuestion();
+
 /** Offers to clear away pins that have served their time, many at once. */
 export function showActions(archive: PageHooks): void {
   const { actions } = nodeIndex;
@@ -27,6 +29,7 @@ export function showActions(archive: PageHooks): void {
   ];
   const options = choices.map(({ option }) => option);
   actions.log('action_sheet_displayed', { options });
+  startCount(); // a former count is given up, or it would ask in the middle of what is chosen now
   showActionSheetWithOptions({ options }, index => {
     const choice = choices[index];
     if (!choice) return;
@@ -35,14 +38,12 @@ export function showActions(archive: PageHooks): void {
   });
 }
 
-const startCount = newestQuestion();
-
 async function confirmDeleteClosedPins(archive: PageHooks) {
   const isNewest = startCount();
   // Nobody is asked about pins on another page, which they went on to while the server counted.
   const isAwaited = () => isNewest() && isOnTop(archive);
   try {
-    const count = await countClosedPins();
+    const count = await covered(countClosedPins());
     if (!isAwaited()) return;
     if (count === 0) {
       showNotice('', '삭제할 핀이 없습니다.');
@@ -85,11 +86,19 @@ const deleteOldPins = (count: number) =>
   requestDeletion('핀', deleteOldestPins(count), PERHAPS_TAKEN);
 
 /** Nothing can be touched until the server has answered, or a second request would follow. */
-async function requestDeletion(pins: string, answer: Promise<boolean>, unanswered?: string) {
-  const isWanted = startQuestion();
+async function covered<Answer>(answer: Promise<Answer>): Promise<Answer> {
   const uncover = nodeIndex.modal.openModalWithComponent2(ProcessingFlash, {});
   try {
-    const isTaken = await answer;
+    return await answer;
+  } finally {
+    uncover();
+  }
+}
+
+async function requestDeletion(pins: string, answer: Promise<boolean>, unanswered?: string) {
+  const isWanted = startQuestion();
+  try {
+    const isTaken = await covered(answer);
     if (!isWanted()) return;
     if (isTaken) {
       showNotice(
@@ -99,8 +108,6 @@ async function requestDeletion(pins: string, answer: Promise<boolean>, unanswere
     } else showNotice('', TRY_AGAIN);
   } catch (error) {
     if (isWanted()) showFailure(error, unanswered);
-  } finally {
-    uncover();
   }
 }
 
