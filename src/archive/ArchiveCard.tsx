@@ -10,10 +10,9 @@ import { expendedSearchItem } from '../ui/styles/expendedSearchItem';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import type { ItemRecord } from '../util/records';
 import type { ArchiveList } from './archiveLists';
 import { isPlace } from './archiveQueries';
-import type { ArchivedPlace, ArchiveEntry } from './archiveQueries';
+import type { ArchivedItem, ArchivedPlace, ArchiveEntry } from './archiveQueries';
 import { ratingLine } from './ratingLine';
 
 interface Props {
@@ -76,7 +75,7 @@ const placeParts = (place: ArchivedPlace) => ({
   open: () => nodeIndex.routes.showPlacePage(place.eid, place),
   key: 'place_eid',
 });
-const itemParts = (item: ItemRecord) => ({
+const itemParts = (item: ArchivedItem) => ({
   picture: itemIconImagesBackground[item.icon],
   kind: joined(item.type, item.maker?.name),
   open: () => nodeIndex.routes.showItemPage(item.eid, item),

@@ -169,9 +169,9 @@ test('only the newest choice of filters counts, and one that fails shows nothing
   page.componentWillUnmount();
 });
 
-test('a tab loads once', async () => {
-  const { page, shown } = open('saved', itemLists);
-  const item = { ...sampleItem({ eid: 'i1' }), userRating: null };
+test('a tab loads once, and tells the page of an item what the viewer did with it', async () => {
+  const { page, list, shown } = open('saved', itemLists);
+  const item = { ...sampleItem({ eid: 'i1' }), userRating: stars(4) };
   await server
     .take('savedItemsCount')
     .answer({ me: { savedItemsCount: 1, savedItems: [{ tid: 't', createdAt: march, item }] } });
@@ -181,5 +181,7 @@ test('a tab loads once', async () => {
   await settle();
   expect(server.waiting()).toBe(0);
   expect(shown()).toEqual(['i1']);
+  const known = { userRating: stars(4), userSave: { createdAt: new Date(march) } };
+  expect(list.entries.state.entries[0]!.subject).toMatchObject(known);
   page.componentWillUnmount();
 });

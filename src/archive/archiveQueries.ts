@@ -9,7 +9,7 @@ import type {
   PinStatusFilter,
   PLACE_DEFAULT_FIELDS,
 } from '../util/questions';
-import type { ItemRecord, PlaceRecord, Rating, UserRating } from '../util/records';
+import type { ItemRecord, KnownSave, PlaceRecord, Rating, UserRating } from '../util/records';
 
 /** What narrows an archive down, and its order. Each list asks by those that it offers. */
 export interface ArchiveFilters {
@@ -27,7 +27,9 @@ interface Archived {
 
 /** The city is "" where the place lies in none. */
 export type ArchivedPlace = PlaceRecord & Archived & { cityName?: string };
-export type ArchivedItem = ItemRecord & Archived;
+export type ArchivedItem = Omit<ItemRecord, 'userSave'> & {
+  userSave?: KnownSave | null;
+} & Archived;
 
 export const isPlace = (subject: ArchivedPlace | ArchivedItem): subject is ArchivedPlace =>
   'location' in subject;
@@ -80,7 +82,7 @@ const toPage = (received: Received[], count: number | null = null): ArchivePage 
 });
 
 function toEntry(received: Received): ArchiveEntry {
-  const { userRating = null, ...subject } = 'place' in received ? received.place : received.item;
+  const subject = 'place' in received ? received.place : received.item;
   const entry = { tid: received.tid, subject };
   if ('post' in received) {
     const { mode, rating2: rating, ratingOld, createdAt, defaultPhoto: photo } = received.post;
@@ -92,7 +94,9 @@ function toEntry(received: Received): ArchiveEntry {
     const own = { mode, rating, ratingOld, ratedAt: date };
     return { ...entry, subject: { ...subject, userRating: own }, rating: own, date };
   }
-  return { ...entry, rating: userRating, date: new Date(received.createdAt) };
+  const date = new Date(received.createdAt);
+  const kept = 'item' in received && { userSave: { createdAt: date } }; // pins are known to the map
+  return { ...entry, subject: { ...subject, ...kept }, rating: subject.userRating ?? null, date };
 }
 
 const PLACE = 'place {PLACE_DEFAULT_FIELDS cityName}';

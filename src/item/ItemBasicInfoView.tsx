@@ -57,7 +57,7 @@ export function ItemBasicInfoView({ page }: { page: ItemPageNode }) {
             press={url === '' ? null : () => actions.do(openUrl, 'button:item_url', page.keys)}
           />
         </ActionButtons>
-        {userSave && (
+        {userSave && 'memo' in userSave && (
           <Memo page={page} kept={userSave} done="저장" invitation="메모 추가" noMemo="메모없음" />
         )}
         <FriendsBox

@@ -31,7 +31,10 @@ export function makeItemActions(page: Page) {
   return {
     editMemo(): void {
       const item = knownSubject(page.state);
-      if (item && isLoggedIn()) modal.openModalWithComponent(EditSavePopup, { item, updateSave });
+      const userSave = item?.userSave;
+      // Whoever does not see their old memo yet would write over it.
+      if (!userSave || !('memo' in userSave) || !isLoggedIn()) return;
+      modal.openModalWithComponent(EditSavePopup, { item: { ...item, userSave }, updateSave });
     },
 
     showMoreOptions(): void {

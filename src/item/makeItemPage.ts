@@ -10,7 +10,7 @@ import { makeRating } from '../subject/rating';
 import type { SubjectSource } from '../subject/subjectSource';
 import { postOfItem } from '../util/convertRecords';
 import { ITEM_DEFAULT_FIELDS } from '../util/fieldSets';
-import type { ItemPageRecord, ItemRecord } from '../util/records';
+import type { ItemPageRecord, ItemRecord, KnownSave } from '../util/records';
 import { makeItemActions } from './itemActions';
 import { loadItem, loadItemPosts } from './itemQueries';
 
@@ -19,7 +19,7 @@ export interface ItemPageProps {
   itemEid?: string;
   itemGid?: string;
   /** What the opener knows of the item already: no ratings from a search, a name alone from a link. */
-  item?: Partial<ItemPageRecord> | null;
+  item?: Partial<KnownItem> | null;
   /** The post from which the item was opened. */
   postEid?: string;
   referrer?: object | undefined;
@@ -27,7 +27,7 @@ export interface ItemPageProps {
 
 /** An item as far as it is known: whole, or what the opener had. */
 export type KnownItem = Pick<ItemRecord, 'eid' | 'name' | 'icon' | 'type'> &
-  Partial<ItemPageRecord>;
+  Partial<Omit<ItemPageRecord, 'userSave'>> & { userSave?: KnownSave | null };
 
 const isItem = (item: ItemPageProps['item']): item is KnownItem =>
   item?.eid !== undefined && item.icon !== undefined;

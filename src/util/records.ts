@@ -68,7 +68,8 @@ export interface RatingBands {
 
 /** The viewer's rating of a place or item. */
 export interface UserRating extends Rating {
-  ratedAt: Date;
+  /** Unknown to the archive of pinned places and saved items. */
+  ratedAt?: Date;
 }
 
 /** The viewer's pin of a place. Posts and popular places leave out the viewer's rating. */
@@ -90,6 +91,9 @@ export interface UserSave extends Partial<Rating> {
   createdAt: Date;
   ratedAt?: Date | null;
 }
+
+/** The archive of saved items knows the day alone, not the memo. */
+export type KnownSave = UserSave | Pick<UserSave, 'createdAt'>;
 
 // Users
 
