@@ -22,6 +22,9 @@ export interface Theme {
   recentlyPopularItems: RecentlyPopularItemRecord[];
 }
 
+/** Links can name anything, and a theme may have gone since its page was opened. */
+const NO_THEME = '존재하지 않는 카테고리입니다';
+
 const THEME =
   '{eid gid name bestThemeUsers(first: 10) {user {USER_DEFAULT_FIELDS followed} postsCount} randomPostsWithPhotos {eid user {eid login name profileImageThumbUrl} defaultPhoto {eid uri uriSmallSquare width height} photos {eid uri uriSmall width height} body rating} recentlyPopularItems(first: 10) {RECENTLY_POPULAR_ITEM_FIELDS} posts(first: 10) {POST_ROW_FIELDS}}';
 
@@ -29,7 +32,7 @@ export async function loadTheme(key: Key): Promise<Overview<Theme>> {
   const { themes } = await ('gid' in key
     ? apiClient.query([`themes {theme(themeGid: ?) ${THEME}}`, key.gid])
     : apiClient.query([`themes {theme(themeEid: ?) ${THEME}}`, key.eid]));
-  if (!themes.theme) throw new QueryError('존재하지 않는 카테고리입니다');
+  if (!themes.theme) throw new QueryError(NO_THEME);
   const { posts, recentlyPopularItems, ...theme } = themes.theme;
   return {
     subject: { ...theme, recentlyPopularItems: recentlyPopularItems.map(convertItem) },
@@ -46,7 +49,8 @@ export async function loadMoreThemePosts(
     themeEid,
     tid,
   ]);
-  return (themes.theme?.posts ?? []).map(convertPost);
+  if (!themes.theme) throw new QueryError(NO_THEME);
+  return themes.theme.posts.map(convertPost);
 }
 
 export type ThemePhoto = GalleryPhoto & { tid: string };
@@ -66,7 +70,8 @@ export async function loadThemePhotos(themeEid: string, last?: ThemePhoto): Prom
         `themes {theme(themeEid: ?){eid name postsWithPhotos(first:48) ${PHOTOS}  }}`,
         themeEid,
       ]));
-  return (themes.theme?.postsWithPhotos ?? []).flatMap(post =>
+  if (!themes.theme) throw new QueryError(NO_THEME);
+  return themes.theme.postsWithPhotos.flatMap(post =>
     post.photos.slice(0, 1).map(photo => ({ ...photo, tid: post.tid, post })),
   );
 }

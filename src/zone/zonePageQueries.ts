@@ -35,6 +35,9 @@ export interface Zone {
   newlyOpenedPlaces: PlaceRecord[];
 }
 
+/** Links can name anything, and a zone may have gone since its page was opened. */
+const NO_ZONE = '존재하지 않는 동네입니다';
+
 const ZONE =
   '{eid gid isFavorite name countryNid zoomLevel location {latitude longitude} defaultPhoto {uriSmall} seasonRanking {seasonName enabled zoneMasters(first: 10) {user {USER_DEFAULT_FIELDS followed} no qualified uniqueEffectivePostsCount zonePostsCount}} recentlyPopularPlaces {RECENTLY_POPULAR_PLACE_FIELDS} newlyOpenedPlaces {PLACE_ROW_FIELDS} posts(first: 10) {POST_ROW_FIELDS} mostPopularPlaces(first: 10) {PLACE_DEFAULT_FIELDS}}';
 
@@ -42,7 +45,7 @@ export async function loadZone(key: Key): Promise<Overview<Zone>> {
   const { zones } = await ('gid' in key
     ? apiClient.query([`zones {zone(zoneGid: ?) ${ZONE}}`, key.gid])
     : apiClient.query([`zones {zone(zoneEid: ?) ${ZONE}}`, key.eid]));
-  if (!zones.zone) throw new QueryError('존재하지 않는 동네입니다');
+  if (!zones.zone) throw new QueryError(NO_ZONE);
   const { posts, recentlyPopularPlaces, newlyOpenedPlaces, ...zone } = zones.zone;
   return {
     subject: {
@@ -63,7 +66,8 @@ export async function loadMoreZonePosts(
     zoneEid,
     tid,
   ]);
-  return (zones.zone?.posts ?? []).map(convertPost);
+  if (!zones.zone) throw new QueryError(NO_ZONE);
+  return zones.zone.posts.map(convertPost);
 }
 
 /** False when the server has not done it. */
