@@ -31,9 +31,6 @@ const makeThemePhotosPage = ({ themeEid }: Props) => {
       actions.log('page_loaded', { ...about });
       void this.photos.fetch();
     },
-    scrollUp(): boolean {
-      return scrollToTop(this.photos.list.current);
-    },
   });
 };
 
@@ -43,12 +40,13 @@ function ThemePhotosView({
   themeName,
 }: Props & { page: ReturnType<typeof makeThemePhotosPage> }) {
   const { actions, routes } = nodeIndex;
+  const scrollUp = () => scrollToTop(page.photos.list.current);
   return (
     <View style={styles.page}>
       <NavigationHeader
         title={`${themeName} 사진`}
         onPressBack={() => actions.do(routes.back, 'button_pressed:back')}
-        onPressTitle={() => actions.do(page.scrollUp, 'title_pressed:page_scroll_up')}
+        onPressTitle={() => actions.do(scrollUp, 'title_pressed:page_scroll_up')}
       />
       <PhotosGrid photos={page.photos} pressed="theme_photos:photo_pressed" />
     </View>
