@@ -21,15 +21,15 @@ interface ViewProps {
 
 /** The best places of a neighbourhood, by what one is hungry for. */
 function RankingsView({ page }: ViewProps) {
-  const { status, errorMessage, zone } = useNode(page);
+  const { status, errorMessage, zone, zones, keyword } = useNode(page);
   return (
     <View style={styles.page}>
       <NavigationHeader
         title={`누비코 ${zone?.name ?? ''} 랭킹`}
-        isTitleDropDown
-        onPressTitle={page.chooseZone}
+        isTitleDropDown={zones.length > 0}
+        onPressTitle={zones.length > 0 ? page.chooseZone : undefined}
         onPressBack={nodeIndex.routes.back}
-        onPressShare={page.share}
+        onPressShare={keyword ? page.share : undefined}
       />
       {status === 'LOADING' ? (
         <Busy />

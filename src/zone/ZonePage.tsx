@@ -17,25 +17,28 @@ import { ZonePlaces } from './ZonePlaces';
 function ZoneView({ page, zone: stub }: ZonePageProps & { page: ZonePageNode }) {
   const { subject: zone } = useNode(page);
   const hasPosts = useNode(page.posts, ({ entries }) => entries.length > 0);
+  const isLoading = useNode(page.posts, ({ loadingStatus }) => loadingStatus === 'LOADING');
   const loadingStar = stub?.isFavorite === true ? color.orange500 : color.gray500;
   return (
     <PostsView
       page={page}
       title={zone?.name ?? stub?.name ?? ''}
       rightButton={
-        <Touchable
-          aria-label="관심동네"
-          aria-pressed={(zone ?? stub)?.isFavorite === true}
-          style={navigation.optionalButton}
-          hitSlop={8}
-          onPress={() => void page.toggleFavorite()}
-        >
-          <Icon
-            name="action/favorite"
-            size={24}
-            color={!zone ? loadingStar : zone.isFavorite ? color.orange600 : color.gray500}
-          />
-        </Touchable>
+        (zone || isLoading) && (
+          <Touchable
+            aria-label="관심동네"
+            aria-pressed={(zone ?? stub)?.isFavorite === true}
+            style={navigation.optionalButton}
+            hitSlop={8}
+            onPress={() => void page.toggleFavorite()}
+          >
+            <Icon
+              name="action/favorite"
+              size={24}
+              color={!zone ? loadingStar : zone.isFavorite ? color.orange600 : color.gray500}
+            />
+          </Touchable>
+        )
       }
       above={
         <View style={styles.head}>
