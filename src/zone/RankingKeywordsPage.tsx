@@ -6,6 +6,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import { useNode } from '../core/useNode';
 import { placeRankingGroupNidImageMappings } from '../img/placeTypePictures';
+import { fontScale } from '../platform/screen';
 import { Icon } from '../ui/Icon';
 import { List } from '../ui/List';
 import { contentWidth } from '../ui/measures';
@@ -85,7 +86,7 @@ function Group({ group, choose }: { group: KeywordGroup; choose: PageNode['choos
     <View style={styles.group}>
       <View style={styles.heading}>
         <View style={styles.icon}>
-          {icon && <Icon name={icon} size={20} color={color.gray900} />}
+          {icon && <Icon name={icon} size={ICON} color={color.gray900} />}
         </View>
         <Text role="heading" style={typography.headingTertiary}>
           {group.name}
@@ -111,6 +112,7 @@ export const RankingKeywordsPage = definePage(
   RankingKeywordsView,
 );
 
+const ICON = 20 * fontScale();
 const GAP = 8;
 /** Three in a row. */
 const TILE = Math.floor((contentWidth - 2 * GAP) / 3);
@@ -119,7 +121,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background },
   group: { paddingTop: 16, paddingBottom: 8, paddingHorizontal: size.pageHorizontalPadding },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: 12 },
-  icon: { width: 20, height: 20 },
+  icon: { width: ICON, height: ICON },
   tiles: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -37,7 +37,7 @@ export function RankingPlacesView({ zone, keyword }: Props) {
     [zone, keyword],
   );
   return (
-    <PagedList node={list}>
+    <PagedList node={list} empty={<View style={styles.band} />}>
       {places => (
         <List
           {...places}
