@@ -72,7 +72,7 @@ function mastersOf(asker: Asker, zone: StoredZone) {
       uniqueEffectivePostsCount:
         zone.name === closing && index < 3 ? 0 : master.uniqueEffectivePostsCount,
       no: index + 1,
-      qualified: master.uniqueEffectivePostsCount >= 3,
+      qualified: master.uniqueEffectivePostsCount >= 5, // as the rules on the page say
     }));
 }
 
