@@ -34,6 +34,7 @@ for (const os of ['android', 'ios'] as const) {
     for (const no of [15, 16, 17, 18, 19]) {
       await drag(page, { x: 345, y: 400 }, { x: 45, y: 400 }, { flick: true });
       await expect.poll(async () => (await photo(no).boundingBox())?.x).toBe(0);
+      await page.waitForTimeout(500); // after swipes that nobody could make so fast Chromium drops a tap
     }
     await closeInto(page, 19, 48);
   });
