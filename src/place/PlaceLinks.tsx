@@ -40,12 +40,13 @@ export function PlaceLinks({ place, keys }: Props) {
   );
 }
 
-function linksOf({ countryNid, name, naverId, googleId, snsUrl }: PlaceRecord) {
+export function linksOf({ countryNid, name, naverId, googleId, snsUrl }: PlaceRecord) {
   const isInKorea = countryNid === 'korea';
   const query = encodeURIComponent(name);
   return [
     isInKorea &&
-      naverId !== null && {
+      naverId !== null &&
+      naverId > 0 && {
         icon: 'attribute/naver' as const,
         size: 14,
         title: '네이버 리뷰',

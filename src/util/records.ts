@@ -304,6 +304,7 @@ export interface PlaceRecord {
   timezoneOffset: number;
   businessHours: BusinessHoursRecord;
   snsUrl: string;
+  /** Above 0 when Naver knows the place. */
   naverId: number | null;
   googleId: string;
   /** Null when not pinned; missing where a list does not ask for it. */
