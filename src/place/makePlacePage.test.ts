@@ -1,5 +1,6 @@
 import { server } from '../core/testing';
 import { samplePlace, samplePost } from '../../sandbox/samples';
+import { postNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { resetNodes } from '../core/resetNodes';
 import { showAlert } from '../platform/alert';
@@ -159,6 +160,17 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       return page;
     },
     { posts: ['z'], sortKey: 'worst' },
+  ],
+  [
+    "the viewer's own review opens as it was last edited",
+    async () => {
+      const page = await openLoaded({ recentUserPost: samplePost({ eid: 'a' }) }, 'a');
+      postNews.tell({ eid: 'a', body: '다시 가 보니 더 좋았어요' });
+      expect(page.state.posts[0]?.body).toBe('다시 가 보니 더 좋았어요');
+      expect(page.state.subject?.recentUserPost?.body).toBe('다시 가 보니 더 좋았어요');
+      return page;
+    },
+    { posts: ['a'] },
   ],
   [
     'stars show at once, and of those that wait only the newest are sent',

@@ -6,7 +6,7 @@ import { newestQuestion } from '../core/lateAnswers';
 import { postNews, postRemoved, together, userNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { updatePostInPosts, updateUserInPosts, withoutPost } from '../core/postLists';
-import type { RemovedPost } from '../core/postLists';
+import type { PostNews, RemovedPost } from '../core/postLists';
 import { failureOf } from '../core/QueryError';
 import { upToDate } from '../core/upToDate';
 import type { NewsOf } from '../core/upToDate';
@@ -63,6 +63,21 @@ export const knownSubject = <Known, Subject extends Known>({
   subject,
   preview,
 }: SubjectState<Known, Subject>): Known | null => subject ?? preview;
+
+/** The viewer's newest post is held twice: in the list, and by itself for the line under the stars. */
+function withPostNews<Subject extends LoadedSubject>(
+  { subject, posts }: SubjectWithPosts<Subject>,
+  news: PostNews,
+) {
+  const { recentUserPost } = subject;
+  return {
+    subject:
+      recentUserPost?.eid === news.eid
+        ? { ...subject, recentUserPost: { ...recentUserPost, ...news } }
+        : subject,
+    posts: updatePostInPosts(posts, news),
+  };
+}
 
 /** The viewer's own deleted post no longer counts. */
 function withoutRemovedPost<Subject extends LoadedSubject>(
@@ -125,9 +140,7 @@ export function makeSubjectPage<
           posts: source.updateInPosts(posts, news),
         })),
       ),
-      postNews.hear(news =>
-        change(held => ({ ...held, posts: updatePostInPosts(held.posts, news) })),
-      ),
+      postNews.hear(news => change(held => withPostNews(held, news))),
       userNews.hear(news =>
         change(held => ({ ...held, posts: updateUserInPosts(held.posts, news) })),
       ),
