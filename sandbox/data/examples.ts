@@ -200,7 +200,7 @@ export function createExamples(world: World): void {
       const posts = makeFamous(place, world, {
         posts: 500,
         photos: 199, // and the front
-        photosEvery: 6,
+        photosEvery: 5,
         firstPost: 5000,
         newest: 0.4,
         authorOf: (index, writers) => writers[index % writers.length]!,
