@@ -229,6 +229,21 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { stars: 3, logged: ['place_rated'] },
   ],
   [
+    'stars that cannot be given for want of the place say so, and the next ones count',
+    async () => {
+      const { userRating: _unknown, ...listedPlace } = samplePlace();
+      const page = open({ placeEid: 'p1', place: listedPlace });
+      expect(page.rate(4)).toBe(false);
+      await server.take(load).end('error');
+      expect(page.rate(4)).toBe(false);
+      await answer(load, loaded());
+      page.rate(4);
+      await answer('rate(', rated(4));
+      return page;
+    },
+    { stars: 4, ratings: 6, alerts: [network], logged: ['place_rated'] },
+  ],
+  [
     'a rating withdrawn before the page closed is withdrawn all the same',
     async () => {
       const page = await openLoaded();

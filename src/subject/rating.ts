@@ -3,6 +3,7 @@ import { showFailureAlert } from '../core/failureAlert';
 import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
 import type { placeRatings } from '../core/ownRatings';
+import { QueryError } from '../core/QueryError';
 import type { UserRating } from '../util/records';
 import { knownSubject } from './makeSubjectPage';
 import type { SubjectPageNode } from './makeSubjectPage';
@@ -55,10 +56,21 @@ export function makeRating(page: SubjectPageNode, { given, rate, cancelRating, c
     return answer.userRating;
   }
 
+  /** Far below the stars the page says so itself. Whoever follows the alert and tries again finds it loaded. */
+  function tellOfFailedLoad() {
+    const { loadingStatus, errorStatusMessage } = page.state;
+    if (loadingStatus === 'LOADING') return;
+    showFailureAlert(new QueryError(loadingStatus, errorStatusMessage));
+    void page.refresh();
+  }
+
   /** False while nobody knows of an earlier rating: the stars then fall back. */
   function choose(rating: number | null): boolean {
     const known = knownSubject(page.state);
-    if (known?.userRating === undefined) return false;
+    if (known?.userRating === undefined) {
+      tellOfFailedLoad();
+      return false;
+    }
     const { eid, userRating: saidLast } = known;
     const chosen =
       rating === null
