@@ -3,6 +3,7 @@ import { createNode } from '../core/createNode';
 import { nodeIndex } from '../core/nodeIndex';
 import type { PostMapHandle } from '../core/postFilter';
 import type { PinCardsHandle } from '../home/cards/PinSlidePopup';
+import { logUserPin } from '../home/logUserPin';
 import { makeMapLayer } from '../home/makeMapLayer';
 import { PinSelectPlacePopup } from '../home/PinSelectPlacePopup';
 import { makeSheet } from '../home/sheet/makeSheet';
@@ -48,7 +49,7 @@ export type PostMapNode = ReturnType<typeof makePostMap>;
 
 /** The map of the places that one user has written about, with the reviews in a sheet over it. */
 export function makePostMap() {
-  const { actions, map, modal } = nodeIndex;
+  const { actions, modal } = nodeIndex;
   const sheet = makeSheet(measures(), {
     clearSelection() {
       node.clear();
@@ -81,14 +82,7 @@ export function makePostMap() {
     },
 
     pinTapped({ selectedPostPin: pin, selectedIndex, visiblePostPlaces }: PostPinEvent): void {
-      const { centerCoordinate, zoomLevel, heading } = map.state;
-      actions.log('user_pin_tapped', {
-        place_eid: pin.postPlaces[0]?.place.eid,
-        places_count: pin.postPlaces.length,
-        map_coordinate: centerCoordinate,
-        map_zoom_level: zoomLevel,
-        map_heading: heading,
-      });
+      logUserPin(pin.postPlaces);
       sheet.moveAwayTo('max');
       const chosen = pin.postPlaces[selectedIndex];
       if (!chosen) {
