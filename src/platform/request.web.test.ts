@@ -1,7 +1,9 @@
 import { send } from './request.web';
+import { fingerCame } from './taps';
 
 test('a request that was given up before it left stays here', () => {
   jest.useFakeTimers();
+  fingerCame({ x: 0, y: 0, time: 0 });
   const request = { send: jest.fn(), abort: jest.fn() };
   const start = () => send(request as unknown as XMLHttpRequest, '');
   start();

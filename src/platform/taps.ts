@@ -17,6 +17,9 @@ let first: Finger = { x: 0, y: 0, time: -Infinity };
 let isSecond = false;
 let pressed: unknown = null;
 
+/** Nobody has touched the app since it started. */
+export const isUntouched = () => first.time === -Infinity;
+
 /** For a phone's `WindowArea`, which sees every finger before it presses anything. */
 export function fingerCame(finger: Finger): void {
   const isNear = Math.hypot(finger.x - first.x, finger.y - first.y) < THUMB;
