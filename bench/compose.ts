@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Draft } from '../src/compose/drafts';
 import { fling } from './fling';
-import { frameTimes, medianOfThree, onPhone, percentile, preview } from './phone';
+import { frameTimes, medianOfThree, onPhone, preview, usualFrame } from './phone';
 import type { Measured } from './phone';
 
 /** As long as reviews get, with as many photos as one may have. */
@@ -29,7 +29,7 @@ const composerFrames = (move: (page: Page) => Promise<() => Promise<void>>) =>
     await page.getByText('글쓰러 가기').click();
     await page.getByRole('button', { name: '사진 1/30', exact: true }).waitFor();
     const frames = await frameTimes(page, await move(page));
-    return Math.round(percentile(frames, 95)); // two refreshes of the screen take 33.3
+    return usualFrame(frames);
   });
 
 const typingFrames = () =>

@@ -1,5 +1,5 @@
 import { drag } from '../e2e/finger';
-import { frameTimes, medianOfThree, onPhone, percentile } from './phone';
+import { frameTimes, medianOfThree, onPhone, usualFrame } from './phone';
 import type { Measured } from './phone';
 
 /** Takes one of 60 dishes over eight others and back again. */
@@ -22,7 +22,7 @@ const dragFrames = () =>
           await drag(page, low, high, { hold: 500, pace: 50 });
         }
       });
-      return Math.round(percentile(frames, 95)); // two refreshes of the screen take 33.3
+      return usualFrame(frames);
     },
   );
 

@@ -29,6 +29,11 @@ export function percentile(values: readonly number[], percent: number): number {
   return sorted[Math.ceil((percent / 100) * sorted.length) - 1]!;
 }
 
+/** What 95 of 100 frames take at most, in whole milliseconds: two refreshes of the screen take 33.3. */
+export function usualFrame(frames: readonly number[]): number {
+  return Math.round(percentile(frames, 95));
+}
+
 /** The median of three runs, each with a phone that was never used. */
 export async function medianOfThree(run: () => Promise<number>): Promise<number> {
   return median([await run(), await run(), await run()]);

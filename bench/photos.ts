@@ -1,5 +1,5 @@
 import { drag, pinch } from '../e2e/finger';
-import { frameTimes, medianOfThree, onPhone, percentile } from './phone';
+import { frameTimes, medianOfThree, onPhone, usualFrame } from './phone';
 import type { Measured } from './phone';
 
 const MIDDLE = { x: 195, y: 400 };
@@ -22,7 +22,7 @@ function photoFrames(): Promise<number> {
         await page.waitForTimeout(400);
       }
     });
-    return Math.round(percentile(frames, 95)); // two refreshes of the screen take 33.3
+    return usualFrame(frames);
   });
 }
 

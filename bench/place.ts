@@ -1,6 +1,6 @@
 import { drag } from '../e2e/finger';
 import { measureOpenings, watchOpening } from './opening';
-import { frameTimes, medianOfThree, onPhone, percentile } from './phone';
+import { frameTimes, medianOfThree, onPhone, usualFrame } from './phone';
 import type { Measured } from './phone';
 
 const SLOWED = 4;
@@ -26,7 +26,7 @@ const collapseFrames = () =>
         await drag(page, { x: 195, y: 300 }, { x: 195, y: 600 });
       }
     });
-    return percentile(frames, 95);
+    return usualFrame(frames);
   });
 
 /** The page that people open most: it stands at once and follows the finger, also on a slow phone. */

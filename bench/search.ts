@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { frameTimes, medianOfThree, onPhone, percentile } from './phone';
+import { frameTimes, medianOfThree, onPhone, usualFrame } from './phone';
 import type { Measured } from './phone';
 
 const lookUpItems = <Result>(use: (page: Page) => Promise<Result>) =>
@@ -19,7 +19,7 @@ const typingFrames = () =>
     const frames = await frameTimes(page, () =>
       search.pressSequentially('면라면라면라면라', { delay: 100 }),
     );
-    return Math.round(percentile(frames, 95)); // two refreshes of the screen take 33.3
+    return usualFrame(frames);
   });
 
 /** Milliseconds from the server's answer to the picture with the results. */

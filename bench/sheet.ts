@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { frameTimes, medianOfThree, onPhone, percentile } from './phone';
+import { frameTimes, medianOfThree, onPhone, usualFrame } from './phone';
 import type { Measured, Phone } from './phone';
 
 /** On the sheet's grabber: a button under the finger would show that it is pressed. */
@@ -27,7 +27,7 @@ function dragFrames(): Promise<number> {
     const frames = await frameTimes(phone.page, async () => {
       await dragSheet(phone, 3);
     });
-    return percentile(frames, 95);
+    return usualFrame(frames);
   });
 }
 

@@ -1,6 +1,6 @@
 import { gzipSync } from 'node:zlib';
 import type { Page } from '@playwright/test';
-import { frameTimes, medianOfThree, onPhone, percentile, preview } from './phone';
+import { frameTimes, medianOfThree, onPhone, preview, usualFrame } from './phone';
 import type { Measured } from './phone';
 
 const SLOWED = 4;
@@ -87,7 +87,7 @@ function slideFrames(): Promise<number> {
       await page.goBack();
       await page.waitForTimeout(1000);
     });
-    return percentile(frames, 95);
+    return usualFrame(frames);
   });
 }
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { drag } from '../e2e/finger';
-import { frameTimes, medianOfThree, onPhone, percentile } from './phone';
+import { frameTimes, medianOfThree, onPhone, usualFrame } from './phone';
 import type { Measured, Phone } from './phone';
 import { switchTo } from './tabs';
 
@@ -28,7 +28,7 @@ const fling = async ({ page }: Phone) => {
       await page.waitForTimeout(500);
     }
   });
-  return Math.round(percentile(frames, 95)); // two refreshes of the screen take 33.3
+  return usualFrame(frames);
 };
 
 /** Two long lists lie side by side, and neither is in the other's way. */
