@@ -10,7 +10,7 @@ export const Photo = memo(function Photo(props: PhotoProps) {
       {uri ? (
         <img
           key={uri}
-          src={uri}
+          ref={image => fetchSoon(image, uri)}
           alt=""
           draggable={false}
           decoding="async"
@@ -30,6 +30,11 @@ export const Photo = memo(function Photo(props: PhotoProps) {
     </View>
   );
 });
+
+/** Asking for photos takes a browser as long as drawing their row, which shows first. */
+function fetchSoon(image: HTMLImageElement | null, uri: string) {
+  if (image?.src === '') setTimeout(() => image.setAttribute('src', uri));
+}
 
 export async function flushPhotos(): Promise<void> {}
 
