@@ -1,4 +1,4 @@
-import type { ViewStyle } from 'react-native';
+import type { View, ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { isMotionReduced } from '../platform/motion';
 
@@ -33,3 +33,13 @@ export function slidingStyle(isSliding: boolean, isHidden: boolean): object {
 export const slidingWindow = { overflow: 'clip' } as unknown as ViewStyle;
 
 export const covered = { opacity: 0, contentVisibility: 'hidden' } as ViewStyle;
+
+/**
+ * With every new row a browser goes through all that stands above the list, too, however far away. Now it
+ * leaves that out while it is off the screen, and keeps its height: what was never drawn would have none.
+ */
+export function needNotStay(view: View | null): void {
+  const drawn = view as unknown as HTMLElement | null;
+  drawn?.style.setProperty('contain-intrinsic-size', 'auto 0px');
+  drawn?.style.setProperty('content-visibility', 'auto');
+}
