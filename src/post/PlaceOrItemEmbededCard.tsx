@@ -65,7 +65,7 @@ export function PlaceOrItemEmbededCard({ place, item, button, onPress }: Props) 
       ) : (
         <View style={[styles.innerContainer, own.subject]}>{content}</View>
       )}
-      {button && <RoundButton key={button.id} {...button} />}
+      {button && <RoundButton {...button} />}
     </View>
   );
 }
@@ -82,19 +82,21 @@ const describeItem = ({ icon, name, maker }: CardItem) => ({
   detail: maker ? maker.name : '메이커 미입력',
 });
 
-function RoundButton({ label, icon, isFilled = false, press }: CardButton) {
-  const [isBusy, setBusy] = useState(false);
+function RoundButton({ id, label, icon, isFilled = false, press }: CardButton) {
+  const [busy, setBusy] = useState<string | null>(null);
+  const isBusy = busy === id;
   const tint = isBusy ? color.gray400 : isFilled ? color.orange550 : color.gray700;
 
   function start() {
     const done = press();
     if (!done) return;
-    setBusy(true);
-    void done.finally(() => setBusy(false));
+    setBusy(id);
+    void done.finally(() => setBusy(now => (now === id ? null : now)));
   }
   return (
     <Touchable
       aria-label={label}
+      series={id}
       style={[styles.pinButton, own.button, isFilled && own.filledButton]}
       hitSlop={8}
       disabled={isBusy}

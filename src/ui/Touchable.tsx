@@ -9,16 +9,16 @@ type Props = Omit<PressableProps, 'style'> & {
   /** What changes under the finger, such as the fill; without it the content grows paler. */
   pressedStyle?: StyleProp<ViewStyle>;
   /**
-   * For buttons that come up under the thumb one after the other, as when rows are taken out of a list: with
-   * one name they take each of its quick taps. Not for what anybody would miss.
+   * The button's name for hasty thumbs. With one name, buttons that come up under the thumb one after the
+   * other, as when rows are taken out of a list, take each of its quick taps: not for what anybody would miss.
    */
   series?: string;
 };
 
 /**
  * Everything that can be pressed. Screen readers call it a button and read its texts; one that shows
- * only an icon needs an `aria-label`, and one that turns into another button a `key`: hasty thumbs press
- * nothing that they have not seen.
+ * only an icon needs an `aria-label`, and one that turns into another button a new `key` or `series`: hasty
+ * thumbs press nothing that they have not seen.
  */
 export function Touchable({ style, pressedStyle = styles.paler, series, onPress, ...rest }: Props) {
   return (
