@@ -22,6 +22,7 @@ async function readGuide(page: Page) {
   await text(page, '확인했어요').click();
   await text(page, '글쓰러 가기').click();
   await text(page, '확인').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0); // until then it takes every touch
   await expect(field(page)).toBeVisible();
 }
 

@@ -88,7 +88,7 @@ for (const os of ['android', 'ios'] as const) {
 
     await comment('국물이 진해요').getByText('국물이 진해요').click();
     await page.getByText('수정', { exact: true }).click();
-    const editor = page.getByRole('textbox', { name: '댓글' }).last();
+    const editor = page.getByPlaceholder('댓글 입력'); // the page below has a field of the same name
     await editor.fill('국물이 아주 진해요');
     sandbox.setTrouble({ refuseNext: true });
     await press(page, '완료');
