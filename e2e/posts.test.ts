@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { drag } from './finger';
 import type { OpenOptions } from './openApp';
 import { closeAlert } from './onTop';
 import { expect, test } from './test';
@@ -175,6 +176,19 @@ test('a comment that was written after the login has ended is kept', async ({
   await page.waitForTimeout(600);
   await press(page, '로그인하기');
   await expect(page.getByText('전화번호로 회원가입')).toBeVisible();
+});
+
+test('the newest comments stay under the finger of whoever came for them', async ({ openApp }) => {
+  const page = await openReviews(openApp, { user: VIEWER });
+  await reviewOf(page, 'some.one').getByRole('button', { name: /^댓글/ }).click();
+  const newest = page.getByText('답글 달기').last();
+  await expect(newest).toBeInViewport();
+  const { y } = (await newest.boundingBox())!;
+  await drag(page, { x: 195, y: 150 }, { x: 195, y: 190 });
+  await page.waitForTimeout(300);
+  const moved = (await newest.boundingBox())!.y - y;
+  expect(moved).toBeGreaterThan(10);
+  expect(moved).toBeLessThan(50);
 });
 
 test('a blinded review says so and leaves', async ({ openApp }) => {

@@ -36,10 +36,12 @@ export const covered = { opacity: 0, contentVisibility: 'hidden' } as ViewStyle;
 
 /**
  * With every new row a browser goes through all that stands above the list, too, however far away. Now it
- * leaves that out while it is off the screen, and keeps its height: what was never drawn would have none.
+ * leaves that out while it is off the screen, where it may be already: so it is told the height to keep.
  */
 export function needNotStay(view: View | null): void {
   const drawn = view as unknown as HTMLElement | null;
-  drawn?.style.setProperty('contain-intrinsic-size', 'auto 0px');
-  drawn?.style.setProperty('content-visibility', 'auto');
+  if (!drawn || drawn.style.getPropertyValue('content-visibility') === 'auto') return;
+  const { height } = drawn.getBoundingClientRect();
+  drawn.style.setProperty('contain-intrinsic-height', `auto ${height}px`);
+  drawn.style.setProperty('content-visibility', 'auto');
 }
