@@ -1,16 +1,20 @@
+import { fixFontWeight } from '../../ui/fixFontWeight';
+import type { FontWeight } from '../../ui/fixFontWeight';
 import { BLOCK, chance, crossing, isBuildable, streetKind } from '../basemap';
 import { pointsAround, positionOf, toScreen } from '../geometry';
 import type { Camera, Point, Size } from '../geometry';
 import { greens, neighbourhoods, rivers, towns } from '../landscape';
 
-const FONT = 'Pretendard, "Noto Sans KR", "Noto Sans CJK KR", sans-serif';
+/** A canvas waits for no typeface: it writes with the next one. So it asks for those that the app has. */
+const letters = (weight: FontWeight, size: number) =>
+  `${weight} ${size}px ${fixFontWeight(weight).fontFamily}, "Noto Sans KR", "Noto Sans CJK KR", sans-serif`;
 
 const styles = {
-  town: { font: `700 14px ${FONT}`, color: '#5a544b' },
-  neighbourhood: { font: `700 14px ${FONT}`, color: '#5a544b' },
-  green: { font: `600 11px ${FONT}`, color: '#5d8d4c' },
-  river: { font: `600 12px ${FONT}`, color: '#5a95b8' },
-  street: { font: `500 10.5px ${FONT}`, color: '#8f887d' },
+  town: { font: letters('700', 14), color: '#5a544b' },
+  neighbourhood: { font: letters('700', 14), color: '#5a544b' },
+  green: { font: letters('600', 11), color: '#5d8d4c' },
+  river: { font: letters('600', 12), color: '#5a95b8' },
+  street: { font: letters('500', 10.5), color: '#8f887d' },
 };
 
 interface Name {
