@@ -17,7 +17,7 @@ const statusText = hasHomeButton
     : 'padding: 0 14px 0 18px;';
 
 const styles = `
-.__expo_fast_refresh { display: none; } /* it would lie on the first tab */
+.__expo_fast_refresh { display: none !important; } /* it would lie on the first tab */
 .phone-bar { position: fixed; left: 0; right: 0; z-index: 2000; pointer-events: none;
   user-select: none; font: 500 13px ${systemFont}; }
 .phone-status { top: 0; height: ${statusBarHeight}px; display: flex; align-items: center;
