@@ -14,6 +14,10 @@ test('the first start shows the slides, the second one the tabs', async ({ openA
     'aria-selected',
     'true',
   );
+  // The map is made behind the timeline, where it has no size yet.
+  await page.getByLabel('현 위치').waitFor({ state: 'attached' });
+  await page.getByRole('tab', { name: '홈' }).click();
+  await expect(page.getByText(/^1\. /).first()).toBeVisible();
 });
 
 test('a server that is down can be asked again', async ({ openApp, sandbox, expectErrors }) => {

@@ -55,7 +55,7 @@ export function createBrowserMap(frame: HTMLElement, engine: MapEngine): () => v
     const placed = (position: Point) => toScreen(camera, size, position);
     user.place(camera, placed);
     const covered = pins.place(placed);
-    if (!isGroundMade) return;
+    if (!isGroundMade || size.width === 0) return; // behind another tab nothing has a size yet
     // An empty one, too, would hold up the first picture of the list beside the map.
     surface ??= new OffscreenCanvas(size.width * devicePixelRatio, size.height * devicePixelRatio);
     const context = surface.getContext('2d')!;
