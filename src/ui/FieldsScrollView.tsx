@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { HostInstance, ScrollViewProps } from 'react-native';
 
-/** Room under a field for what the page has to say about it (points). */
-const ROOM_BELOW = 36;
+/** Room under a field for what the page has to say about it, in two lines on a small phone (points). */
+const ROOM_BELOW = 56;
 const ROOM_ABOVE = 16;
 
 /** Holds the fields of a form. The one in use stays on the screen, however little the keyboard leaves of it. */
