@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { definePage } from '../core/definePage';
 import { useNode } from '../core/useNode';
 import { placeIconImagesBackground } from '../img/placeTypePictures';
@@ -29,20 +30,32 @@ const suffixes: Record<string, string> = {
   temporarily_closed: ' (휴업중)',
 };
 
+/** A long name gives way to the word that the place has closed. */
 function Title({ page }: { page: PlacePageNode }) {
   const place = useNode(page, ({ subject }) => subject);
   if (!place) return null;
   const { name, branch, status } = place;
+  const suffix = suffixes[status];
   return (
-    <Text numberOfLines={1} style={placeMainInfoBlock.animatedPlaceName}>
-      {name}
-      {branch !== '' && ` ${branch}`}
-      {suffixes[status]}
-    </Text>
+    <View style={styles.title}>
+      <Text numberOfLines={1} style={[placeMainInfoBlock.animatedPlaceName, styles.name]}>
+        {name}
+        {branch !== '' && ` ${branch}`}
+      </Text>
+      {suffix !== undefined && (
+        <Text style={[placeMainInfoBlock.animatedPlaceName, styles.suffix]}>{suffix}</Text>
+      )}
+    </View>
   );
 }
 
 export const PlacePage = definePage('PlacePage', makePlacePage, PlaceView, {
   hasLightClock: true,
   staysUnderKeyboard: true,
+});
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', justifyContent: 'center' },
+  name: { flexShrink: 1 },
+  suffix: { flexShrink: 0 },
 });
