@@ -14,6 +14,7 @@ export interface PostMapBarProps {
   view: PostMapNode;
   /** Stands on the bar above the list. */
   title: string;
+  /** Missing as long as no user is known. */
   name: string | undefined;
   profileImageUrl: string | null | undefined;
   /** The first page of a tab has none. */
@@ -32,7 +33,7 @@ const shortened = (name: string) => (name.length > 8 ? `${startOf(name, 7)}...` 
  * the bar of a page with a list.
  */
 export function PostMapBar(props: PostMapBarProps) {
-  const { view, title, name = '', profileImageUrl = null, back, showActions } = props;
+  const { view, title, name, profileImageUrl = null, back, showActions } = props;
   const { resting, list, measures } = view.sheet;
   const { halfOpen, open } = measures.offsets;
   const overMap = useAnimatedStyle(() => {
@@ -48,12 +49,14 @@ export function PostMapBar(props: PostMapBarProps) {
     <>
       <View style={styles.floating} aria-hidden>
         {back ? <RoundIcon name="navigation/back" /> : <View style={styles.blank} />}
-        <Animated.View style={[styles.capsule, overMap]}>
-          <Face uri={profileImageUrl} style={styles.face} />
-          <Text numberOfLines={1} allowFontScaling={false} style={styles.text}>
-            {shortened(name)}님의 포스트
-          </Text>
-        </Animated.View>
+        {name !== undefined && (
+          <Animated.View style={[styles.capsule, overMap]}>
+            <Face uri={profileImageUrl} style={styles.face} />
+            <Text numberOfLines={1} allowFontScaling={false} style={styles.text}>
+              {shortened(name)}님의 포스트
+            </Text>
+          </Animated.View>
+        )}
         {showActions ? (
           <RoundIcon name="navigation/more_horizontal" />
         ) : (
