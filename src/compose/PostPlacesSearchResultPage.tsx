@@ -5,7 +5,7 @@ import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import { useNode } from '../core/useNode';
-import { openingStatusLabel } from '../home/openingStatusLabel';
+import { useOpeningStatus } from '../home/useOpeningStatus';
 import { placeIconImagesBackground } from '../img/placeTypePictures';
 import { searchItem as shared } from '../ui/styles/searchItem';
 import { ResultPhoto } from '../ui/ResultPhoto';
@@ -80,9 +80,9 @@ function ResultView({
 }
 
 function PlaceRow({ place, center, opener }: Omit<Props, 'query'> & { place: PlaceRecord }) {
-  const { actions, device } = nodeIndex;
+  const { actions } = nodeIndex;
   const { eid, name, branch, ratingsCount, location, addressWithSpaceText, defaultPhoto } = place;
-  const label = openingStatusLabel(place, device.state.holidays);
+  const label = useOpeningStatus(place);
   const about = { place_eid: eid };
   const fullName = `${name} ${branch}`.trim();
   return (

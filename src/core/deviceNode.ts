@@ -38,6 +38,8 @@ interface DeviceState {
   locationStatus: string;
   /** Public holidays by date, "2024-09-17". */
   holidays: Record<string, HolidayRecord> | null;
+  /** Moves on once a minute while somebody looks, for all that changes with the time alone. */
+  time: number;
 
   // The screen, in points. Nothing here changes while the app runs.
   hasNotch: boolean;
@@ -72,6 +74,7 @@ const state: DeviceState = {
   location: null,
   locationStatus: 'unknown',
   holidays: null,
+  time: 0,
   hasNotch: screen.statusBarHeight > 24,
   statusBarHeight: screen.statusBarHeight,
   statusBarHeightBottomMargin: 8,

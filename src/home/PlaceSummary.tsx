@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { nodeIndex } from '../core/nodeIndex';
-import { useNode } from '../core/useNode';
 import { placeIconImages } from '../img/placeTypePictures';
 import { Icon } from '../ui/Icon';
 import { fixFontWeight } from '../ui/fixFontWeight';
@@ -12,8 +10,8 @@ import { formatCostRange } from '../util/costTexts';
 import { wgs84Distance } from '../util/mapMath';
 import { formatDistance } from '../util/numberTexts';
 import type { Coordinate, MapPlaceRecord } from '../util/records';
-import { openingStatusLabel } from './openingStatusLabel';
 import { isGone, ScoreBox } from './ScoreBox';
+import { useOpeningStatus } from './useOpeningStatus';
 
 interface Props {
   place: MapPlaceRecord;
@@ -52,8 +50,7 @@ export function PlaceSummary(props: Props) {
 /** The name gives way: a branch, a fresh opening and the opening status are short and stay whole. */
 function TitleLine({ place, no }: { place: MapPlaceRecord; no: number | undefined }) {
   const { name, branch, newlyOpened, openedMonth } = place;
-  const holidays = useNode(nodeIndex.device, device => device.holidays);
-  const label = openingStatusLabel(place, holidays);
+  const label = useOpeningStatus(place);
   const gone = isGone(place) && styles.gone;
   return (
     <View style={styles.titleLine}>

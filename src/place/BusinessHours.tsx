@@ -21,6 +21,7 @@ export function BusinessHours({ place }: Props) {
   const { status, businessHours, timezoneOffset } = place;
   const [isOpen, setOpen] = useState(false);
   const holidays = useNode(nodeIndex.device, device => device.holidays);
+  useNode(nodeIndex.device, device => device.time); // at midnight the next day's hours take over
   const rows = formatBusinessHoursAndHolidays(status, businessHours, timezoneOffset, holidays);
   const today = rows.find(row => row.isToday) ?? rows.find(row => row.maybeToday);
   if (!today) return null;

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
-import { openingStatusLabel } from '../home/openingStatusLabel';
 import { isGone } from '../home/ScoreBox';
+import { useOpeningStatus } from '../home/useOpeningStatus';
 import { knownSubject } from '../subject/makeSubjectPage';
 import { ScoreLine } from '../subject/ScoreLine';
 import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
@@ -53,10 +52,10 @@ function ScoreAndStatus({ place }: { place: KnownPlace }) {
 }
 
 function Status({ place }: { place: KnownPlace }) {
-  const holidays = useNode(nodeIndex.device, device => device.holidays);
+  const status = useOpeningStatus(place);
   const label = place.closingReported
     ? { text: '폐점/휴업 신고중', color: color.onPermanentlyClosed }
-    : openingStatusLabel(place, holidays);
+    : status;
   if (!label) return null;
   return (
     <Text style={[typography.titleTertiary, { color: label.color }]}>
