@@ -118,7 +118,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(page.getByText('나중에 쓸게요')).toHaveCount(0);
   });
 
-  test(`${os}: a changed review comes back when it could not be sent`, async ({
+  test(`${os}: a changed review comes back when it could not be sent, and can move to another place`, async ({
     openApp,
     sandbox,
   }) => {
@@ -134,6 +134,15 @@ for (const os of ['android', 'ios'] as const) {
     await expect(field(page)).toHaveValue('다시 가 보니 좋아요');
     await text(page, '완료').click();
     await expect(own).toContainText('다시 가 보니 좋아요');
+
+    await own.getByRole('button', { name: '더 보기' }).click();
+    await text(page, '리뷰 수정').click();
+    await text(page, '장소').click();
+    await text(page, '불판위에서').click();
+    await text(page, '평가 건너뛰기').click();
+    await text(page, '완료').click();
+    const moved = page.getByRole('article').filter({ hasText: '다시 가 보니 좋아요' });
+    await expect(moved).toHaveCount(0);
   });
 }
 

@@ -1,6 +1,6 @@
 import { apiClient } from '../core/apiClient';
 import { newestQuestion } from '../core/lateAnswers';
-import { postNews } from '../core/news';
+import { postMoved, postNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
 import { dismissKeyboard } from '../platform/keyboard';
@@ -84,6 +84,7 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
     const deleted = () => eidsOf(before).filter(eid => !eidsOf(review).includes(eid));
     if (body.trim() === '' || isSubmitted) return;
     isSubmitted = true;
+    const movedFrom = aboutOf(before);
     routes.rootBack();
     void deliver({
       type,
@@ -127,6 +128,7 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
         });
         tellOfReview(post, rating);
         postNews.tell(post);
+        if (movedFrom !== about) postMoved.tell({ eid: postEid, movedFrom });
         return Promise.resolve();
       },
       reopen: () => routes.reopenEditPost({ postEid, unsent: { review, before } }),

@@ -1,4 +1,4 @@
-import { itemNews, placeNews, postNews, postRemoved, together, userNews } from './news';
+import { itemNews, placeNews, postMoved, postNews, postRemoved, together, userNews } from './news';
 import {
   updateItemInPosts,
   updatePlaceInPosts,
@@ -7,6 +7,7 @@ import {
   withoutPost,
 } from './postLists';
 import type { HeldPost } from './postLists';
+import type { NewsOf } from './upToDate';
 
 /** Whatever is new about posts, their authors, places and items, for `upToDate` and for whoever holds some. */
 export function newsOfPosts<Post extends HeldPost>(
@@ -29,3 +30,14 @@ export function newsOfPostList<Post extends HeldPost>(
     postRemoved.hear(({ eid }) => change(posts => withoutPost(posts, eid))),
   );
 }
+
+/** The same for a list of what was written about one place or item, which moved posts leave too. */
+export const newsOfPostsAbout =
+  <Post extends HeldPost>(subjectEid: string): NewsOf<Post[]> =>
+  change =>
+    together(
+      newsOfPostList(change),
+      postMoved.hear(({ eid, movedFrom }) => {
+        if (movedFrom === subjectEid) change(posts => withoutPost(posts, eid));
+      }),
+    );

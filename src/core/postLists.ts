@@ -17,6 +17,8 @@ export type UserNews = Partial<UserPageRecord> & { eid: string };
 export type PostNews = Partial<PostPageRecord> & { eid: string };
 /** One that its author has deleted names its place or item, and when it was written. */
 export type RemovedPost = { eid: string; deletedFrom?: string | undefined; createdAt?: Date };
+/** One that its author has moved from this place or item to another. */
+export type MovedPost = { eid: string; movedFrom: string };
 export type CommentNews = Partial<CommentRecord> & { eid: string };
 
 /** What a list has to know of its posts to hear news of them. */

@@ -1,10 +1,12 @@
 import { definePage } from '../core/definePage';
+import { newsOfPostsAbout } from '../core/newsOfPosts';
 import { makePostsPage } from '../post/makePostsPage';
 import { OwnPostsView } from '../subject/OwnPostsView';
 import { loadUserPosts } from './placeQueries';
 
 export const PlaceUserPostsPage = definePage(
   'PlaceUserPostsPage',
-  ({ place }: { place: { eid: string } }) => makePostsPage(last => loadUserPosts(place.eid, last)),
+  ({ place: { eid } }: { place: { eid: string } }) =>
+    makePostsPage(last => loadUserPosts(eid, last), {}, newsOfPostsAbout(eid)),
   OwnPostsView,
 );

@@ -2,6 +2,7 @@ import { createNode } from '../core/createNode';
 import { newsOfPostList } from '../core/newsOfPosts';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
+import type { NewsOf } from '../core/upToDate';
 import { scrollToTop } from '../ui/scrollToTop';
 import type { PostRecord } from '../util/records';
 
@@ -11,13 +12,14 @@ export type PostsPageNode = ReturnType<typeof makePostsPage>;
 export const makePostsPage = (
   load: (last: PostRecord | undefined, held: readonly PostRecord[]) => Promise<PostRecord[]>,
   about: object = {},
+  news: NewsOf<PostRecord[]> = newsOfPostList,
 ) =>
   createNode({
     state: {},
     posts: makePagedList<PostRecord>({
       id: ({ eid }) => eid,
       load: held => load(held.at(-1), held),
-      news: newsOfPostList,
+      news,
     }),
     stopHearing: () => {},
 

@@ -3,7 +3,7 @@ import { makeMutable } from 'react-native-reanimated';
 import { createNode } from '../core/createNode';
 import { showFailureAlert } from '../core/failureAlert';
 import { newestQuestion } from '../core/lateAnswers';
-import { postNews, postRemoved, together, userNews } from '../core/news';
+import { postMoved, postNews, postRemoved, together, userNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { updatePostInPosts, updateUserInPosts, withoutPost } from '../core/postLists';
 import type { PostNews, RemovedPost } from '../core/postLists';
@@ -79,7 +79,7 @@ function withPostNews<Subject extends LoadedSubject>(
   };
 }
 
-/** The viewer's own deleted post no longer counts. */
+/** The viewer's own post no longer counts once it is deleted, or about something else. */
 function withoutRemovedPost<Subject extends LoadedSubject>(
   held: SubjectWithPosts<Subject>,
   { eid, deletedFrom }: RemovedPost,
@@ -145,6 +145,13 @@ export function makeSubjectPage<
         change(held => ({ ...held, posts: updateUserInPosts(held.posts, news) })),
       ),
       postRemoved.hear(post => change(held => withoutRemovedPost(held, post))),
+      postMoved.hear(({ movedFrom, ...post }) =>
+        change(held =>
+          held.subject.eid === movedFrom
+            ? withoutRemovedPost(held, { ...post, deletedFrom: movedFrom })
+            : held,
+        ),
+      ),
     );
 
   return createNode({
