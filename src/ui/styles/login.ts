@@ -8,7 +8,7 @@ const inputBox = { borderRadius: size.buttonBorderRadius, backgroundColor: color
 
 /** Around what a page says first. The keyboard of a small phone leaves no room for more. */
 export const guideMargin =
-  screen.height < 700 ? size.componentVerticalPadding : size.cardVerticalPadding;
+  size.cardVerticalPadding / (screen.height < 600 ? 4 : screen.height < 700 ? 2 : 1);
 
 /** Signing up, logging in, and the account pages that ask for a number or a password. */
 export const login = StyleSheet.create({
