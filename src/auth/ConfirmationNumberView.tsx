@@ -23,6 +23,8 @@ interface SmsProps {
 type Props = SmsProps & { header: ReactNode; button: string; onPress: () => void };
 
 const BOXES = [0, 1, 2, 3];
+/** The keyboard of a tiny phone leaves room for the heading above them only if they are smaller. */
+const FIGURE = screen.width / (screen.height < 600 ? 9 : 7);
 
 /** Four boxes that fill up as the user types; the field they type in is hidden behind them. */
 export function ConfirmationNumberView({ header, button, onPress, ...sms }: Props) {
@@ -120,7 +122,7 @@ const styles = StyleSheet.create({
     borderBottomColor: color.gray300,
   },
   filledBox: { borderBottomColor: color.orange500 },
-  figure: { ...fixFontWeight('400'), fontSize: screen.width / 7, color: color.orange500 },
+  figure: { ...fixFontWeight('400'), fontSize: FIGURE, color: color.orange500 },
   noFigure: { opacity: 0 },
   hidden: { opacity: 0 },
 });

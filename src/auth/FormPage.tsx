@@ -1,19 +1,12 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { os } from '../platform/os';
 import { screen } from '../platform/screen';
 import { Button } from '../ui/Button';
 import { FieldsScrollView } from '../ui/FieldsScrollView';
 import { login } from '../ui/styles/login';
 import { color, size } from '../ui/theme';
 import { useKeyboardRise } from '../ui/useKeyboardRise';
-
-/** Under the button. An iPhone's keyboard hides half of it, that of a small Android phone needs the room. */
-const MARGIN =
-  os === 'android' && screen.height < 700
-    ? size.componentVerticalPadding
-    : size.cardVerticalPadding;
 
 interface Props {
   header: ReactNode;
@@ -61,7 +54,7 @@ const styles = StyleSheet.create({
   bar: {
     paddingTop: size.componentVerticalPadding,
     paddingHorizontal: size.pageHorizontalPadding,
-    paddingBottom: MARGIN + screen.bottomBarHeight,
+    paddingBottom: size.cardVerticalPadding + screen.bottomBarHeight,
     backgroundColor: color.background,
   },
   busy: {
