@@ -17,6 +17,7 @@ import { SubjectBar } from './SubjectBar';
 
 /** How far the list scrolls until only a bar is left of the photos. */
 const WAY = PHOTO_HEIGHT - headerHeight;
+const FAR = WAY + screen.height;
 
 interface Props {
   page: SubjectPageNode;
@@ -41,6 +42,8 @@ export function SubjectHeaderView({ page, pager, pictures, title }: Props) {
   const sliding = useAnimatedStyle(() => ({
     transform: [{ translateY: -Math.min(WAY, Math.max(0, scrollY.get())) / 2 }],
   }));
+  // Far below, where the list may be late with a row, no photo shows through the gap.
+  const covering = useAnimatedStyle(() => ({ opacity: scrollY.get() > FAR ? 1 : 0 }));
   return (
     <View style={styles.header}>
       <Animated.View style={[styles.photos, growing]}>
@@ -50,6 +53,7 @@ export function SubjectHeaderView({ page, pager, pictures, title }: Props) {
         </Animated.View>
       </Animated.View>
       <Image source={require('../img/bg_gradient.png')} style={styles.shade} />
+      <Animated.View style={[styles.cover, covering]} />
       <SubjectBar page={page} title={title} />
     </View>
   );
@@ -129,6 +133,13 @@ const styles = StyleSheet.create({
   icon: { width: 120, height: 120, resizeMode: 'contain' },
   photo: { position: 'absolute', width: screen.width, height: PHOTO_HEIGHT },
   dot: { boxShadow: '0 0 3px rgba(0, 0, 0, 0.5)' },
+  cover: {
+    position: 'absolute',
+    top: headerHeight,
+    width: screen.width,
+    height: WAY,
+    backgroundColor: color.background,
+  },
   /** Clock and buttons are white, whatever the photo is. */
   shade: {
     position: 'absolute',
