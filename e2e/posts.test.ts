@@ -128,6 +128,9 @@ for (const os of ['android', 'ios'] as const) {
     await closeAlert(page);
     await page.getByText('내가 신고한 리뷰 입니다.').waitFor();
     await press(page, '보기');
+    await reviewOf(page, 'some.one').getByRole('button', { name: /^댓글/ }).click();
+    await expect(page.getByText('답글 달기').last()).toBeVisible();
+    await press(page, '뒤로');
     await expect(reviewOf(page, 'some.one')).toBeVisible();
   });
 

@@ -145,7 +145,8 @@ export function makePostPage(props: PostPageProps) {
         const post = await upToDate(afterSlide(answer), newsOfPost);
         if (!isWanted()) return;
         this.setState({ loadingStatus: 'LOADED', post });
-        postNews.tell(post);
+        const { hidden: _hidden, ...news } = post; // a list shows again what its reader asked for
+        postNews.tell(news);
         if (action === 'comments' && isOnTop(this)) this.focusCommentInput();
       } catch (error) {
         if (!isWanted()) return;
