@@ -1,16 +1,27 @@
-import { memo } from 'react';
+import { memo, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PhotoProps } from './PhotoProps';
 
 /** The preview's photo: the browser keeps what it has loaded. */
 export const Photo = memo(function Photo(props: PhotoProps) {
   const { uri, style, fit = 'cover', blur, onLoad, onError } = props;
+  const image = useRef<HTMLImageElement>(null);
+
+  // A row that turns into another one keeps the elements of its photos, empty until the new ones come.
+  // Asking for these takes a browser as long as drawing the row, which shows first.
+  useLayoutEffect(() => {
+    const drawn = image.current;
+    if (!drawn || !uri) return undefined;
+    drawn.style.visibility = 'hidden';
+    const asking = setTimeout(() => drawn.setAttribute('src', uri));
+    return () => clearTimeout(asking);
+  }, [uri]);
+
   return (
     <View style={[styles.frame, style]}>
       {uri ? (
         <img
-          key={uri}
-          ref={image => fetchSoon(image, uri)}
+          ref={image}
           alt=""
           draggable={false}
           decoding="async"
@@ -20,21 +31,19 @@ export const Photo = memo(function Photo(props: PhotoProps) {
             objectFit: fit,
             ...(blur !== undefined && { filter: `blur(${blur}px)` }),
           }}
-          onLoad={onLoad}
-          onError={event => {
-            event.currentTarget.style.visibility = 'hidden'; // no torn picture
-            onError?.();
+          onLoad={({ currentTarget }) => {
+            if (currentTarget.getAttribute('src') !== uri) return; // the former one
+            currentTarget.style.visibility = 'visible';
+            onLoad?.();
+          }}
+          onError={({ currentTarget }) => {
+            if (currentTarget.getAttribute('src') === uri) onError?.(); // no torn picture shows
           }}
         />
       ) : null}
     </View>
   );
 });
-
-/** Asking for photos takes a browser as long as drawing their row, which shows first. */
-function fetchSoon(image: HTMLImageElement | null, uri: string) {
-  if (image?.src === '') setTimeout(() => image.setAttribute('src', uri));
-}
 
 export async function flushPhotos(): Promise<void> {}
 
