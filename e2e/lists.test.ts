@@ -8,6 +8,15 @@ interface Feed {
   rowDraws: Record<string, number>;
 }
 
+/** In the order in which they are read. */
+const placesOfRows = (page: Page) =>
+  page.locator('[data-testid^=r]').evaluateAll(rows =>
+    rows.map(row => ({
+      id: (row as HTMLElement).dataset['testid']!,
+      top: row.getBoundingClientRect().top,
+    })),
+  );
+
 const up = [
   { x: 195, y: 700 },
   { x: 195, y: 250 },
@@ -19,10 +28,10 @@ test('newer rows in front leave the reader where he is', async ({ openApp }) => 
   for (const count of [1, 3, 10, 20]) {
     await drag(page, ...up, { flick: true });
     await page.waitForTimeout(1200); // the list runs out
-    const id = await page.evaluate(() => {
-      const rows = [...document.querySelectorAll<HTMLElement>('[data-testid^=r]')];
-      return rows.find(row => row.getBoundingClientRect().top > 80)!.dataset['testid']!;
-    });
+    const places = await placesOfRows(page);
+    const { id } = places
+      .filter(({ top }) => top > 80)
+      .sort((one, other) => one.top - other.top)[0]!;
     const row = page.getByTestId(id);
     await row.getByText('더 보기').click();
     const strip = row.getByTestId('strip').locator('> div > div');
@@ -45,6 +54,17 @@ test('newer rows in front leave the reader where he is', async ({ openApp }) => 
     await expect(row.getByText('접기')).toBeVisible();
     expect(await strip.evaluate(element => element.scrollLeft)).toBe(150);
   }
+});
+
+test('rows are read from top to bottom, also once they have been thrown', async ({ openApp }) => {
+  const page = await openApp({ widget: '긴 목록' });
+  await page.getByText('리뷰 0').waitFor();
+  for (let turn = 0; turn < 4; turn += 1) await drag(page, ...up, { flick: true });
+  await expect(page.getByText('리뷰 0')).toBeHidden();
+  await expect(async () => {
+    const tops = (await placesOfRows(page)).map(({ top }) => top);
+    expect(tops).toEqual(tops.toSorted((one, other) => one - other));
+  }).toPass({ timeout: 10_000 });
 });
 
 test('a pull brings newer rows, and a like draws one row again', async ({ openApp }) => {

@@ -1,4 +1,4 @@
-import type { View, ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import { Easing, withTiming } from 'react-native-reanimated';
 import type { SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -34,6 +34,3 @@ export const slidingWindow: ViewStyle = { overflow: 'hidden' };
 
 /** What another tab covers. */
 export const covered: ViewStyle = { opacity: 0 };
-
-/** A phone draws nothing that has left the screen. */
-export function needNotStay(_view: View | null): void {}

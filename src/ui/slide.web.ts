@@ -1,4 +1,4 @@
-import type { View, ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { isMotionReduced } from '../platform/motion';
 
@@ -33,15 +33,3 @@ export function slidingStyle(isSliding: boolean, isHidden: boolean): object {
 export const slidingWindow = { overflow: 'clip' } as unknown as ViewStyle;
 
 export const covered = { opacity: 0, contentVisibility: 'hidden' } as ViewStyle;
-
-/**
- * With every new row a browser goes through all that stands above the list, too, however far away. Now it
- * leaves that out while it is off the screen, where it may be already: so it is told the height to keep.
- */
-export function needNotStay(view: View | null): void {
-  const drawn = view as unknown as HTMLElement | null;
-  if (!drawn || drawn.style.getPropertyValue('content-visibility') === 'auto') return;
-  const { height } = drawn.getBoundingClientRect();
-  drawn.style.setProperty('contain-intrinsic-height', `auto ${height}px`);
-  drawn.style.setProperty('content-visibility', 'auto');
-}

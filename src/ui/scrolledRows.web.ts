@@ -1,0 +1,52 @@
+import type { View } from 'react-native';
+
+// What a browser need not draw anew while a list scrolls.
+
+/**
+ * With every new row a browser goes through all that stands above the list, too, however far away. Now it
+ * leaves that out while it is off the screen, where it may be already: so it is told the height to keep.
+ */
+export function needNotStay(view: View | null): void {
+  const drawn = view as unknown as HTMLElement | null;
+  if (!drawn || drawn.style.getPropertyValue('content-visibility') === 'auto') return;
+  const { height } = drawn.getBoundingClientRect();
+  drawn.style.setProperty('contain-intrinsic-height', `auto ${height}px`);
+  drawn.style.setProperty('content-visibility', 'auto');
+}
+
+/**
+ * A row that turns into another one takes another place among the list's elements, so that all are read in
+ * their order. A browser draws it anew for that, which a list that glides has no time for: rows move once it
+ * rests, one by one.
+ */
+export function moveRowsAtRest(row: View | undefined): void {
+  const rows = (row as unknown as HTMLElement | undefined)?.parentElement;
+  if (!rows || Object.hasOwn(rows, 'moveBefore')) return;
+  const { children } = rows;
+  const move = rows.moveBefore.bind(rows);
+  const waiting = new Set<Node>();
+  let rest: ReturnType<typeof setTimeout>;
+  rows.moveBefore = element => {
+    waiting.add(element);
+    clearTimeout(rest);
+    rest = setTimeout(moveOne, 500);
+  };
+
+  function moveOne() {
+    const [moved] = waiting as Set<HTMLElement>;
+    if (!moved) return;
+    const next = [...children].find(
+      other => !waiting.has(other) && placeOf(other) > placeOf(moved),
+    );
+    // The browser would scroll to the one that has the focus.
+    if (!moved.contains(document.activeElement)) move(moved, next ?? null);
+    waiting.delete(moved);
+    rest = setTimeout(moveOne, 50);
+  }
+}
+
+/** Rows that show nothing wait far above the list. */
+function placeOf(row: Element) {
+  const { offsetTop, offsetLeft } = row as HTMLElement;
+  return offsetTop < 0 ? Infinity : offsetTop + offsetLeft / 10_000;
+}
