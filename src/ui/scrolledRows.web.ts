@@ -21,7 +21,8 @@ export function needNotStay(view: View | null): void {
  */
 export function moveRowsAtRest(row: View | undefined): void {
   const rows = (row as unknown as HTMLElement | undefined)?.parentElement;
-  if (!rows || Object.hasOwn(rows, 'moveBefore')) return;
+  if (!rows || !('moveBefore' in rows)) return; // an older browser
+  if (Object.hasOwn(rows, 'moveBefore')) return; // told before
   const { children } = rows;
   const move = rows.moveBefore.bind(rows);
   const waiting = new Set<Node>();
@@ -38,8 +39,9 @@ export function moveRowsAtRest(row: View | undefined): void {
     const next = [...children].find(
       other => !waiting.has(other) && placeOf(other) > placeOf(moved),
     );
-    // The browser would scroll to the one that has the focus.
-    if (!moved.contains(document.activeElement)) move(moved, next ?? null);
+    const isGone = moved.parentElement !== rows;
+    const hasFocus = moved.contains(document.activeElement); // the browser would scroll to it
+    if (!isGone && !hasFocus) move(moved, next ?? null);
     waiting.delete(moved);
     rest = setTimeout(moveOne, 50);
   }
