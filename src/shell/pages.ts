@@ -76,5 +76,6 @@ export async function loadPage(name: PageName): Promise<AnyPage> {
 
 /** Fetches what most people open next, so that their first tap does not wait for it. */
 export async function fetchLikelyPages(): Promise<void> {
-  await Promise.all([loadPage('PlacePage'), loadPage('PostPage'), loadPage('WritePostPage')]);
+  const names = ['PlacePage', 'PostPage', 'UserPage', 'WritePostPage'] as const;
+  await Promise.all(names.map(loadPage));
 }
