@@ -7,9 +7,9 @@ import { dismissOnDrag, onKeyboardChange } from '../platform/keyboard';
 import { screen } from '../platform/screen';
 import { PlaceOrItemEmbededCard } from '../post/PlaceOrItemEmbededCard';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { Face } from '../ui/Face';
 import { headerTop } from '../ui/measures';
 import { MiniButton } from '../ui/MiniButton';
-import { Photo } from '../ui/Photo';
 import { RatingCapsule } from '../ui/RatingCapsule';
 import { navigation } from '../ui/styles/navigation';
 import { postBlock } from '../ui/styles/postBlock';
@@ -139,7 +139,7 @@ function Content({ composer, keepsRating }: Props) {
       keyboardShouldPersistTaps="handled"
     >
       <View style={[postBlock.profileContainer, styles.author]}>
-        <Photo uri={user?.profileImageThumbUrl ?? null} style={postBlock.profileImage} />
+        <Face uri={user?.profileImageThumbUrl ?? null} style={postBlock.profileImage} />
         <View style={[postBlock.profileTextContainer, styles.names]}>
           <Text numberOfLines={1} style={postBlock.userName}>
             {user?.name}

@@ -7,9 +7,9 @@ import { nodeIndex } from '../core/nodeIndex';
 import { screen } from '../platform/screen';
 import { hideStatusBar, showStatusBar } from '../platform/statusBar';
 import type { PhotoRecord } from '../util/records';
+import { Face } from './Face';
 import { Icon } from './Icon';
 import { hairline } from './measures';
-import { Photo } from './Photo';
 import { PhotosSlideView } from './PhotosSlideView';
 import type { PhotosSlideHandle } from './PhotosSlideView';
 import type { OriginRectangle } from './SlidePhoto';
@@ -149,7 +149,7 @@ interface AuthorProps {
 export function PhotoAuthor({ photoUrl, children }: AuthorProps) {
   return (
     <View style={styles.author}>
-      <Photo uri={photoUrl} style={styles.authorPhoto} />
+      <Face uri={photoUrl} style={styles.authorPhoto} />
       {children}
     </View>
   );
