@@ -50,6 +50,8 @@ test('the first page, the next one, and changes of the posts', async () => {
   me.removePost({ eid: 'b' });
   expect(shown()).toEqual(['a', 'c']);
   expect(me.state.postsCount).toBe(8);
+  me.removePost({ eid: 'too old to be held', createdAt: new Date() });
+  expect(me.state.postsCount).toBe(7);
 });
 
 test("a new name shows on every list with the viewer's posts, and leaves those of others alone", () => {

@@ -12,7 +12,7 @@ import { itemNews, placeNews, postNews, postRemoved, userChange, userNews } from
 import { filterArguments, isSameFilter, logFilter, showFilterOnMap } from './postFilter';
 import type { PostMapHandle } from './postFilter';
 import { updateItemInPosts, updatePlaceInPosts, updatePostInPosts, withoutPost } from './postLists';
-import type { ItemNews, PlaceNews, PostNews } from './postLists';
+import type { ItemNews, PlaceNews, PostNews, RemovedPost } from './postLists';
 import { failureOf, QueryError } from './QueryError';
 
 interface MeState {
@@ -139,10 +139,11 @@ export const me = createNode({
     this.setState({ posts: updatePostInPosts(this.state.posts, post) });
   },
 
-  removePost({ eid }: { eid: string }): void {
+  /** The viewer has deleted one of many, of which only the newest are held, or one is found to be gone. */
+  removePost({ eid, createdAt }: RemovedPost): void {
     const posts = withoutPost(this.state.posts, eid);
-    if (posts.length === this.state.posts.length) return;
-    this.setState({ posts, postsCount: this.state.postsCount - 1 });
+    if (!createdAt && posts.length === this.state.posts.length) return;
+    this.setState({ posts, postsCount: Math.max(0, this.state.postsCount - 1) });
   },
 
   updatePlaceStatus(place: PlaceNews): void {
