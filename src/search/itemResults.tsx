@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { createNode } from '../core/createNode';
-import { itemNews } from '../core/news';
+import { itemNews, postMoved, postRemoved, together } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import { useNode } from '../core/useNode';
@@ -18,10 +18,21 @@ const orders: { value: ItemSortOrder; label: string }[] = [
   { value: 'alphabetic', label: '가나다순' },
 ];
 
+interface FoundItem {
+  eid: string;
+  /** Whoever chooses what to write about is not told it. */
+  postsCount?: number;
+}
+
 type Find<Item> = (query: string, sortOrder: ItemSortOrder) => Promise<Item[]>;
 
+const withoutOnePost = <Item extends FoundItem>(item: Item): Item => ({
+  ...item,
+  postsCount: (item.postsCount ?? 1) - 1,
+});
+
 /** All items that match a text, in an order that the user chooses. */
-export function makeItemResults<Item extends { eid: string }>(query: string, find: Find<Item>) {
+export function makeItemResults<Item extends FoundItem>(query: string, find: Find<Item>) {
   const { actions, modal } = nodeIndex;
   const state: { sortOrder: ItemSortOrder } = { sortOrder: 'popular' };
   const results = createNode({
@@ -36,10 +47,15 @@ export function makeItemResults<Item extends { eid: string }>(query: string, fin
         actions.log('data_loaded:search_items', about);
         return items;
       },
-      news: change =>
-        itemNews.hear(news =>
-          change(items => items.map(item => (item.eid === news.eid ? { ...item, ...news } : item))),
-        ),
+      news(change) {
+        const update = (eid: string | undefined, updated: (item: Item) => Item) =>
+          change(items => items.map(item => (item.eid === eid ? updated(item) : item)));
+        return together(
+          itemNews.hear(news => update(news.eid, item => ({ ...item, ...news }))),
+          postRemoved.hear(({ deletedFrom }) => update(deletedFrom, withoutOnePost)),
+          postMoved.hear(({ movedFrom }) => update(movedFrom, withoutOnePost)),
+        );
+      },
     }),
 
     showOrders() {

@@ -75,11 +75,12 @@ test('items of another order never stand under the name of the chosen one', asyn
   const results = makeItemResults('라면', findItems);
   results.list.hearNews();
   void results.list.fetch();
-  const answer = { catalog: { searchItems: { items: [{ eid: 'i1' }] } } };
+  const answer = { catalog: { searchItems: { items: [{ eid: 'i1', postsCount: 2 }] } } };
   await server.take('searchItems').answer(answer);
   await settle();
   itemNews.tell({ eid: 'i1', name: '새 라면' });
-  expect(results.list.state.entries).toEqual([{ eid: 'i1', name: '새 라면' }]);
+  postRemoved.tell({ eid: 'po1', deletedFrom: 'i1' });
+  expect(results.list.state.entries).toEqual([{ eid: 'i1', name: '새 라면', postsCount: 1 }]);
 
   results.sort('newest');
   await server.take('newest').end('error');
