@@ -31,6 +31,18 @@ export function newsOfPostList<Post extends HeldPost>(
   );
 }
 
+/** The same for a feed, which the posts of a muted user leave too. */
+export function newsOfFeed<Post extends HeldPost>(
+  change: (update: (posts: Post[]) => Post[]) => void,
+): () => void {
+  return together(
+    newsOfPostList(change),
+    userNews.hear(({ eid, muted }) => {
+      if (muted) change(posts => posts.filter(({ user }) => user?.eid !== eid));
+    }),
+  );
+}
+
 /** The same for a list of what was written about one place or item, which moved posts leave too. */
 export const newsOfPostsAbout =
   <Post extends HeldPost>(subjectEid: string): NewsOf<Post[]> =>

@@ -1,5 +1,5 @@
 import { itemNews, placeNews, postNews, postRemoved, together, userNews } from '../core/news';
-import { newsOfPostList } from '../core/newsOfPosts';
+import { newsOfFeed } from '../core/newsOfPosts';
 import type { PostNews } from '../core/postLists';
 import type { TimelineState } from './timelineNode';
 import type { PostRecord } from '../util/records';
@@ -48,7 +48,7 @@ export function newsOfTimeline<Held extends SomeLists>(
 ): () => void {
   const tell = (changes: Changes) => change(held => changeLists(held, changes));
   return together(
-    newsOfPostList<PostRecord>(update => tell({ allPosts: update, followingsPosts: update })),
+    newsOfFeed<PostRecord>(update => tell({ allPosts: update, followingsPosts: update })),
     placeNews.hear(news => tell({ randomRecentlyPopularPlaces: lay(news) })),
     itemNews.hear(news => tell({ randomRecentlyPopularItems: lay(news) })),
     postNews.hear(news => tell(ofRecentPost(news))),

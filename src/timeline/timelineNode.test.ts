@@ -1,7 +1,7 @@
 import { server } from '../core/testing';
 import { login } from '../core/loginNode';
 import { map } from '../core/mapNode';
-import { placeNews, postNews, postRemoved } from '../core/news';
+import { placeNews, postNews, postRemoved, userNews } from '../core/news';
 import { resetNodes } from '../core/resetNodes';
 import { sending } from '../core/sending';
 import { follow as followUser } from '../profile/following';
@@ -16,7 +16,14 @@ const mapo = { eid: 'z1', name: '마포' };
 const gangnam = { eid: 'z2', name: '강남' };
 
 const posts = (...eids: string[]) =>
-  eids.map(eid => ({ eid, tid: `tid ${eid}`, rating2: 4, createdAt: '2024-05-01', likesCount: 1 }));
+  eids.map(eid => ({
+    eid,
+    tid: `tid ${eid}`,
+    user: { eid: `${eid}'s author` },
+    rating2: 4,
+    createdAt: '2024-05-01',
+    likesCount: 1,
+  }));
 
 const inZone = (...eids: string[]) => ({
   randomRecentlyPopularPlaces: [],
@@ -220,6 +227,16 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       await show('a', 'b');
       await follow('a', 'b', 'c');
       postRemoved.tell({ eid: 'a' });
+      await answer('home', everybody('b', 'older'));
+    },
+    { all: ['b', 'older'], followings: ['b', 'c'] },
+  ],
+  [
+    'whoever is muted leaves both feeds at once',
+    async () => {
+      await show('a', 'b');
+      await follow('a', 'b', 'c');
+      userNews.tell({ eid: "a's author", muted: true });
       await answer('home', everybody('b', 'older'));
     },
     { all: ['b', 'older'], followings: ['b', 'c'] },

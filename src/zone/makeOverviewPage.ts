@@ -1,6 +1,6 @@
 import { createNode } from '../core/createNode';
 import { together } from '../core/news';
-import { newsOfPostList } from '../core/newsOfPosts';
+import { newsOfFeed } from '../core/newsOfPosts';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import { failureOf } from '../core/QueryError';
@@ -48,7 +48,7 @@ export function makeOverviewPage<Subject extends { eid: string }>(source: Source
     state,
     posts: makePagedList<PostRecord>({
       id: ({ eid }) => eid,
-      news: newsOfPostList,
+      news: newsOfFeed,
       async load(held): Promise<PostRecord[]> {
         const last = held.at(-1);
         const { subject } = page.state;
