@@ -6,6 +6,14 @@ import type { UserNews } from './postLists';
 
 /** What the viewer does about other users; a part of the `login` node. */
 export const userOperations = {
+  /** For the me tab, and for the viewer's page as others see it. */
+  countFollows(counts: { followeesCount: number; followersCount: number }): void {
+    const { user } = login.state;
+    if (!user) return;
+    login.updateUser(counts);
+    userNews.tell({ eid: user.eid, ...counts });
+  },
+
   /** False when the viewer follows as many people as the server allows. */
   async follow(userEid: string): Promise<boolean> {
     const isWanted = startQuestion();
@@ -15,7 +23,7 @@ export const userOperations = {
     ]);
     const { success, followeesCount, followersCount } = users.follow;
     if (!isWanted()) return success;
-    login.updateUser({ followeesCount, followersCount });
+    this.countFollows({ followeesCount, followersCount });
     if (success) userNews.tell({ eid: userEid, followed: true });
     return success;
   },
@@ -28,7 +36,7 @@ export const userOperations = {
     ]);
     const { followeesCount, followersCount } = users.unfollow;
     if (!isWanted()) return true;
-    login.updateUser({ followeesCount, followersCount });
+    this.countFollows({ followeesCount, followersCount });
     userNews.tell({ eid: userEid, followed: false });
     return true;
   },

@@ -19,7 +19,7 @@ test('a page opened by a link goes on by id, and tells its opener what changes',
   const first = server.take('userLogin: \\"some.one\\"');
   userNews.tell({ eid: 'u2', followed: true }); // older than the news, the answer does not undo them
   await first.answer(answer('a', 'b'));
-  expect(page.state.user).toMatchObject({ eid: 'u2', followed: true });
+  expect(page.state.user).toMatchObject({ eid: 'u2', followed: true, followersCount: 5 });
   userNews.tell({ eid: 'u2', muted: true });
   expect(updateUserStatus).toHaveBeenCalledTimes(2);
   expect(updateUserStatus).toHaveBeenLastCalledWith(page.state.user);

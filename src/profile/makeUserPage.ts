@@ -1,10 +1,11 @@
 import { createNode } from '../core/createNode';
 import { startQuestion } from '../core/lateAnswers';
-import { userNews, together } from '../core/news';
+import { postRemoved, together, userNews } from '../core/news';
 import { newsOfPostList } from '../core/newsOfPosts';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import { isSameFilter, logFilter, showFilterOnMap } from '../core/postFilter';
+import type { UserNews } from '../core/postLists';
 import { failureOf } from '../core/QueryError';
 import { upToDate } from '../core/upToDate';
 import type { NewsOf } from '../core/upToDate';
@@ -41,8 +42,26 @@ interface State {
 
 export type UserPageNode = ReturnType<typeof makeUserPage>;
 
+/** Whoever begins or ends to follow somebody is one of the followers, or no longer. */
+function withNews(user: UserPageRecord, news: UserNews): UserPageRecord {
+  const { followed = user.followed } = news;
+  const followersCount = user.followersCount + Number(followed) - Number(user.followed);
+  return { ...user, followersCount, ...news };
+}
+
+/** The viewer has deleted one, perhaps while his own page is open. */
+const withoutOwnPost = (user: UserPageRecord): UserPageRecord =>
+  user.eid === nodeIndex.login.state.user?.eid
+    ? { ...user, postsCount: user.postsCount - 1 }
+    : user;
+
 const newsOfUser: NewsOf<UserPageRecord> = change =>
-  userNews.hear(news => change(user => (user.eid === news.eid ? { ...user, ...news } : user)));
+  together(
+    userNews.hear(news => change(user => (user.eid === news.eid ? withNews(user, news) : user))),
+    postRemoved.hear(({ createdAt }) => {
+      if (createdAt) change(withoutOwnPost);
+    }),
+  );
 const newsOfAnswer: NewsOf<UserPageAnswer> = change =>
   newsOfUser(update => change(answer => ({ ...answer, user: update(answer.user) })));
 
