@@ -1,6 +1,7 @@
 import { settle } from './testing';
 import { showAlert } from '../platform/alert';
-import { getCurrentLocation, LocationError } from '../platform/location';
+import { getCurrentLocation } from '../platform/location';
+import { LocationError } from '../platform/LocationError';
 import { device } from './deviceNode';
 import { photosBoxSizes } from './photosBox';
 

@@ -1,10 +1,6 @@
 import { showAlert } from '../platform/alert';
-import {
-  getCurrentLocation,
-  LocationError,
-  openAppSettings,
-  openLocationSettings,
-} from '../platform/location';
+import { getCurrentLocation, openAppSettings, openLocationSettings } from '../platform/location';
+import { LocationError, locationErrorCode } from '../platform/LocationError';
 import { screen } from '../platform/screen';
 import type { AppInfo } from '../platform/types';
 import { contentWidth, hairline, photoCellSize } from '../ui/measures';
@@ -166,23 +162,23 @@ function showLocationAlert(code: number): void {
   const close = { text: '닫기' };
   const confirm = { text: '확인' };
   const cancelable = { cancelable: true };
-  if (code === 1) {
+  if (code === locationErrorCode.servicesOff) {
     showAlert(
       '위치 서비스가 꺼져 있습니다',
       '누비코를 쾌적하게 사용하려면, 기기의 설정에서 ‘위치 서비스’ 사용을 허용해 주세요.',
       [close, { text: '설정', onPress: openLocationSettings }],
       cancelable,
     );
-  } else if (code === 2) {
+  } else if (code === locationErrorCode.notAllowed) {
     showAlert(
       '현재 위치를 알 수 없습니다',
       '설정 -> 애플리케이션 -> 누비코 -> 권한 -> 위치를 허용하시면, 누비코를 더욱 쾌적하게 사용하실 수 있어요 :D',
       [close, { text: '설정', onPress: openAppSettings }],
       cancelable,
     );
-  } else if (code === 3) {
+  } else if (code === locationErrorCode.failed) {
     showAlert('위치 정보 에러', '위치 정보를 가져오는데 실패했습니다.', [confirm], cancelable);
-  } else if (code === 4) {
+  } else if (code === locationErrorCode.timeout) {
     showAlert(
       '위치 정보 에러',
       '위치 정보를 가져오는데 허용 시간이 초과했습니다.',

@@ -42,11 +42,9 @@ jest.mock('../platform/push', () => ({
   onPushTapped: () => () => {},
 }));
 jest.mock('../platform/location', () => ({
-  ...jest.requireActual<object>('../platform/LocationError'),
   getCurrentLocation: jest.fn(),
   getLastKnownLocation: jest.fn(() => Promise.resolve(null)),
 }));
-jest.mock('../platform/photoLibrary', () => ({ savePhoto: jest.fn(), sharePhoto: jest.fn() }));
 /** `receive` brings an SMS to the page that reads them. */
 export const mockSms = { receive: (_text: string) => {} };
 jest.mock('../platform/confirmationSms', () => ({
@@ -65,7 +63,11 @@ jest.mock('../platform/photoAlbums', () => ({
   getAlbumPhotos: jest.fn(),
   mayReadPhotos: jest.fn(),
 }));
-jest.mock('../platform/photoLibrary', () => ({ saveToCameraRoll: jest.fn() }));
+jest.mock('../platform/photoLibrary', () => ({
+  savePhoto: jest.fn(),
+  sharePhoto: jest.fn(),
+  saveToCameraRoll: jest.fn(),
+}));
 jest.mock('../platform/photoResizing', () => ({
   resizeAndCropImage: jest.fn(),
   resizeImages: jest.fn(() => Promise.resolve([])),

@@ -1,5 +1,6 @@
 import { settle } from '../core/testing';
-import { getCurrentLocation, LocationError } from '../platform/location';
+import { getCurrentLocation } from '../platform/location';
+import { LocationError } from '../platform/LocationError';
 import { makeMapLayer } from './makeMapLayer';
 
 const location = { latitude: 37.5, longitude: 127 };

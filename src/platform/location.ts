@@ -12,7 +12,6 @@ import { LocationError, locationErrorCode } from './LocationError';
 import { os } from './os';
 import type { Coordinate } from './types';
 
-export { LocationError } from './LocationError';
 export type { Coordinate } from './types';
 
 const timeLimit = 15_000;

@@ -2,7 +2,6 @@ import { LocationError, locationErrorCode } from './LocationError';
 import { openLink } from './links';
 import type { Coordinate } from './types';
 
-export { LocationError } from './LocationError';
 export type { Coordinate } from './types';
 
 function askBrowser(options: PositionOptions): Promise<Coordinate> {
