@@ -1,6 +1,6 @@
 import { nodeIndex } from '../core/nodeIndex';
-import { fromDate, toDate, today } from '../ui/dateParts';
 import { SelectDateModal } from '../ui/SelectDateModal';
+import { fromDate, toDate, today } from '../util/calendarDates';
 import type { CalendarDate } from '../util/records';
 
 /** Somebody born on 29 February has their birthday on 1 March where there is none. */

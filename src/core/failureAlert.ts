@@ -1,5 +1,5 @@
 import { showAlert } from '../platform/alert';
-import { errorTexts } from '../ui/errorTexts';
+import { errorTexts } from '../util/errorTexts';
 import { login } from './loginNode';
 import { failureOf } from './QueryError';
 

@@ -4,7 +4,7 @@ import { postNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { resetNodes } from '../core/resetNodes';
 import { showAlert } from '../platform/alert';
-import { errorTexts } from '../ui/errorTexts';
+import { errorTexts } from '../util/errorTexts';
 import type { LoginUserRecord, PlacePageRecord } from '../util/records';
 import { makePlacePage } from './makePlacePage';
 import type { PlacePageNode, PlacePageProps } from './makePlacePage';

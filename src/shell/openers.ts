@@ -9,7 +9,6 @@ import { composeMail } from '../platform/mail';
 import { settings } from '../platform/settings';
 import type { ChosenZone } from '../home/makeSelectSmallZonePage';
 import type { GooglePlaceRecord, NaverPlaceRecord } from '../place_edit/address/addressQueries';
-import { webAddress } from '../ui/webAddress';
 import type {
   ItemRecord,
   MapPlaceRecord,
@@ -17,6 +16,7 @@ import type {
   PostPreviewRecord,
   ZoneRecord,
 } from '../util/records';
+import { webAddress } from '../util/webAddress';
 import { routes } from './routesNode';
 import type { PageName, PropsOf } from './pages';
 import { openInTab, openOverTabs, whenRootRests } from './stacks';

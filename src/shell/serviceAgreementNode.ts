@@ -2,7 +2,7 @@ import { createNode } from '../core/createNode';
 import type { PageComponent } from '../core/definePage';
 import { showFailureAlert } from '../core/failureAlert';
 import type { NavigatorHandle, Transition } from '../ui/Navigator';
-import { webAddress } from '../ui/webAddress';
+import { webAddress } from '../util/webAddress';
 
 interface ServiceAgreementState {
   rootNavigator: NavigatorHandle | null;

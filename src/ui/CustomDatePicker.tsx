@@ -1,10 +1,10 @@
 import { useImperativeHandle, useRef } from 'react';
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { nearestDate } from '../util/calendarDates';
+import type { DateParts } from '../util/calendarDates';
 import { CustomPicker } from './CustomPicker';
 import type { PickerHandle } from './CustomPicker';
-import { nearestDate } from './dateParts';
-import type { DateParts } from './dateParts';
 
 export type DatePickerHandle = {
   /** Stops the wheels, and tells the date that they show. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { loginConfirmed } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { screen } from '../platform/screen';
-import { errorTexts } from './errorTexts';
+import { errorTexts } from '../util/errorTexts';
 import { contentWidth } from './measures';
 import { Text } from './Text';
 import { color, elevation, size, typography } from './theme';

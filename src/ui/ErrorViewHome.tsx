@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { errorTexts } from './errorTexts';
+import { errorTexts } from '../util/errorTexts';
 import { useErrorButton } from './ErrorView';
 import type { ErrorViewProps } from './ErrorView';
 import { Icon } from './Icon';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { TextInput } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
-import { withHyphens, withHyphensAsTyped, withoutHyphens } from './phoneNumberHyphens';
+import { withHyphens, withHyphensAsTyped, withoutHyphens } from '../util/phoneNumberHyphens';
 
 type Props = {
   /** Told the number without hyphens: after every change, and at the start unless it has none. */

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
+import { nearestDate, today } from '../util/calendarDates';
+import type { DateParts } from '../util/calendarDates';
 import { useAnswerOnce } from './BottomSheet';
 import type { DatePickerHandle } from './CustomDatePicker';
-import { nearestDate, today } from './dateParts';
-import type { DateParts } from './dateParts';
 import { PickerSheet } from './PickerSheet';
 import { color } from './theme';
 import { DateWheels } from './wheels';

@@ -5,10 +5,10 @@ import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { share } from '../platform/share';
 import { WebPage } from '../platform/WebPage';
+import { webAddress } from '../util/webAddress';
 import { ErrorViewHome } from './ErrorViewHome';
 import { NavigationHeader } from './NavigationHeader';
 import { color } from './theme';
-import { webAddress } from './webAddress';
 
 type Props = { url: string; title: string; close: () => void };
 

@@ -2,9 +2,9 @@ import DateTimePicker from '@react-native-community/datetimepicker';
 import { Picker } from '@react-native-picker/picker';
 import { useImperativeHandle, useState } from 'react';
 import type { ComponentProps } from 'react';
+import { fromDate, toDate } from '../util/calendarDates';
 import type { CustomDatePicker } from './CustomDatePicker';
 import type { CustomPicker, PickerValue } from './CustomPicker';
-import { fromDate, toDate } from './dateParts';
 
 /** The iPhone's own wheel. It has no way to stop it: a turning one tells where it last rested. */
 export function ValueWheel<Value extends PickerValue>(

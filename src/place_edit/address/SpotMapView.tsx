@@ -4,13 +4,13 @@ import { useNode } from '../../core/useNode';
 import { MapCross } from '../../home/MapLayer';
 import { NaverMapView } from '../../map/NaverMapView';
 import { CustomSegmentedControl } from '../../ui/CustomSegmentedControl';
-import { errorTexts } from '../../ui/errorTexts';
 import { Icon } from '../../ui/Icon';
 import { navigation } from '../../ui/styles/navigation';
 import { placeMapPage } from '../../ui/styles/placeMapPage';
 import { Text } from '../../ui/Text';
 import { color, size } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';
+import { errorTexts } from '../../util/errorTexts';
 import type { Coordinate, FoundSpaceRecord } from '../../util/records';
 import type { SpotMapNode, SpotMode } from './makeSpotMap';
 

@@ -1,5 +1,5 @@
-import { nearestDate } from './dateParts';
-import type { DateParts } from './dateParts';
+import { nearestDate } from './calendarDates';
+import type { DateParts } from './calendarDates';
 
 const parts = (text: string) => {
   const [year = 0, month = 0, day = 0] = text.split('-').map(Number);
