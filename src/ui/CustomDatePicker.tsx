@@ -2,19 +2,19 @@ import { useImperativeHandle, useRef } from 'react';
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nearestDate } from '../util/calendarDates';
-import type { DateParts } from '../util/calendarDates';
+import type { CalendarDate } from '../util/records';
 import { CustomPicker } from './CustomPicker';
 import type { PickerHandle } from './CustomPicker';
 
 export type DatePickerHandle = {
   /** Stops the wheels, and tells the date that they show. */
-  stop: () => DateParts;
+  stop: () => CalendarDate;
 };
 
 type Props = {
-  date: DateParts;
-  minimumDate: DateParts;
-  maximumDate: DateParts;
+  date: CalendarDate;
+  minimumDate: CalendarDate;
+  maximumDate: CalendarDate;
   ref?: Ref<DatePickerHandle>;
 };
 
@@ -25,7 +25,7 @@ export function CustomDatePicker({ date, minimumDate, maximumDate, ref }: Props)
   const month = useRef<PickerHandle<number>>(null);
   const day = useRef<PickerHandle<number>>(null);
 
-  function change(part: Partial<DateParts>) {
+  function change(part: Partial<CalendarDate>) {
     const next = nearestDate({ ...current.current, ...part }, minimumDate, maximumDate);
     current.current = next;
     year.current?.setValue(next.year);

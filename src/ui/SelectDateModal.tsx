@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { nearestDate, today } from '../util/calendarDates';
-import type { DateParts } from '../util/calendarDates';
+import type { CalendarDate } from '../util/records';
 import { useAnswerOnce } from './BottomSheet';
 import type { DatePickerHandle } from './CustomDatePicker';
 import { PickerSheet } from './PickerSheet';
@@ -10,10 +10,10 @@ import { DateWheels } from './wheels';
 type Props = {
   title: string;
   /** Shown first; without it today. */
-  selected?: DateParts | null | undefined;
-  minimumDate: DateParts;
-  maximumDate: DateParts;
-  select: (date: DateParts) => void;
+  selected?: CalendarDate | null | undefined;
+  minimumDate: CalendarDate;
+  maximumDate: CalendarDate;
+  select: (date: CalendarDate) => void;
   close: () => void;
 };
 

@@ -1,11 +1,11 @@
 import { nearestDate } from './calendarDates';
-import type { DateParts } from './calendarDates';
+import type { CalendarDate } from './records';
 
 const parts = (text: string) => {
   const [year = 0, month = 0, day = 0] = text.split('-').map(Number);
   return { year, month, day };
 };
-const text = ({ year, month, day }: DateParts) => `${year}-${month}-${day}`;
+const text = ({ year, month, day }: CalendarDate) => `${year}-${month}-${day}`;
 
 test.each([
   ['2023-2-31', '2023-2-28'],

@@ -25,7 +25,7 @@ export interface Coordinate {
   longitude: number;
 }
 
-/** A day in the place's own time; months count from 1. */
+/** A day of the calendar; months count from 1. */
 export interface CalendarDate {
   year: number;
   month: number;
