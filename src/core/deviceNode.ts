@@ -4,11 +4,11 @@ import { LocationError, locationErrorCode } from '../platform/LocationError';
 import { screen } from '../platform/screen';
 import type { AppInfo } from '../platform/types';
 import { contentWidth, hairline, photoCellSize } from '../ui/measures';
+import { photosBoxGap, photosBoxSizes } from '../ui/photosBoxSizes';
 import { countryCodeCallingCodeMappings } from '../util/countryMappings';
 import type { Coordinate, HolidayRecord } from '../util/records';
 import { actions } from './actionsNode';
 import { createNode } from './createNode';
-import { photosBoxGap, photosBoxSizes } from './photosBox';
 import { sessionStore } from './sessionStore';
 
 interface DeviceState {

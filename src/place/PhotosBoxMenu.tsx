@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
-import { photosBoxGap } from '../core/photosBox';
 import { screen } from '../platform/screen';
 import { Photo } from '../ui/Photo';
 import { PostPhotosView } from '../ui/PostPhotosView';
 import { EdgeStrip } from '../ui/EdgeStrip';
+import { photosBoxGap } from '../ui/photosBoxSizes';
 import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';

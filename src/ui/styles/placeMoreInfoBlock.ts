@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { photosBoxGap } from '../../core/photosBox';
 import { fixFontWeight } from '../fixFontWeight';
 import { contentWidth, hairline } from '../measures';
+import { photosBoxGap } from '../photosBoxSizes';
 import { color, elevation, size, typography } from '../theme';
 
 const tileSize = (contentWidth - 8) / 3;
