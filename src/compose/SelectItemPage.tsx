@@ -1,6 +1,7 @@
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
+import { requireLogin } from '../core/requireLogin';
 import { dismissKeyboard } from '../platform/keyboard';
 import { backToComposer } from './backToComposer';
 import { loadRecentItems, suggestItems } from './chooseQueries';
@@ -15,7 +16,7 @@ interface Props {
 }
 
 export function makeSelectItemPage({ selectItemFromSearch }: Props) {
-  const { actions, login, routes } = nodeIndex;
+  const { actions, routes } = nodeIndex;
   const toComposer = backToComposer();
   return createNode({
     state: {},
@@ -31,8 +32,7 @@ export function makeSelectItemPage({ selectItemFromSearch }: Props) {
     add(query: string) {
       dismissKeyboard();
       actions.log('button_pressed:create_new_item', { query });
-      if (login.state.user) routes.showAddNewItem(query, this.choose, () => routes.rootBack());
-      else routes.showLoginAlert();
+      if (requireLogin()) routes.showAddNewItem(query, this.choose, () => routes.rootBack());
     },
   });
 }

@@ -2,6 +2,7 @@ import { memo, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { nodeIndex } from '../core/nodeIndex';
+import { requireLogin } from '../core/requireLogin';
 import { useNode } from '../core/useNode';
 import { keyValueStore } from '../platform/keyValueStore';
 import { contentWidth } from '../ui/measures';
@@ -32,7 +33,7 @@ export const HeaderView = memo(function HeaderView() {
 });
 
 function ListSwitch() {
-  const { home, login, routes } = nodeIndex;
+  const { home } = nodeIndex;
   const mode = useNode(home, state => state.mode);
   const showsFound = useNode(home, ({ mainMode }) => mainMode === 'search_result_place');
 
@@ -46,10 +47,7 @@ function ListSwitch() {
     keep('main');
   }
   function selectPinnedPlacesMode() {
-    if (!login.state.user) {
-      routes.showLoginAlert();
-      return;
-    }
+    if (!requireLogin()) return;
     home.showPinnedPlaces();
     keep('pinned_places');
   }

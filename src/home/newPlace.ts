@@ -1,4 +1,5 @@
 import { nodeIndex } from '../core/nodeIndex';
+import { requireLogin } from '../core/requireLogin';
 import { dismissKeyboard } from '../platform/keyboard';
 import { showActionSheetWithOptions } from '../ui/actionSheet';
 import type { Coordinate, PlaceRecord } from '../util/records';
@@ -40,7 +41,7 @@ function homeSearch(): Search {
  * place: a new one, or one that was there after all.
  */
 export function offerNewPlace(show: (place: PlaceRecord) => void, search = homeSearch()): void {
-  const { actions, login, routes } = nodeIndex;
+  const { actions, routes } = nodeIndex;
   const { query, centerCoordinate, keys, leave, cancel } = search;
 
   function added(place: PlaceRecord) {
@@ -57,10 +58,7 @@ export function offerNewPlace(show: (place: PlaceRecord) => void, search = homeS
       query,
       ...(index > 0 && keys),
     });
-    if (!login.state.user) {
-      routes.showLoginAlert();
-      return;
-    }
+    if (!requireLogin()) return;
     const rest = [query, added, () => cancel(index)] as const;
     if (index === 0) routes.startCreatingNewPlaceWithAddress(...rest);
     else if (index === 1)

@@ -1,6 +1,6 @@
 import type { EventParams } from '../core/actionsNode';
 import { nodeIndex } from '../core/nodeIndex';
-import { isLoggedIn } from '../post/postActions';
+import { requireLogin } from '../core/requireLogin';
 import { offerCorrections } from '../subject/corrections';
 import { knownSubject } from '../subject/makeSubjectPage';
 import type { SubjectState } from '../subject/makeSubjectPage';
@@ -33,7 +33,7 @@ export function makeItemActions(page: Page) {
       const item = knownSubject(page.state);
       const userSave = item?.userSave;
       // Whoever does not see their old memo yet would write over it.
-      if (!userSave || !('memo' in userSave) || !isLoggedIn()) return;
+      if (!userSave || !('memo' in userSave) || !requireLogin()) return;
       modal.openModalWithComponent(EditSavePopup, { item: { ...item, userSave }, updateSave });
     },
 

@@ -1,7 +1,7 @@
 import type { EventParams } from '../core/actionsNode';
 import { nodeIndex } from '../core/nodeIndex';
+import { requireLogin } from '../core/requireLogin';
 import { EditPinPopup } from '../home/EditPinPopup';
-import { isLoggedIn } from '../post/postActions';
 import { offerCorrections } from '../subject/corrections';
 import { knownSubject } from '../subject/makeSubjectPage';
 import type { SubjectState } from '../subject/makeSubjectPage';
@@ -32,7 +32,7 @@ export function makePlaceActions(page: Page) {
   return {
     editMemo(): void {
       const place = knownSubject(page.state);
-      if (place && isLoggedIn()) modal.openModalWithComponent(EditPinPopup, { place, updatePin });
+      if (place && requireLogin()) modal.openModalWithComponent(EditPinPopup, { place, updatePin });
     },
 
     showMoreOptions(): void {

@@ -7,6 +7,7 @@ import { startQuestion } from '../core/lateAnswers';
 import { commentNews, postNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
+import { requireLogin } from '../core/requireLogin';
 import { sending } from '../core/sending';
 import { dismissKeyboard, openKeyboard } from '../platform/keyboard';
 import { showActionSheetWithOptions } from '../ui/actionSheet';
@@ -14,7 +15,7 @@ import type { ListHandle } from '../ui/List';
 import { showNotice } from '../ui/notice';
 import { lexPostBody } from '../util/postBody';
 import type { CommentRecord, PostPageRecord } from '../util/records';
-import { confirmDeletion, isLoggedIn } from './postActions';
+import { confirmDeletion } from './postActions';
 import { createComment, deleteComment, REFUSED, updateComment } from './postQueries';
 import type { Counts } from './postQueries';
 import { reportOfComment } from './reports';
@@ -61,7 +62,7 @@ export function makeComments(page: Page) {
   }
 
   function reply(comment: CommentRecord) {
-    if (!isLoggedIn()) return;
+    if (!requireLogin()) return;
     openKeyboard(page.commentInput.current);
     page.setState({ commentInputText: mentionsOf(comment, login.state.user?.login) });
   }
@@ -107,7 +108,7 @@ export function makeComments(page: Page) {
       const { liked, commentsCount } = post;
       actions.log('post_page:commented', { ...keys, liked, comments_count: commentsCount });
       if (!login.state.user) dismissKeyboard();
-      if (!isLoggedIn()) return;
+      if (!requireLogin()) return;
 
       const isWanted = startQuestion();
       page.setState({ isFetching: true });
@@ -149,7 +150,7 @@ export function makeComments(page: Page) {
         label: '신고하기',
         run: () =>
           post &&
-          isLoggedIn() &&
+          requireLogin() &&
           routes.showReportComment({ report: reportOfComment(post, comment) }),
       };
       const deletion = { label: '삭제', run: confirm };

@@ -1,8 +1,9 @@
 import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
+import { requireLogin } from '../core/requireLogin';
 import type { ItemRecord, PostPlaceRecord, PostPreviewRecord } from '../util/records';
 import type { CardButton } from './PlaceOrItemEmbededCard';
-import { confirmDeletion, isLoggedIn } from './postActions';
+import { confirmDeletion } from './postActions';
 import type { From } from './postActions';
 
 /** The button on the card of a post's place or item: it pins the one and saves the other. */
@@ -72,4 +73,4 @@ function saveButton({ eid: item_eid, userSave }: ItemRecord, post_eid: string) {
 /** Says so when it fails. */
 const telling = (act: () => Promise<void>) => act().catch(showFailureAlert);
 
-const forMembers = (act: () => Promise<void>) => () => (isLoggedIn() ? telling(act) : undefined);
+const forMembers = (act: () => Promise<void>) => () => (requireLogin() ? telling(act) : undefined);

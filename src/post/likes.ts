@@ -3,9 +3,9 @@ import { showFailureAlert } from '../core/failureAlert';
 import { startQuestion } from '../core/lateAnswers';
 import { commentNews, postNews, success } from '../core/news';
 import { failureOf } from '../core/QueryError';
+import { requireLogin } from '../core/requireLogin';
 import { useNode } from '../core/useNode';
 import { showNotice } from '../ui/notice';
-import { isLoggedIn } from './postActions';
 import { likeComment, likePost, REFUSED } from './postQueries';
 import type { Likes } from './postQueries';
 
@@ -25,7 +25,7 @@ function makeHearts(
     choices,
 
     async toggle({ eid, ...saidLast }: Liked): Promise<void> {
-      if (!isLoggedIn()) return;
+      if (!requireLogin()) return;
       const shown = choices.of(eid, saidLast);
       const liked = !shown.liked;
       const likesCount = shown.likesCount + (liked ? 1 : -1);

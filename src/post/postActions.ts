@@ -3,6 +3,7 @@ import { showFailureAlert } from '../core/failureAlert';
 import { startQuestion } from '../core/lateAnswers';
 import { postRemoved } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
+import { requireLogin } from '../core/requireLogin';
 import { sending } from '../core/sending';
 import { showAlert } from '../platform/alert';
 import { settings } from '../platform/settings';
@@ -19,13 +20,6 @@ import { reportOfPost } from './reports';
 export interface From {
   name: 'post_row' | 'post_page';
   keys: EventParams;
-}
-
-/** Asks others to log in. */
-export function isLoggedIn(): boolean {
-  const { login, routes } = nodeIndex;
-  if (!login.state.user) routes.showLoginAlert();
-  return login.state.user !== null;
 }
 
 export function sharePost({ user, no }: PostPreviewRecord, { keys }: From): void {
@@ -78,7 +72,7 @@ export function showPostActions(post: PostPreviewRecord, from: From, removed?: (
   const others = [
     {
       label: '신고하기',
-      run: () => isLoggedIn() && routes.showReportPost({ report: reportOfPost(post) }),
+      run: () => requireLogin() && routes.showReportPost({ report: reportOfPost(post) }),
     },
   ];
   const isOwn = login.state.user?.login === post.user.login;

@@ -1,6 +1,7 @@
 import { showFailureAlert } from '../core/failureAlert';
 import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
+import { requireLogin } from '../core/requireLogin';
 import { showActionSheetWithOptions } from '../ui/actionSheet';
 import { showNotice } from '../ui/notice';
 import { ProcessingFlash } from '../ui/ProcessingFlash';
@@ -31,11 +32,8 @@ export async function follow(
   user_eid: string,
   { isReading = false, refusal = '팔로우는 최대 1,500명까지만 가능합니다.' }: FollowOptions = {},
 ): Promise<void> {
-  const { actions, login, routes, timeline } = nodeIndex;
-  if (!login.state.user) {
-    routes.showLoginAlert();
-    return;
-  }
+  const { actions, login, timeline } = nodeIndex;
+  if (!requireLogin()) return;
   await change(async () => {
     if (await login.follow(user_eid)) {
       actions.log('user_followed', { user_eid });

@@ -7,6 +7,7 @@ import { makePagedList } from '../core/pagedList';
 import { isSameFilter, logFilter, showFilterOnMap } from '../core/postFilter';
 import type { UserNews } from '../core/postLists';
 import { failureOf } from '../core/QueryError';
+import { requireLogin } from '../core/requireLogin';
 import { upToDate } from '../core/upToDate';
 import type { NewsOf } from '../core/upToDate';
 import { showActionSheetWithOptions } from '../ui/actionSheet';
@@ -67,7 +68,7 @@ const newsOfAnswer: NewsOf<UserPageAnswer> = change =>
 
 export function makeUserPage(props: UserPageProps) {
   const { userEid, userLogin = '', updateUserStatus } = props;
-  const { actions, login, routes } = nodeIndex;
+  const { actions, routes } = nodeIndex;
   const state: State = {
     isFocused: false,
     user: null,
@@ -218,9 +219,6 @@ export function makeUserPage(props: UserPageProps) {
       );
     },
   });
-
-  const forMembers = (act: () => void) => () =>
-    login.state.user ? act() : routes.showLoginAlert();
   return page;
 }
 
@@ -230,3 +228,7 @@ interface Choice {
   label?: string;
   run: () => void;
 }
+
+const forMembers = (act: () => void) => () => {
+  if (requireLogin()) act();
+};

@@ -1,6 +1,6 @@
 import type { EventParams } from '../core/actionsNode';
 import { nodeIndex } from '../core/nodeIndex';
-import { isLoggedIn } from '../post/postActions';
+import { requireLogin } from '../core/requireLogin';
 import { showActionSheetWithOptions } from '../ui/actionSheet';
 
 export interface Correction {
@@ -17,6 +17,6 @@ export function offerCorrections(corrections: readonly Correction[], keys: Event
     const correction = corrections[index];
     if (!correction) return;
     actions.log(`option_selected:${correction.event}`, { ...keys });
-    if (isLoggedIn()) correction.open();
+    if (requireLogin()) correction.open();
   });
 }

@@ -1,6 +1,6 @@
 import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
-import { isLoggedIn } from '../post/postActions';
+import { requireLogin } from '../core/requireLogin';
 import { showActionSheetWithOptions } from '../ui/actionSheet';
 import { knownSubject } from './makeSubjectPage';
 import type { SubjectPageNode } from './makeSubjectPage';
@@ -37,7 +37,7 @@ export function makeKeeping<Answer extends object>(
 
   return {
     async keep(eid: string): Promise<void> {
-      if (!isLoggedIn()) return;
+      if (!requireLogin()) return;
       try {
         const answer = await keeping.keep(eid, page.keys.post_eid);
         if (!answer) throw new Error('The server did not keep it');

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { AccessibilityActionEvent, StyleProp, ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import type { GestureType } from 'react-native-gesture-handler';
-import { nodeIndex } from '../core/nodeIndex';
+import { requireLogin } from '../core/requireLogin';
 import { tick } from '../platform/haptics';
 import { takesTap } from '../platform/taps';
 import { Star } from './Star';
@@ -30,12 +30,11 @@ export function ratingAt(x: number, width: number): number {
   return Math.min(5, Math.max(1, (Math.floor((2 * inRow) / STAR) + 1) / 2));
 }
 
-/** Sends others to log in first. */
-function isLoggedIn() {
-  if (nodeIndex.login.state.user) return true;
-  tick();
-  nodeIndex.routes.showLoginAlert();
-  return false;
+/** A guest feels that the stars were touched, though they do not count. */
+function mayRate(): boolean {
+  const isUser = requireLogin();
+  if (!isUser) tick();
+  return isUser;
 }
 
 /** Five large stars to rate with, by dragging or tapping. */
@@ -51,7 +50,7 @@ export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatin
     setHeld(value);
   }
   function dragEnded(x: number, completed: boolean) {
-    if (completed && isLoggedIn()) commit(ratingAt(x, width));
+    if (completed && mayRate()) commit(ratingAt(x, width));
     setHeld(null);
   }
   function commit(value: number) {
@@ -59,7 +58,7 @@ export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatin
     else rate(value);
   }
   function choose(value: number) {
-    if (!isLoggedIn()) return;
+    if (!mayRate()) return;
     tick();
     commit(value);
   }

@@ -3,8 +3,8 @@ import { newestQuestion } from '../core/lateAnswers';
 import { placeNews, together, userNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import type { UserNews } from '../core/postLists';
+import { requireLogin } from '../core/requireLogin';
 import type { NewsOf } from '../core/upToDate';
-import { isLoggedIn } from '../post/postActions';
 import { showNotice } from '../ui/notice';
 import type { ZoneRecord } from '../util/records';
 import { makeOverviewPage } from './makeOverviewPage';
@@ -55,7 +55,7 @@ export function makeZonePage({ zoneGid, zone }: ZonePageProps) {
 
   async function toggleFavorite(): Promise<void> {
     const { subject } = page.state;
-    if (!subject || !isLoggedIn()) return;
+    if (!subject || !requireLogin()) return;
     const isFavorite = !subject.isFavorite;
     const isWanted = startQuestion();
     try {
