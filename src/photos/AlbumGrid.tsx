@@ -7,7 +7,7 @@ import { screen } from '../platform/screen';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { List } from '../ui/List';
 import { hairline, photoCellSize } from '../ui/measures';
-import type { makePhotoAlbums } from './makePhotoAlbums';
+import type { PhotoAlbums } from './makePhotoAlbums';
 
 export type AlbumCell = LibraryPhotoRecord | 'camera';
 const cellId = (cell: AlbumCell) => (cell === 'camera' ? cell : cell.identifier);
@@ -15,7 +15,7 @@ const cellId = (cell: AlbumCell) => (cell === 'camera' ? cell : cell.identifier)
 type ListProps = ComponentProps<typeof List<AlbumCell>>;
 
 interface Props extends Pick<ListProps, 'row' | 'onEnd' | 'handle' | 'scrollEnabled'> {
-  albums: ReturnType<typeof makePhotoAlbums>;
+  albums: PhotoAlbums;
 }
 
 /** The camera, then the photos of the selected album. */
