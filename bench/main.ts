@@ -1,5 +1,6 @@
-// Measures how fast the app is and prints it beside what it should reach. Times depend on what else the
-// machine does, so compare figures of one run only.
+// Measures how fast the app is and prints it beside what it should reach: all of it, or what is named, as
+// in `npm run bench place posts`. Times depend on what else the machine does, so compare figures of one
+// run only.
 import { startSandbox } from '../sandbox/server';
 import { buildPreview } from '../scripts/buildPreview';
 import { preview } from './phone';
@@ -25,6 +26,11 @@ const benches: Record<string, () => Promise<{ run: () => Promise<Measured[]> }>>
 
 const chosen = process.argv.slice(2);
 const names = chosen.length > 0 ? chosen : Object.keys(benches);
+for (const name of names) {
+  if (!(name in benches)) {
+    throw new Error(`"${name}" is none of ${Object.keys(benches).join(', ')}`);
+  }
+}
 
 async function measure(): Promise<void> {
   if (preview.url === '') {

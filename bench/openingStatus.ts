@@ -2,6 +2,8 @@ import { performance } from 'node:perf_hooks';
 import { noBusinessHours, placeOperationStatus } from '../src/util/openingStatus';
 import type { Holidays } from '../src/util/openingStatus';
 import type { BusinessHoursRecord, TimeSpan } from '../src/util/records';
+import { median } from './phone';
+import type { Measured } from './phone';
 
 const span = (startingHour: number, endingHour: number): TimeSpan => ({
   startingHour,
@@ -53,17 +55,12 @@ const holidays: Holidays = {
 };
 
 /** Every row asks for it at each draw, so a long list must not feel it. */
-export async function run(): Promise<
-  { name: string; value: number; unit: string; goal: number }[]
-> {
+export async function run(): Promise<Measured[]> {
   const times = Array.from({ length: 150 }, () => {
     const start = performance.now();
     for (const place of places) placeOperationStatus('open', place, 540, holidays);
     return performance.now() - start;
   });
-  const afterWarmUp = times.slice(50).sort((a, b) => a - b);
-  const value = Math.round(afterWarmUp[afterWarmUp.length / 2]! * 100) / 100;
+  const value = median(times.slice(50)); // the first are slower
   return [{ name: 'opening status of 1,000 places', value, unit: 'ms', goal: 10 }];
 }
-
-if (require.main === module) void run().then(results => console.table(results));

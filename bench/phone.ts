@@ -24,7 +24,7 @@ export function median(values: readonly number[]): number {
   return percentile(values, 50);
 }
 
-export function percentile(values: readonly number[], percent: number): number {
+function percentile(values: readonly number[], percent: number): number {
   const sorted = [...values].sort((a, b) => a - b);
   return sorted[Math.ceil((percent / 100) * sorted.length) - 1]!;
 }
