@@ -10,7 +10,10 @@ interface Fixtures {
   expectErrors: (pattern: RegExp) => void;
 }
 
-/** Each test has a server of its own, with the built preview, and a phone that was never used. */
+/**
+ * Each test has a server of its own, with the built preview, and a phone that was never used. `WEB_ROOT`
+ * names the folder of another build.
+ */
 export const test = base.extend<Fixtures>({
   sandbox: async ({}, use) => {
     const sandbox = await startSandbox(0, { webRoot: process.env['WEB_ROOT'] ?? 'dist-dev' });

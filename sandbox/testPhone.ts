@@ -2,7 +2,7 @@ import type { Sandbox } from './server';
 
 type Answer = { data?: unknown; error?: { type: string; message: string } };
 
-/** A phone for the sandbox's own tests: it keeps the token that the server gave it. */
+/** A phone without the app, for tests that ask the sandbox directly. It keeps the token that it was given. */
 export function createPhone({ url }: Pick<Sandbox, 'url'>) {
   const phone = {
     token: '',
