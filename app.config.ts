@@ -26,6 +26,7 @@ const readSettings = (sandbox = '') => ({
   /** The address that Sentry gives a project; empty for no reports. */
   crashReportsAddress: read('NUVICO_SENTRY_DSN'),
   naverMapClientId: read('NUVICO_NAVER_MAP_CLIENT_ID'),
+  /** Links in messages that people share by Kakao open the app. */
   kakaoScheme: `kakao${read('NUVICO_KAKAO_APP_KEY', '0')}`,
   /** What Kakao Navi asks of apps that open it, on iOS and on Android; without them it stays shut. */
   kakaoNaviKey: read('NUVICO_KAKAO_NAVI_KEY'),
