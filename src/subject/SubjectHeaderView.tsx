@@ -61,9 +61,10 @@ export function SubjectHeaderView({ page, pager, pictures, title }: Props) {
 
 /** Shows at once, and for good where there is no photo. */
 function Ground({ page, pictures }: Pick<Props, 'page' | 'pictures'>) {
-  const icon = useNode(page, state => knownSubject(state)?.icon ?? 'unknown');
+  const icon = useNode(page, state => knownSubject(state)?.icon);
   const photo = useNode(page, state => knownSubject(state)?.defaultPhoto);
-  const picture = pictures[icon] ?? pictures['unknown'];
+  // Behind a link nothing is known at first: a picture for that would only flash.
+  const picture = icon === undefined ? undefined : (pictures[icon] ?? pictures['unknown']);
   const { scrollY } = page;
   const fading = useAnimatedStyle(() => ({ opacity: Math.max(0, 1 - scrollY.get() / (WAY / 2)) }));
   return (
