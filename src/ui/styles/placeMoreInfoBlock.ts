@@ -104,7 +104,7 @@ export const placeMoreInfoBlock = StyleSheet.create({
     width: tileSize,
     height: tileSize,
   },
-  overlayMoreButtonText: { ...typography.titleSecondary, color: '#ffffff' },
+  overlayMoreButtonText: { ...typography.titleSecondary, textAlign: 'center', color: '#ffffff' },
   overlayMoreButtonIcon: { width: 20, height: 20, tintColor: '#ffffff' },
 
   remarksContainer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-start' },
