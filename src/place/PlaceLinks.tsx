@@ -32,7 +32,9 @@ export function PlaceLinks({ place, keys }: Props) {
           hitSlop={4}
           onPress={() => nodeIndex.actions.do(() => open(url, title), event, { ...about, ...keys })}
         >
-          <Icon name={icon} size={size} color={color.gray600} style={styles.icon} />
+          <View style={styles.icon}>
+            <Icon name={icon} size={size} color={color.gray500} />
+          </View>
           <Text style={[placeMainInfoBlock.metaText, styles.title]}>{title}</Text>
         </Touchable>
       ))}
@@ -83,6 +85,7 @@ function open(url: string, title: string): void {
 const styles = StyleSheet.create({
   links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 6 },
-  icon: { marginHorizontal: 1 },
+  /** As wide as the symbols of the facts above. */
+  icon: { alignItems: 'center', width: placeMainInfoBlock.metaIcon.width },
   title: { color: color.gray800, textDecorationLine: 'underline' },
 });
