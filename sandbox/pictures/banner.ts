@@ -10,12 +10,20 @@ const events = [
   ['퇴근길 한 잔', '혼자 가도 좋은 바를 모았어요', ['cocktail-glass', 'olive']],
   ['국물이 생각나는 날', '뜨끈한 국밥집 순위', ['pot-of-food', 'cooked-rice']],
 ] as const;
+/** What stands beside the titles that banners bring themselves. */
+const drawingsOf: Record<string, readonly [string, string]> = {
+  '칼국수 지도 만들기': ['steaming-bowl', 'round-pushpin'],
+  '첫 후기를 남겨 보세요': ['memo', 'glowing-star'],
+  '누비코 소식 모아 보기': ['newspaper', 'speech-balloon'],
+  '우리 동네 맛집 랭킹': ['trophy', 'fork-and-knife'],
+};
 const grounds = ['#FF7B27', '#24533f', '#31354f', '#c9553d', '#f2b632', '#4a7c8c'];
 
 /** An invitation of the service: what it is about, in words and as a drawing. */
 export function drawBanner(name: string, random: Random, width: number, height: number): Scene {
-  const [usual, explanation, [main, beside]] = random.pick(events);
+  const [usual, explanation, drawings] = random.pick(events);
   const title = name === '' ? usual : name;
+  const [main, beside] = drawingsOf[name] ?? drawings;
   const circles = [0, 1, 2].map(
     i =>
       `<circle cx="${width * (0.7 + i * 0.12)}" cy="${height * random.next()}" r="${height * (0.35 + i * 0.2)}" fill="#fff" opacity=".09"/>`,
