@@ -84,5 +84,5 @@ export const expendedSearchItem = StyleSheet.create({
     borderWidth: 0,
     backgroundColor: '#f0f0f0',
   },
-  placeHolderSingle: { width: '70%', height: '70%', backgroundColor: '#f0f0f0' },
+  placeHolderSingle: { width: '70%', height: '70%' },
 });
