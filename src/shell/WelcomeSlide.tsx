@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { os } from '../platform/os';
+import { screen } from '../platform/screen';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { Text } from '../ui/Text';
 import { elevation } from '../ui/theme';
@@ -53,7 +54,12 @@ export function WelcomeSlide({ slide, isLast, children }: Props) {
 const styles = StyleSheet.create({
   slide: { height: '100%' },
   lastTexts: { marginBottom: 28 },
-  title: { ...fixFontWeight('800'), fontSize: os === 'ios' ? 32 : 29, color: '#000000' },
+  title: {
+    ...fixFontWeight('800'),
+    // On the narrowest phones a line would break.
+    fontSize: Math.min(os === 'ios' ? 32 : 29, screen.width * 0.086),
+    color: '#000000',
+  },
   firstTitle: { marginBottom: 5 },
   secondTitle: { marginBottom: 14 },
   body: { ...fixFontWeight('400'), fontSize: os === 'ios' ? 16 : 15, color: '#000000' },
