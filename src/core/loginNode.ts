@@ -137,19 +137,6 @@ export const login = createNode({
     }
   },
 
-  /** Others follow the viewer while the app runs, and only the server counts them. */
-  async countFollowers(): Promise<void> {
-    const isWanted = startQuestion();
-    try {
-      const { checkStatus } = (await askStatus()).login;
-      if (!checkStatus || !isWanted()) return;
-      const { followeesCount, followersCount } = checkStatus;
-      this.countFollows({ followeesCount, followersCount });
-    } catch {
-      // The old number stays until the next start.
-    }
-  },
-
   /** Null when no user has this number and confirmation number. */
   async login(
     countryCallingCode: string,

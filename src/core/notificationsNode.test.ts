@@ -1,7 +1,5 @@
 import { server } from './testing';
 import { setBadge } from '../platform/push';
-import type { LoginUserRecord } from '../util/records';
-import { login } from './loginNode';
 import { notifications } from './notificationsNode';
 
 const entries = (...eids: string[]) => eids.map(eid => ({ eid, createdAt: '2024-05-01' }));
@@ -42,23 +40,6 @@ test('newer entries come in front and count', async () => {
   expect(notifications.state.notifications.map(({ eid }) => eid)).toEqual(['n3', 'n2', 'n1']);
   expect(notifications.state).toMatchObject({ newNotificationsCount: 3, newNoticesCount: 0 });
   expect(setBadge).toHaveBeenLastCalledWith(3);
-});
-
-test('a new follower is counted on the me tab', async () => {
-  login.setState({ user: { eid: 'u1', followersCount: 0 } as LoginUserRecord });
-  notifications.fetchNewNotifications();
-  const [followed] = entries('n3');
-  await server.take('after: \\"n2\\"').answer({
-    notifications: {
-      notices: [],
-      notifications: [{ ...followed, type: 'followed' }],
-      commentsAndMentions: [],
-    },
-  });
-  await server.take('checkStatus').answer({
-    login: { checkStatus: { eid: 'u1', followeesCount: 2, followersCount: 1 } },
-  });
-  expect(login.state.user).toMatchObject({ followeesCount: 2, followersCount: 1 });
 });
 
 test('a notice is read at once, and the badge follows the server', async () => {
