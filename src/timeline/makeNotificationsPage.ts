@@ -1,7 +1,7 @@
 import { createNode } from '../core/createNode';
 import { nodeIndex } from '../core/nodeIndex';
-import { getAppState } from '../platform/appState';
 import { scrollToTop } from '../ui/scrollToTop';
+import { seenPage } from './seenPage';
 
 /** Everything, and what people have said to the viewer. */
 export const tabs = [{ name: '전체' }, { name: '댓글 및 언급' }];
@@ -12,8 +12,8 @@ export type NotificationsPageNode = ReturnType<typeof makeNotificationsPage>;
 export function makeNotificationsPage() {
   const { actions, notifications } = nodeIndex;
   return createNode({
+    ...seenPage,
     state: { selectedIndex: 0 },
-    isShown: false,
     stopListening: () => {},
 
     componentDidMount() {
@@ -24,18 +24,10 @@ export function makeNotificationsPage() {
     componentWillUnmount() {
       this.stopListening();
     },
-    componentDidFocus() {
-      this.isShown = true;
-      this.look();
-    },
-    componentDidUnfocus() {
-      this.isShown = false;
-    },
 
     /** Whoever has the top of the whole list before them has seen what is new. */
     look(): void {
-      const isLookedAt = this.isShown && getAppState() !== 'background';
-      if (isLookedAt && this.state.selectedIndex === 0) {
+      if (this.isLookedAt() && this.state.selectedIndex === 0) {
         notifications.resetNewNotificationsCountIfScrollOffsetIsZero();
       }
     },

@@ -1,8 +1,8 @@
 import { createNode } from '../core/createNode';
 import { nodeIndex } from '../core/nodeIndex';
-import { getAppState } from '../platform/appState';
 import { keyValueStore } from '../platform/keyValueStore';
 import { scrollToTop } from '../ui/scrollToTop';
+import { seenPage } from './seenPage';
 import type { TimelineState } from './timelineNode';
 
 export type TimelinePageNode = ReturnType<typeof makeTimelinePage>;
@@ -11,8 +11,8 @@ export type TimelinePageNode = ReturnType<typeof makeTimelinePage>;
 export function makeTimelinePage() {
   const { timeline } = nodeIndex;
   return createNode({
+    ...seenPage,
     state: {},
-    isShown: false,
     stopListening: () => {},
 
     componentDidMount() {
@@ -25,13 +25,6 @@ export function makeTimelinePage() {
     componentWillUnmount() {
       this.stopListening();
     },
-    componentDidFocus() {
-      this.isShown = true;
-      this.look();
-    },
-    componentDidUnfocus() {
-      this.isShown = false;
-    },
 
     /** Whoever has the top of the followings' posts before them has seen what is new. */
     look(): void {
@@ -42,8 +35,8 @@ export function makeTimelinePage() {
     },
     showsFollowings(): boolean {
       const { mode, followingsPostsLoadingStatus } = timeline.state;
-      const isShown = this.isShown && getAppState() !== 'background';
-      return isShown && mode === 'followings' && followingsPostsLoadingStatus === 'LOADED';
+      const hasLoaded = followingsPostsLoadingStatus === 'LOADED';
+      return this.isLookedAt() && mode === 'followings' && hasLoaded;
     },
 
     /** Shows the feed; one that shows already goes back to its top. */
