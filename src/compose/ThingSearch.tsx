@@ -11,7 +11,8 @@ import { KeyboardScrollView } from '../search/KeyboardScrollView';
 import { NoSuggestions } from '../search/NoSuggestions';
 import { makeSuggestions } from '../search/makeSuggestions';
 import { AddMissing } from '../ui/AddMissing';
-import { Busy, PagedList } from '../ui/PagedList';
+import { Busy } from '../ui/NotLoaded';
+import { PagedList } from '../ui/PagedList';
 import { SearchBar } from '../ui/SearchBar';
 import { selectPlaceOrItemPage as shared } from '../ui/styles/selectPlaceOrItemPage';
 

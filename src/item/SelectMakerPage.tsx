@@ -10,7 +10,7 @@ import { KeyboardScrollView } from '../search/KeyboardScrollView';
 import { SearchHistoryRow } from '../search/SearchHistoryRow';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { FormButton } from '../ui/form/FormButton';
-import { Busy } from '../ui/PagedList';
+import { Busy } from '../ui/NotLoaded';
 import { SearchBar } from '../ui/SearchBar';
 import { selectPlaceOrItemPage as shared } from '../ui/styles/selectPlaceOrItemPage';
 import { AddNewMakerPage } from './AddNewMakerPage';

@@ -3,9 +3,8 @@ import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { screen } from '../platform/screen';
-import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { NavigationHeader } from '../ui/NavigationHeader';
-import { Busy } from '../ui/PagedList';
+import { NotLoaded } from '../ui/NotLoaded';
 import { PhotosGrid } from '../ui/PhotosGrid';
 import { ScrollableTabView } from '../ui/ScrollableTabView';
 import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
@@ -31,15 +30,9 @@ function PlacePhotosView({ page }: { page: PlacePhotosPageNode }) {
 
 function Photos({ page }: { page: PlacePhotosPageNode }) {
   const { loadingStatus, errorMessage, tabs } = useNode(page);
-  if (loadingStatus === 'LOADING') return <Busy />;
   if (loadingStatus !== 'LOADED') {
-    return (
-      <ErrorViewHome
-        errorType={loadingStatus}
-        errorMessage={errorMessage}
-        retry={() => void page.refresh()}
-      />
-    );
+    const retry = () => void page.refresh();
+    return <NotLoaded status={loadingStatus} errorMessage={errorMessage} retry={retry} />;
   }
   if (tabs.length === 0) {
     return <Text style={[placeMoreInfoBlock.emptyInfoText, styles.empty]}>아직 사진이 없어요</Text>;

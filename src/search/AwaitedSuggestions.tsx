@@ -1,5 +1,5 @@
 import { ErrorViewHome } from '../ui/ErrorViewHome';
-import { Busy } from '../ui/PagedList';
+import { Busy } from '../ui/NotLoaded';
 import { KeyboardScrollView } from './KeyboardScrollView';
 
 interface Props {

@@ -3,11 +3,10 @@ import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { screen } from '../platform/screen';
-import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { List } from '../ui/List';
 import { hairline } from '../ui/measures';
 import { NavigationHeader } from '../ui/NavigationHeader';
-import { Busy } from '../ui/PagedList';
+import { NotLoaded } from '../ui/NotLoaded';
 import { ScrollableTabView } from '../ui/ScrollableTabView';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
@@ -57,8 +56,7 @@ function WithoutNews() {
   const { notifications } = nodeIndex;
   const { hasLoaded, loadingStatus } = useNode(notifications);
   if (hasLoaded) return <NothingYet />;
-  if (loadingStatus === 'LOADING') return <Busy />;
-  return <ErrorViewHome errorType={loadingStatus} retry={notifications.fetchNotifications} />;
+  return <NotLoaded status={loadingStatus} retry={notifications.fetchNotifications} />;
 }
 
 const NothingYet = () => <Text style={styles.empty}>아직 알림이 없습니다.</Text>;

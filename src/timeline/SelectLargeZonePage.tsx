@@ -6,11 +6,10 @@ import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
 import { useNode } from '../core/useNode';
 import { afterSlide } from '../ui/afterSlide';
-import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import type { ListHandle } from '../ui/List';
 import { NavigationHeader } from '../ui/NavigationHeader';
-import { Busy } from '../ui/PagedList';
+import { NotLoaded } from '../ui/NotLoaded';
 import { scrollToTop } from '../ui/scrollToTop';
 import { Sections } from '../ui/Sections';
 import type { Section } from '../ui/Sections';
@@ -100,15 +99,9 @@ function Zones({ page }: { page: Page }) {
     (choice: PostsZone) => <PostsZoneRow choice={choice} select={page.select} />,
     [page],
   );
-  if (loadingStatus === 'LOADING') return <Busy />;
   if (loadingStatus !== 'LOADED') {
-    return (
-      <ErrorViewHome
-        errorType={loadingStatus}
-        errorMessage={errorMessage}
-        retry={() => void page.load()}
-      />
-    );
+    const retry = () => void page.load();
+    return <NotLoaded status={loadingStatus} errorMessage={errorMessage} retry={retry} />;
   }
   return (
     <Sections<PostsZone, Section<PostsZone>>

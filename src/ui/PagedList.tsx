@@ -1,10 +1,8 @@
 import type { ReactElement } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { PagedListNode } from '../core/pagedList';
 import { useNode } from '../core/useNode';
-import { ErrorViewHome } from './ErrorViewHome';
 import type { ListProps } from './List';
-import { color } from './theme';
+import { NotLoaded } from './NotLoaded';
 
 interface Props<Entry> {
   node: PagedListNode<Entry>;
@@ -21,28 +19,7 @@ export function PagedList<Entry>({ node, empty, children }: Props<Entry>) {
     return children({ data: entries, id: node.id, onEnd: node.endReached, handle: node.list });
   }
   if (loadingStatus === 'LOADED') return empty ?? null;
-  if (loadingStatus === 'LOADING') return <Busy />;
   return (
-    <View style={styles.failed}>
-      <ErrorViewHome
-        errorType={loadingStatus}
-        errorMessage={errorMessage}
-        retry={() => void node.fetch()}
-      />
-    </View>
+    <NotLoaded status={loadingStatus} errorMessage={errorMessage} retry={() => void node.fetch()} />
   );
 }
-
-/** Stands at the top of what is on its way. */
-export function Busy() {
-  return (
-    <View style={styles.busy}>
-      <ActivityIndicator color={color.gray600} aria-label="불러오는 중" />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  failed: { flex: 1, backgroundColor: color.background },
-  busy: { alignItems: 'center', justifyContent: 'center', height: 80 },
-});

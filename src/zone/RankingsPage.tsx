@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
-import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { Icon } from '../ui/Icon';
 import { NavigationHeader } from '../ui/NavigationHeader';
-import { Busy } from '../ui/PagedList';
+import { NotLoaded } from '../ui/NotLoaded';
 import { EdgeStrip } from '../ui/EdgeStrip';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
@@ -31,10 +30,8 @@ function RankingsView({ page }: ViewProps) {
         onPressBack={nodeIndex.routes.back}
         onPressShare={keyword ? page.share : undefined}
       />
-      {status === 'LOADING' ? (
-        <Busy />
-      ) : status !== 'LOADED' ? (
-        <ErrorViewHome errorType={status} errorMessage={errorMessage} retry={page.retry} />
+      {status !== 'LOADED' ? (
+        <NotLoaded status={status} errorMessage={errorMessage} retry={page.retry} />
       ) : (
         <>
           <Keywords page={page} />
