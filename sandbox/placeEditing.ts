@@ -1,10 +1,10 @@
 import type { BusinessHoursRecord, MenuEntry, RemarksRecord } from '../src/util/records';
 import { noRemarks } from '../src/place_edit/operationInfo';
 import { wgs84Distance } from '../src/util/mapMath';
+import { noBusinessHours } from '../src/util/openingStatus';
 import { restaurantIconNameMappings } from '../src/util/placeTypeMappings';
 import type { Asker, Resolvers } from './asker';
 import { timezoneOffsets } from './data/countries';
-import { unknownHours } from './data/hours';
 import { gidOf, shortAddressOf, type StoredPlace } from './data/places';
 import { nearest } from './lists';
 import { findPlace } from './place';
@@ -109,7 +109,7 @@ function createPlace(world: World, fields: PlaceFields, googleId: string | null)
     altAddressText: building?.lotAddressText ?? '',
     location,
     timezoneOffset: timezoneOffsets[countryNid] ?? 0,
-    businessHours: unknownHours,
+    businessHours: noBusinessHours,
     operationType: '',
     bookingType: 'unknown',
     remarks: noRemarks,
@@ -202,7 +202,7 @@ export const placeEditingResolvers: Resolvers = {
     ) {
       const hours = camelCased(businessHours) as BusinessHoursRecord;
       findPlace(world, placeEid).businessHours = {
-        ...unknownHours,
+        ...noBusinessHours,
         ...hours,
         weeklyBusinessHours: hours.weeklyBusinessHours.map((entry, index) => ({
           ...entry,

@@ -1,12 +1,13 @@
+import { noBusinessHours } from '../../src/util/openingStatus';
 import type { BusinessHoursRecord } from '../../src/util/records';
 import { byTheRoad } from './exampleAddresses';
 import type { Example } from './examples';
-import { calendarDate, hoursOfDay, hoursOn, unknownHours, weekdays } from './hours';
+import { calendarDate, hoursOfDay, hoursOn, weekdays } from './hours';
 
-const none = unknownHours.weeklyHoliday;
+const none = noBusinessHours.weeklyHoliday;
 
 const kept = (hours: Partial<BusinessHoursRecord>) => () => ({
-  businessHours: { ...unknownHours, ...hours },
+  businessHours: { ...noBusinessHours, ...hours },
 });
 
 const honolulu = -600;
@@ -67,7 +68,7 @@ export const exampleHours: Example[] = [
     about: '영업시간과 영업정보를 아무도 모르는 곳',
     name: '언제 여는지 모를 집',
     place: () => ({
-      businessHours: { ...unknownHours, regularHoliday: null, traditionalHoliday: null },
+      businessHours: { ...noBusinessHours, regularHoliday: null, traditionalHoliday: null },
       operationType: '',
       bookingType: null,
       remarks: null,
@@ -91,7 +92,7 @@ export const exampleHours: Example[] = [
       timezoneOffset: honolulu,
       googleId: 'ChIJsandboxKapahulu',
       businessHours: {
-        ...unknownHours,
+        ...noBusinessHours,
         weeklyHoliday: { ...none, type: 'none' },
         weeklyBusinessHours: [hoursOn(weekdays, [10, 20])],
         vacation: {

@@ -1,3 +1,4 @@
+import { noBusinessHours } from '../../src/util/openingStatus';
 import type { Weekday } from '../../src/util/questions';
 import type { BusinessHoursRecord, CalendarDate, TimeSpan } from '../../src/util/records';
 import type { PlaceKind } from './kinds';
@@ -93,26 +94,11 @@ export function calendarDate(date: Date, offset = 540): CalendarDate {
   return { year: there.getUTCFullYear(), month: there.getUTCMonth() + 1, day: there.getUTCDate() };
 }
 
-export const unknownHours: BusinessHoursRecord = {
-  weeklyHoliday: {
-    type: 'unknown',
-    weeklyClosingWeekdays: null,
-    monthlyClosingWeeks: null,
-    monthlyClosingWeekdays: null,
-    other: null,
-  },
-  regularHoliday: 'unknown',
-  traditionalHoliday: 'unknown',
-  weeklyBusinessHours: [],
-  holidayBusinessHour: null,
-  vacation: null,
-};
-
 function closingDays(
   kind: PlaceKind['hours'],
   random: Random,
 ): BusinessHoursRecord['weeklyHoliday'] {
-  const none = unknownHours.weeklyHoliday;
+  const none = noBusinessHours.weeklyHoliday;
   const chance = random.next();
   if (kind === 'always' || chance < 0.45) return { ...none, type: 'none' };
   if (chance < 0.85) {
@@ -141,7 +127,7 @@ export function createBusinessHours(
   random: Random,
   now: Date,
 ): BusinessHoursRecord {
-  if (random.chance(0.06)) return unknownHours;
+  if (random.chance(0.06)) return noBusinessHours;
   const weeklyHoliday = closingDays(kind, random);
   const closed = weeklyHoliday.weeklyClosingWeekdays ?? [];
   const hours = random.pick(patterns[kind]);
