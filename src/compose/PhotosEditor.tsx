@@ -2,8 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { nodeIndex } from '../core/nodeIndex';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { screen } from '../platform/screen';
@@ -11,13 +10,14 @@ import { hideStatusBar, showStatusBar } from '../platform/statusBar';
 import { Icon } from '../ui/Icon';
 import { headerHeight } from '../ui/measures';
 import { showNotice } from '../ui/notice';
-import { fitPhoto, SETTLE, SlidePhoto, ThumbnailCover } from '../ui/SlidePhoto';
+import { fitPhoto, SlidePhoto, ThumbnailCover } from '../ui/SlidePhoto';
 import type { OriginRectangle } from '../ui/SlidePhoto';
 import { photoNavigation } from '../ui/styles/photoNavigation';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { usePaging } from '../ui/usePaging';
+import { usePhotoOpening } from '../ui/usePhotoOpening';
 import type { UploadedPhoto } from './makeComposer';
 
 interface Props {
@@ -42,8 +42,6 @@ const AREA: OriginRectangle = {
 };
 const STEP = AREA.width + 8;
 const DRAWN_BESIDE = 2;
-/** A photo that has not come by then opens grey. */
-const PATIENCE = 500;
 
 const closed = (event: GestureResponderEvent) => ({ method: 'button', post_eid: null, event });
 
@@ -66,29 +64,20 @@ export function PhotosEditor(props: Props) {
     onTurned: setIndex,
   });
 
-  const isOpen = useRef(false);
-  function open() {
-    if (isOpen.current) return;
-    isOpen.current = true;
-    openVal.set(withTiming(1, SETTLE));
-  }
+  const { open, close: bringBack } = usePhotoOpening(openVal);
 
   function close(then = () => {}) {
     if (isClosing.current) return;
     isClosing.current = true;
-    isOpen.current = true; // a photo that comes late opens no more
     if (page.get() !== index) {
       jumpTo(page.get());
       setIndex(page.get());
     }
     showStatusBar();
-    openVal.set(
-      withTiming(0, SETTLE, () => {
-        'worklet';
-        scheduleOnRN(closeLayer);
-        scheduleOnRN(then);
-      }),
-    );
+    bringBack(() => {
+      closeLayer();
+      then();
+    });
   }
 
   const logOpened = useEffectEvent(() => {
@@ -99,19 +88,15 @@ export function PhotosEditor(props: Props) {
       post_eid: null,
     });
   });
-  const latest = useRef({ open, close });
+  const latest = useRef(close);
   useEffect(() => {
-    latest.current = { open, close };
+    latest.current = close;
   });
   useEffect(() => {
-    const late = setTimeout(() => latest.current.open(), PATIENCE);
     logOpened();
     hideStatusBar();
-    modal.registerMountedComponent({ close: () => latest.current.close() });
-    return () => {
-      clearTimeout(late);
-      showStatusBar();
-    };
+    modal.registerMountedComponent({ close: () => latest.current() });
+    return showStatusBar;
   }, [modal]);
 
   function remove() {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useImperativeHandle, useState } from 'react';
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
@@ -11,6 +11,7 @@ import { fingerDown, fingerMoved, noFinger, throwOf } from './finger';
 import { SETTLE, SlidePhoto, ThumbnailCover } from './SlidePhoto';
 import type { OriginRectangle } from './SlidePhoto';
 import { usePaging } from './usePaging';
+import { usePhotoOpening } from './usePhotoOpening';
 import { usePhotoZoom } from './usePhotoZoom';
 
 export interface PhotosSlideHandle {
@@ -40,8 +41,6 @@ export interface PhotosSlideViewProps {
 
 const GAP = 20;
 const DRAWN_BESIDE = 2;
-/** A photo that has not come by then opens grey. */
-const PATIENCE = 500;
 
 /** Photos that fill the screen: to page through, to zoom into and to sweep away. */
 export function PhotosSlideView(props: PhotosSlideViewProps) {
@@ -63,35 +62,19 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
   });
   const { page, offset, jumpTo, touch, grab, follow, release, settle } = paging;
 
-  const opened = useRef(false);
-  const open = useCallback(() => {
-    if (opened.current) return;
-    opened.current = true;
-    openVal.set(withTiming(1, SETTLE));
-  }, [openVal]);
-  useEffect(() => {
-    const late = setTimeout(open, PATIENCE);
-    return () => clearTimeout(late);
-  }, [open]);
-
+  const { open, close } = usePhotoOpening(openVal);
   const zoom = usePhotoZoom(setPhotoMagnified);
   const { zoomed, endZoom, zoomInto, movePhoto, startPinch, followPinch, endPinch } = zoom;
 
   useImperativeHandle(props.ref, () => ({
     index: () => page.get(),
     close(closed) {
-      opened.current = true;
       if (page.get() !== index) {
         jumpTo(page.get());
         turned(page.get());
       }
       endZoom();
-      openVal.set(
-        withTiming(0, SETTLE, () => {
-          'worklet';
-          scheduleOnRN(closed);
-        }),
-      );
+      close(closed);
     },
   }));
 

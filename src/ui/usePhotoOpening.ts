@@ -1,0 +1,33 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { withTiming } from 'react-native-reanimated';
+import type { SharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { SETTLE } from './SlidePhoto';
+
+/** A photo that has not come by then opens grey. */
+const PATIENCE = 500;
+
+/** Brings a photo out of its thumbnail, `open` once it has come, and back there. */
+export function usePhotoOpening(openVal: SharedValue<number>) {
+  const wasOpened = useRef(false);
+  const open = useCallback(() => {
+    if (wasOpened.current) return;
+    wasOpened.current = true;
+    openVal.set(withTiming(1, SETTLE));
+  }, [openVal]);
+  useEffect(() => {
+    const late = setTimeout(open, PATIENCE);
+    return () => clearTimeout(late);
+  }, [open]);
+
+  function close(closed: () => void) {
+    wasOpened.current = true; // a photo that comes late opens no more
+    openVal.set(
+      withTiming(0, SETTLE, () => {
+        'worklet';
+        scheduleOnRN(closed);
+      }),
+    );
+  }
+  return { open, close };
+}
