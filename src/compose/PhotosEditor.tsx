@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { nodeIndex } from '../core/nodeIndex';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
@@ -57,7 +57,7 @@ export function PhotosEditor(props: Props) {
   const openVal = useSharedValue(0);
   const isClosing = useRef(false);
 
-  const { page, offset, jumpTo, touch, grab, follow, release } = usePaging({
+  const { page, offset, jumpTo, makeDrag } = usePaging({
     count: photos.length,
     step: STEP,
     initialIndex,
@@ -113,12 +113,7 @@ export function PhotosEditor(props: Props) {
     setIndex(next);
   }
 
-  const pan = Gesture.Pan()
-    .activeOffsetX([-5, 5])
-    .onBegin(event => touch(event.absoluteX))
-    .onStart(event => grab(event.absoluteX))
-    .onUpdate(event => follow(event.absoluteX))
-    .onEnd((_, completed) => release(completed));
+  const pan = makeDrag().activeOffsetX([-5, 5]);
 
   const backdrop = useAnimatedStyle(() => ({ opacity: openVal.get() }));
   const strip = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { screen } from '../platform/screen';
 import { size } from './theme';
@@ -33,7 +33,7 @@ export function CardSlideView<T>(props: CardSlideViewProps<T>) {
   const [index, setIndex] = useState(props.initialIndex ?? 0);
   const last = Math.max(0, data.length - 1);
   if (index > last) setIndex(last);
-  const { offset, jumpTo, touch, grab, follow, release } = usePaging({
+  const { offset, jumpTo, makeDrag } = usePaging({
     count: data.length,
     step: STEP,
     initialIndex: index,
@@ -55,13 +55,7 @@ export function CardSlideView<T>(props: CardSlideViewProps<T>) {
     [jumpTo],
   );
 
-  const drag = Gesture.Pan()
-    .activeOffsetX([-5, 5])
-    .failOffsetY([-20, 20])
-    .onBegin(event => touch(event.absoluteX))
-    .onStart(event => grab(event.absoluteX))
-    .onUpdate(event => follow(event.absoluteX))
-    .onEnd((_event, completed) => release(completed));
+  const drag = makeDrag().activeOffsetX([-5, 5]).failOffsetY([-20, 20]);
   const rowStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
 
   return (

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
+import { Gesture } from 'react-native-gesture-handler';
 import {
   cancelAnimation,
   Easing,
@@ -28,8 +29,8 @@ interface Options {
  * A row of pages that follows a finger sideways and moves one page a swipe. The direction of the
  * release decides, not its length: a swipe that turns around leads back.
  *
- * `touch`, `grab`, `follow` and `release` are for the caller's pan gesture: its begin, start, steps and
- * end. They take the finger's place on the screen.
+ * `makeDrag` gives the gesture. A caller whose gesture does more builds its own of `touch`, `grab`,
+ * `follow` and `release`: its begin, start, steps and end. They take the finger's place on the screen.
  */
 export function usePaging(options: Options) {
   const { count, step, initialIndex = 0, isFirm = false, onTurned } = options;
@@ -110,6 +111,12 @@ export function usePaging(options: Options) {
       }),
     );
   }
+  const makeDrag = () =>
+    Gesture.Pan()
+      .onBegin(event => touch(event.absoluteX))
+      .onStart(event => grab(event.absoluteX))
+      .onUpdate(event => follow(event.absoluteX))
+      .onEnd((_event, completed) => release(completed));
   /** Lets a row go that is still dragged or on its way; does nothing to one at rest. */
   function settle() {
     'worklet';
@@ -123,5 +130,5 @@ export function usePaging(options: Options) {
     return at < end ? end + (at - end) * PAST_THE_END : at;
   });
 
-  return { page, offset, mark, jumpTo, touch, grab, follow, release, settle };
+  return { page, offset, mark, jumpTo, touch, grab, follow, release, makeDrag, settle };
 }
