@@ -4,6 +4,7 @@ import { useNode } from '../core/useNode';
 import { screen } from '../platform/screen';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { NavigationHeader } from '../ui/NavigationHeader';
+import { covered } from '../ui/slide';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
@@ -40,7 +41,7 @@ export function ArchiveView({ page, title, showActions }: Props) {
         {page.lists.map((list, position) => (
           <View
             key={list.about.mode}
-            style={[styles.list, position !== index && beside]}
+            style={[styles.list, position !== index && covered]}
             aria-hidden={position !== index}
           >
             <ArchiveListView list={list} />
@@ -72,9 +73,6 @@ function Tab({ about: { mode, title }, page, isOn }: TabProps) {
     </Touchable>
   );
 }
-
-/** A browser looks through all that could show in every frame of a scroll. Phones ignore it. */
-const beside: object = { visibility: 'hidden' };
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: color.background },
