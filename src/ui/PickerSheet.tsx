@@ -31,7 +31,7 @@ export function PickerSheet(props: Props) {
           </View>
         </View>
       ) : null}
-      <View style={[modal.sheet, styles.sheet]}>
+      <View style={[modal.sheet, styles.sheet, !title && styles.alone]}>
         {children}
         <FilledButton
           text="완료"
@@ -47,5 +47,7 @@ export function PickerSheet(props: Props) {
 
 const styles = StyleSheet.create({
   sheet: { paddingBottom: 0 },
+  /** The line parts it from a title. */
+  alone: { borderTopWidth: 0 },
   done: { marginTop: 8, marginBottom: size.cardVerticalPadding },
 });
