@@ -13,9 +13,9 @@ import { Touchable } from '../ui/Touchable';
 import type { PostPlaceEntry, SearchPlaceEntry } from '../util/records';
 import { ScoreBox } from './ScoreBox';
 
-type Entry = SearchPlaceEntry | PinnedPlaceEntry | PostPlaceEntry;
+export type PinEntry = SearchPlaceEntry | PinnedPlaceEntry | PostPlaceEntry;
 
-interface Props<E extends Entry> {
+interface Props<E extends PinEntry> {
   entries: readonly E[];
   select: (entry: E) => void;
   /** Somebody tapped beside the list and wants none of them. */
@@ -24,7 +24,7 @@ interface Props<E extends Entry> {
 }
 
 /** The places under one pin, to choose from. */
-export function PinSelectPlacePopup<E extends Entry>(props: Props<E>) {
+export function PinSelectPlacePopup<E extends PinEntry>(props: Props<E>) {
   const { entries, select, dismissed, close } = props;
   const answer = useAnswerOnce(close);
   return (

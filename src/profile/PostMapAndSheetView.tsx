@@ -42,7 +42,7 @@ interface Props extends Omit<PostMapBarProps, 'view'> {
 /** Where somebody eats: a map of the places, and the reviews in a sheet over it. */
 export function PostMapAndSheetView(props: Props) {
   const { view, user, isFocused, header, list, parentPageUserEid, ...bar } = props;
-  const isPinSelected = useNode(view, ({ selectedPostPin }) => selectedPostPin !== null);
+  const isPinSelected = useNode(view.selection, ({ selectedPin }) => selectedPin !== null);
   const isOpen = useNode(view.sheet, ({ snapPoint }) => snapPoint === 'open');
   // A page that still slides in, or that nobody has looked at yet, can do without its map.
   const [isSeen, setSeen] = useState(isFocused);
@@ -120,8 +120,8 @@ function PostMap({ view, user, isFocused, isOverOthers }: MapProps) {
       entries={places}
       showsUserLocation={isFocused}
       onCoordinateChangeComplete={() => void posts.loadRest()}
-      onPostPinTapped={view.pinTapped}
-      onCoordinateTapped={view.coordinateTapped}
+      onPostPinTapped={view.postPinTapped}
+      onCoordinateTapped={view.selection.coordinateTapped}
       renderMap={map => (
         <GestureDetector gesture={hold}>
           <View style={styles.map} collapsable={false}>
@@ -138,22 +138,23 @@ function PostMap({ view, user, isFocused, isOverOthers }: MapProps) {
 /** The places around the selected pin, as cards to swipe through. */
 function PostCards(props: { view: PostMapNode; places: PostPlaceEntry[]; user: UserRecord }) {
   const { view, places, user } = props;
-  const { selectedPostPlace, visiblePostPlaces } = useNode(view);
+  const { selection } = view;
+  const { selectedPlace, visiblePlaces } = useNode(selection);
   // The cards are those of the moment when the pin was tapped. Their reviews may have changed since.
   const newest = new Map(places.map(entry => [entry.place.eid, entry]));
-  const isOneGone = visiblePostPlaces.some(({ place }) => !newest.has(place.eid));
+  const isOneGone = visiblePlaces.some(({ place }) => !newest.has(place.eid));
   useEffect(() => {
-    if (selectedPostPlace && isOneGone) view.clearAndOpenSheet();
-  }, [view, selectedPostPlace, isOneGone]);
-  if (!selectedPostPlace || isOneGone) return null;
+    if (selectedPlace && isOneGone) selection.clearAndOpenSheet();
+  }, [selection, selectedPlace, isOneGone]);
+  if (!selectedPlace || isOneGone) return null;
 
   return (
     <PinSlidePopup
-      ref={view.cards}
+      ref={selection.cards}
       name="post_pin_slide_popup"
       most={100}
-      places={visiblePostPlaces}
-      selectedEid={selectedPostPlace.place.eid}
+      places={visiblePlaces}
+      selectedEid={selectedPlace.place.eid}
       cardChanged={({ place }) => view.layer.view.current?.changePostPlaceOnMapView(place)}
       renderCard={({ place }) => <PostPlaceCard entry={newest.get(place.eid)!} user={user} />}
     />

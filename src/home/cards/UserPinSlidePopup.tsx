@@ -6,7 +6,7 @@ import type { PinCardsProps } from './PinSlidePopup';
 import { PlaceCard } from './PlaceCard';
 
 /** The viewer's pinned places on the map, while one of their pins is selected. */
-export function UserPinSlidePopup(props: PinCardsProps<PinnedPlaceEntry>) {
+export function UserPinSlidePopup(props: PinCardsProps<Pick<PinnedPlaceEntry, 'place'>>) {
   return (
     <PinSlidePopup
       {...props}
