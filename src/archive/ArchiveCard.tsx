@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   awaited: { backgroundColor: color.gray200 },
-  picture: { resizeMode: 'contain' },
+  picture: { resizeMode: 'contain', backgroundColor: 'transparent' },
   name: typography.titleSecondary,
   kind: { ...typography.bodySecondary, marginVertical: 4 },
   // With large letters the date stands below.
