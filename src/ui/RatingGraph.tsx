@@ -12,7 +12,7 @@ export interface RatingGraphProps {
   screenWidth: number;
 }
 
-const BESIDE_TRACK = 143;
+const BESIDE_TRACK = 149;
 
 /** How the ratings of a place or item spread over four bands. */
 export function RatingGraph(props: RatingGraphProps) {
@@ -54,5 +54,5 @@ const styles = StyleSheet.create({
   word: fixFontWeight('700'),
   track: { flex: 1, height: 16, backgroundColor: '#ececec', overflow: 'hidden' },
   fill: { height: 16, backgroundColor: color.orange600 },
-  percentage: { width: 30, marginLeft: 8 },
+  percentage: { width: 36, marginLeft: 8 },
 });
