@@ -2,9 +2,10 @@ import { createRef } from 'react';
 import type { TextInput } from 'react-native';
 import { createNode } from '../core/createNode';
 import { newestQuestion } from '../core/lateAnswers';
-import { commentNews, postNews, postRemoved, together } from '../core/news';
+import { commentNews, postNews, postRemoved, together, userNews } from '../core/news';
 import { newsOfPosts } from '../core/newsOfPosts';
 import { nodeIndex } from '../core/nodeIndex';
+import { updateUserInPosts } from '../core/postLists';
 import { failureOf } from '../core/QueryError';
 import { upToDate } from '../core/upToDate';
 import type { NewsOf } from '../core/upToDate';
@@ -59,6 +60,9 @@ const newsOfPost: NewsOf<PostPageRecord> = change =>
           comment.eid === news.eid ? { ...comment, ...news } : comment,
         ),
       })),
+    ),
+    userNews.hear(news =>
+      change(post => ({ ...post, comments: updateUserInPosts(post.comments, news) })),
     ),
   );
 

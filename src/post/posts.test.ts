@@ -1,6 +1,6 @@
 import { server } from '../core/testing';
 import { sampleComment, samplePost, sampleUser } from '../../sandbox/samples';
-import { postNews } from '../core/news';
+import { postNews, userNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { resetNodes } from '../core/resetNodes';
 import { showAlert } from '../platform/alert';
@@ -87,17 +87,18 @@ describe('hearts', () => {
   });
 });
 
-test('a post page keeps what was typed and liked while it loads', async () => {
+test('a post page keeps what was typed, liked and renamed while it loads', async () => {
   const page = makePostPage({ postEid: 'a' });
   page.componentDidMount();
   page.updateCommentInput('맛있겠다');
   const asked = server.take('post(postEid');
   postNews.tell({ eid: 'a', likesCount: 8 });
-  const post = samplePost({ eid: 'a', likesCount: 7 });
+  userNews.tell({ eid: 'u2', name: '새 이름' });
+  const post = samplePost({ eid: 'a', likesCount: 7, comments: [comment('some.one', '저도요')] });
   await asked.answer({ timeline: { post: { status: 'NORMAL', post } } });
   expect(page.state).toMatchObject({
     loadingStatus: 'LOADED',
-    post: { likesCount: 8 },
+    post: { likesCount: 8, comments: [{ user: { name: '새 이름' } }] },
     commentInputText: '맛있겠다',
   });
   page.componentWillUnmount();
