@@ -1,6 +1,6 @@
 import { server } from '../core/testing';
 import { samplePlace, samplePost } from '../../sandbox/samples';
-import { postNews } from '../core/news';
+import { postNews, postRemoved } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { resetNodes } from '../core/resetNodes';
 import { showAlert } from '../platform/alert';
@@ -171,6 +171,18 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       return page;
     },
     { posts: ['a'] },
+  ],
+  [
+    'the photos of a deleted review go with it, and the other reviews stay',
+    async () => {
+      const page = await openLoaded({ eid: 'p2', photosCount: 3 }, 'a', 'b', 'c');
+      postRemoved.tell({ eid: 'b', deletedFrom: 'another' });
+      postRemoved.tell({ eid: 'a', deletedFrom: 'p2' });
+      await answer(load, loaded({ eid: 'p2', photosCount: 1 }, 'b'));
+      expect(page.state.subject?.photosCount).toBe(1);
+      return page;
+    },
+    { posts: ['c'] },
   ],
   [
     'stars show at once, and of those that wait only the newest are sent',

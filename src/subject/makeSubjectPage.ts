@@ -183,6 +183,8 @@ export function makeSubjectPage<
           const { subject, posts } = this.state;
           if (subject) this.setState(update({ subject, posts }));
         }),
+        postRemoved.hear(({ deletedFrom }) => void this.refreshWithoutPost(deletedFrom)),
+        postMoved.hear(({ movedFrom }) => void this.refreshWithoutPost(movedFrom)),
       );
       routes.pushWaitForRef(this.starRating);
       void this.refresh();
@@ -216,9 +218,7 @@ export function makeSubjectPage<
         const { subject, posts } = await upToDate(loading, newsOfSubject);
         if (!isSubjectWanted()) return;
         actions.log(`data_loaded:${kind}`, keys);
-        const lastPhoto = Math.max(0, subject.headerPhotos.length - 1);
-        const photoIndex = Math.min(this.state.photoIndex, lastPhoto);
-        this.setState({ loadingStatus: 'LOADED', subject, photoIndex });
+        this.showSubject(subject);
         if (arePostsWanted()) this.showPosts(posts, postSortKey);
         source.tell(subject);
       } catch (error) {
@@ -228,6 +228,30 @@ export function makeSubjectPage<
         this.setState({ loadingStatus: type, errorStatusMessage: message });
         if (arePostsWanted()) this.setState({ isFetching: false });
       }
+    },
+
+    /** The photos of a review go with it, and only the server knows which are left. The posts stay. */
+    async refreshWithoutPost(formerSubjectEid: string | undefined): Promise<void> {
+      const { loadingStatus, subject: held, postSortKey } = this.state;
+      if (loadingStatus !== 'LOADED' || !held || held.eid !== formerSubjectEid) return;
+      const isWanted = startSubject();
+      try {
+        const { subject } = await upToDate(
+          source.load({ eid: held.eid }, postSortKey),
+          newsOfSubject,
+        );
+        if (!isWanted()) return;
+        this.showSubject(subject);
+        source.tell(subject);
+      } catch {
+        // The next visit shows it.
+      }
+    },
+
+    showSubject(subject: Subject) {
+      const lastPhoto = Math.max(0, subject.headerPhotos.length - 1);
+      const photoIndex = Math.min(this.state.photoIndex, lastPhoto);
+      this.setState({ loadingStatus: 'LOADED', subject, photoIndex });
     },
 
     showPosts(posts: PostRecord[], sortKey: PostSortKey) {
