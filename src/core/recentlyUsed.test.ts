@@ -1,9 +1,13 @@
+import { sampleUser } from '../../sandbox/samples';
 import { keyValueStore } from '../platform/keyValueStore';
 import { dropLateAnswers } from './lateAnswers';
 import {
   getRecentlyUsedPlaceQueries,
+  getRecentlyUsedUsers,
   removeRecentlyUsedPlaceQuery,
   saveRecentlyUsedPlaceQuery,
+  saveRecentlyUsedUser,
+  updateRecentlyUsedUser,
 } from './recentlyUsed';
 
 jest.mock('../platform/keyValueStore', () => {
@@ -32,6 +36,17 @@ test('the newest search comes first, each text once, and old ones go', async () 
   removeRecentlyUsedPlaceQuery(entry('냉면'));
   removeRecentlyUsedPlaceQuery(entry('빵'));
   expect(await listed()).toEqual(['카페']);
+});
+
+test('whom the viewer has ceased to follow stands in the history as such', async () => {
+  saveRecentlyUsedUser({ ...sampleUser({ eid: 'u2' }), followed: true });
+  saveRecentlyUsedUser({ ...sampleUser({ eid: 'u3' }), followed: true });
+  updateRecentlyUsedUser({ eid: 'u2', followed: false });
+  const users = await getRecentlyUsedUsers();
+  expect(users.map(({ eid, followed }) => [eid, followed])).toEqual([
+    ['u3', true],
+    ['u2', false],
+  ]);
 });
 
 test('a store that fails once does not stop the next search', async () => {

@@ -41,10 +41,12 @@ export const removeRecentlyUsedPlace = (place: Entry) => removeRecentlyUsed('pla
 export const getRecentlyUsedPlaces = async (): Promise<MapPlaceRecord[]> =>
   (await getRecentlyUsed<MAP_PLACE_FIELDS>('places')).map(convertPlace);
 
-/** With how the viewer stood to them then. */
+/** With whether the viewer follows them. */
 export type RecentUser = UserRecord & { followed?: boolean };
 export const saveRecentlyUsedUser = (user: RecentUser) => saveRecentlyUsed('users', user);
 export const removeRecentlyUsedUser = (user: Entry) => removeRecentlyUsed('users', user);
+export const updateRecentlyUsedUser = (news: Entry & { followed: boolean }) =>
+  change('users', list => list.map(user => (user.eid === news.eid ? { ...user, ...news } : user)));
 export const getRecentlyUsedUsers = () => getRecentlyUsed<RecentUser>('users');
 
 export const saveRecentlyUsedPostTag = (entry: TagEntry) => saveRecentlyUsed('post_tags', entry);

@@ -3,6 +3,7 @@ import { startQuestion } from './lateAnswers';
 import { login } from './loginNode';
 import { userNews } from './news';
 import type { UserNews } from './postLists';
+import { updateRecentlyUsedUser } from './recentlyUsed';
 
 /** What the viewer does about other users; a part of the `login` node. */
 export const userOperations = {
@@ -24,7 +25,7 @@ export const userOperations = {
     const { success, followeesCount, followersCount } = users.follow;
     if (!isWanted()) return success;
     this.countFollows({ followeesCount, followersCount });
-    if (success) userNews.tell({ eid: userEid, followed: true });
+    if (success) tellOfFollow({ eid: userEid, followed: true });
     return success;
   },
 
@@ -37,7 +38,7 @@ export const userOperations = {
     const { followeesCount, followersCount } = users.unfollow;
     if (!isWanted()) return true;
     this.countFollows({ followeesCount, followersCount });
-    userNews.tell({ eid: userEid, followed: false });
+    tellOfFollow({ eid: userEid, followed: false });
     return true;
   },
 
@@ -61,6 +62,12 @@ export const userOperations = {
     return relate({ eid: userEid, blocked: false }, async () => (await answer).users.unblock);
   },
 };
+
+/** The history of searches hears of it too: it says whom the viewer follows, also after a restart. */
+function tellOfFollow(news: { eid: string; followed: boolean }): void {
+  userNews.tell(news);
+  updateRecentlyUsedUser(news);
+}
 
 /** Tells the news once the server has done it; false when it has not. */
 async function relate(news: UserNews, answer: () => Promise<boolean>): Promise<boolean> {

@@ -1,4 +1,6 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { userNews } from '../core/news';
 import type { RecentUser } from '../core/recentlyUsed';
 import { Face } from '../ui/Face';
 import { fixFontWeight } from '../ui/fixFontWeight';
@@ -8,7 +10,16 @@ import { color, typography } from '../ui/theme';
 
 /** Who somebody is, on two lines of a search. */
 export function UserLine({ user }: { user: RecentUser }) {
-  const { name, login, profileImageThumbUrl, followed } = user;
+  const { eid, name, login, profileImageThumbUrl } = user;
+  // The list is still there when its reader comes back from the user's page.
+  const [followed, setFollowed] = useState(user.followed);
+  useEffect(
+    () =>
+      userNews.hear(news => {
+        if (news.eid === eid && news.followed !== undefined) setFollowed(news.followed);
+      }),
+    [eid],
+  );
   return (
     <View style={styles.user}>
       <Face uri={profileImageThumbUrl} style={styles.face} />
