@@ -3,11 +3,10 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import type { EventParams } from '../core/actionsNode';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
-import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { dismissKeyboard, openKeyboard } from '../platform/keyboard';
-import { isOnTop } from '../shell/isOnTop';
+import { leaveForm, sendForm } from '../shell/sendForm';
 import { NavigationHeader } from '../ui/NavigationHeader';
 import { Navigator } from '../ui/Navigator';
 import { color, size, typography } from '../ui/theme';
@@ -24,7 +23,7 @@ interface Props {
 }
 
 function makeEditCommentPage({ comment, update, keys }: Props) {
-  const { actions, routes } = nodeIndex;
+  const { actions } = nodeIndex;
   return createNode({
     state: { body: comment.body, isSending: false },
     input: createRef<TextInput>(),
@@ -37,16 +36,12 @@ function makeEditCommentPage({ comment, update, keys }: Props) {
     /** The page stays until the server has the new text, or the text would be lost. */
     async update() {
       actions.log('button_pressed:done');
-      const isWanted = startQuestion();
-      this.setState({ isSending: true });
-      try {
-        await update(comment.eid, this.state.body);
-        if (isOnTop(this)) routes.rootBack();
-      } catch (error) {
-        if (isWanted()) showCommentFailure(error);
-      } finally {
-        this.setState({ isSending: false });
-      }
+      await sendForm(
+        this,
+        () => update(comment.eid, this.state.body),
+        () => leaveForm(this),
+        showCommentFailure,
+      );
     },
   });
 }
@@ -71,6 +66,7 @@ function EditCommentView({ page }: { page: ReturnType<typeof makeEditCommentPage
         style={[styles.text, { marginBottom: rise }]}
         value={body}
         onChangeText={text => page.setState({ body: text })}
+        editable={!isSending}
         placeholder="댓글 입력"
         placeholderTextColor={color.gray500}
         multiline
