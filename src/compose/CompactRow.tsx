@@ -1,15 +1,18 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { IconName } from '../img/icons';
+import { StatusNote } from '../place/StatusNote';
 import { Icon } from '../ui/Icon';
 import { autoCompleteSearchItem as shared } from '../ui/styles/autoCompleteSearchItem';
 import { Text } from '../ui/Text';
 import { color, size } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
+import type { PlaceStatus } from '../util/questions';
 
 interface Props {
   icon: IconName;
-  name: ReactNode;
+  name: string;
+  /** Of a place that somebody might take for open. */
+  status?: PlaceStatus;
   detail: string;
   /** Set on what the viewer has pinned or saved. */
   mark?: IconName | undefined;
@@ -21,7 +24,8 @@ interface Props {
 }
 
 /** A place or item to choose from, on two lines. */
-export function CompactRow({ icon, name, detail, mark, type, distance, press, showMap }: Props) {
+export function CompactRow(props: Props) {
+  const { icon, name, status, detail, mark, type, distance, press, showMap } = props;
   return (
     <View style={shared.container}>
       <Touchable style={shared.innerContainer} onPress={press}>
@@ -31,6 +35,7 @@ export function CompactRow({ icon, name, detail, mark, type, distance, press, sh
             <Text numberOfLines={1} style={shared.name}>
               {name}
             </Text>
+            {status && <StatusNote status={status} style={shared.name} />}
             {mark && <Icon name={mark} size={16} color={color.orange500} style={styles.mark} />}
           </View>
           <Text numberOfLines={1} style={shared.address}>

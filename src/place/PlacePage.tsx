@@ -10,6 +10,7 @@ import type { PlacePageNode } from './makePlacePage';
 import { PlaceBasicInfoView } from './PlaceBasicInfoView';
 import { PlaceHeadline } from './PlaceHeadline';
 import { PlaceMoreInfoView } from './PlaceMoreInfoView';
+import { StatusNote } from './StatusNote';
 
 /** Is it open, what does it cost, did anyone I trust like it? And the stars, a pin and the way there. */
 const PlaceView = ({ page }: { page: PlacePageNode }) => (
@@ -24,26 +25,18 @@ const PlaceView = ({ page }: { page: PlacePageNode }) => (
   </SubjectView>
 );
 
-const suffixes: Record<string, string> = {
-  expired: ' (폐점)',
-  permanently_closed: ' (폐점)',
-  temporarily_closed: ' (휴업중)',
-};
-
-/** A long name gives way to the word that the place has closed. */
 function Title({ page }: { page: PlacePageNode }) {
   const place = useNode(page, ({ subject }) => subject);
   if (!place) return null;
   const { name, branch, status } = place;
-  const suffix = suffixes[status];
   return (
     <View style={styles.title}>
       <Text numberOfLines={1} style={[placeMainInfoBlock.animatedPlaceName, styles.name]}>
         {name}
         {branch !== '' && ` ${branch}`}
       </Text>
-      {suffix !== undefined && (
-        <Text style={[placeMainInfoBlock.animatedPlaceName, styles.suffix]}>{suffix}</Text>
+      {status !== 'to_open' && (
+        <StatusNote status={status} style={placeMainInfoBlock.animatedPlaceName} isPlain />
       )}
     </View>
   );
@@ -57,5 +50,4 @@ export const PlacePage = definePage('PlacePage', makePlacePage, PlaceView, {
 const styles = StyleSheet.create({
   title: { flexDirection: 'row', justifyContent: 'center' },
   name: { flexShrink: 1 },
-  suffix: { flexShrink: 0 },
 });

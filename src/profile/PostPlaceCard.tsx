@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { placeIconImages, placeIconImagesBackground } from '../img/placeTypePictures';
+import { StatusNote } from '../place/StatusNote';
 import { fontScale, screen } from '../platform/screen';
 import { Face } from '../ui/Face';
 import { Icon } from '../ui/Icon';
@@ -69,14 +70,14 @@ export const PostPlaceCard = memo(function PostPlaceCard({ entry: { place, post 
 });
 
 function PlaceName({ place: { name, branch, status } }: { place: PostPlaceRecord }) {
-  const isClosed = status === 'expired' || status === 'permanently_closed';
-  const note = isClosed ? ' (폐점)' : status === 'temporarily_closed' ? ' (휴업중)' : '';
   return (
-    <Text numberOfLines={1} style={styles.place}>
-      <Text style={typography.titleTertiary}>{name}</Text>
-      {branch !== '' && ` ${branch}`}
-      {note !== '' && <Text style={styles.closed}>{note}</Text>}
-    </Text>
+    <View style={styles.place}>
+      <Text numberOfLines={1} style={styles.name}>
+        <Text style={typography.titleTertiary}>{name}</Text>
+        {branch !== '' && ` ${branch}`}
+      </Text>
+      {status !== 'to_open' && <StatusNote status={status} style={typography.bodySecondary} />}
+    </View>
   );
 }
 
@@ -112,7 +113,7 @@ const styles = StyleSheet.create({
     borderTopWidth: hairline,
     borderTopColor: color.gray300,
   },
-  place: { ...typography.bodySecondary, flex: 1, marginHorizontal: 6 },
-  closed: { color: color.onClosed },
+  place: { flex: 1, flexDirection: 'row', marginHorizontal: 6 },
+  name: { ...typography.bodySecondary, flexShrink: 1 },
   age: { ...typography.bodyTertiary, color: color.gray600 },
 });

@@ -4,7 +4,6 @@ import { createNode } from '../../core/createNode';
 import { definePage } from '../../core/definePage';
 import { nodeIndex } from '../../core/nodeIndex';
 import { makePagedList } from '../../core/pagedList';
-import { NameWithStatus } from '../../place/NameWithStatus';
 import { KeyboardScrollView } from '../../search/KeyboardScrollView';
 import { NavigationHeader } from '../../ui/NavigationHeader';
 import { PagedList } from '../../ui/PagedList';
@@ -70,7 +69,8 @@ function ListPlacesInSpaceView({ page, callback }: ViewProps) {
               <CompactRow
                 key={place.eid}
                 icon="attribute/place_stroke"
-                name={<NameWithStatus place={place} />}
+                name={`${place.name} ${place.branch}`.trim()}
+                status={place.status}
                 detail={place.addressWithSpaceText}
                 press={() => callback(place)}
               />
