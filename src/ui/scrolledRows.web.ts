@@ -29,9 +29,16 @@ export function moveRowsAtRest(row: View | undefined): void {
   let rest: ReturnType<typeof setTimeout>;
   rows.moveBefore = element => {
     waiting.add(element);
+    wait();
+  };
+  // A strip in a row that moves would leave the finger, and stop.
+  rows.addEventListener('pointerdown', wait, true);
+  rows.addEventListener('scroll', wait, true);
+
+  function wait() {
     clearTimeout(rest);
     rest = setTimeout(moveOne, 500);
-  };
+  }
 
   function moveOne() {
     const [moved] = waiting as Set<HTMLElement>;
