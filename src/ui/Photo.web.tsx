@@ -33,7 +33,7 @@ export const Photo = memo(function Photo(props: PhotoProps) {
           }}
           onLoad={({ currentTarget }) => {
             if (currentTarget.getAttribute('src') !== uri) return; // the former one
-            currentTarget.style.visibility = 'visible';
+            currentTarget.style.visibility = '';
             onLoad?.();
           }}
           onError={({ currentTarget }) => {

@@ -47,7 +47,8 @@ export function moveRowsAtRest(row: View | undefined): void {
       other => !waiting.has(other) && placeOf(other) > placeOf(moved),
     );
     const isGone = moved.parentElement !== rows;
-    const hasFocus = moved.contains(document.activeElement); // the browser would scroll to it
+    // The browser would scroll to it, and forget the click that begins on one of its buttons.
+    const hasFocus = moved.contains(document.activeElement);
     if (!isGone && !hasFocus) move(moved, next ?? null);
     waiting.delete(moved);
     rest = setTimeout(moveOne, 50);
