@@ -53,7 +53,6 @@ for (const os of ['android', 'ios'] as const) {
     await drag(page, { x: MIDDLE, y: 300 }, { x: MIDDLE, y: 500 });
     await expectSheet(page, 'closed');
     await drag(page, { x: MIDDLE, y: 300 }, { x: MIDDLE, y: 790 });
-    await drag(page, { x: MIDDLE, y: 300 }, { x: MIDDLE, y: 620 });
     await expectSheet(page, 'half open');
     await expect(row(page, 1)).toBeInViewport();
   });
