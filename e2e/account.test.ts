@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Request, Route } from '@playwright/test';
 import { button, readAlert, text } from './onTop';
 import { openAccount } from './settings';
 import { expect, test } from './test';
@@ -6,8 +6,21 @@ import { expect, test } from './test';
 const field = (page: Page, name: string) =>
   page.getByRole('textbox', { name, exact: true }).filter({ visible: true }).last();
 
-const answerTo = (page: Page, question: string) =>
-  page.waitForResponse(response => response.request().postData()?.includes(question) === true);
+/** Keeps the question from the server until the walk has gone on; then its answer comes late. */
+async function holdBack(page: Page, question: string) {
+  const isAsked = (request: Request) => request.postData()?.includes(question) === true;
+  const held: Route[] = [];
+  await page.route('**/graphql', route =>
+    isAsked(route.request()) ? void held.push(route) : route.fallback(),
+  );
+  return async () => {
+    await expect.poll(() => held).toHaveLength(1);
+    const answer = page.waitForResponse(response => isAsked(response.request()));
+    await held[0]!.continue();
+    await answer;
+    await page.unroute('**/graphql');
+  };
+}
 
 test.beforeEach(({ expectErrors }) => expectErrors(/status of 500/));
 
@@ -25,12 +38,10 @@ for (const os of ['android', 'ios'] as const) {
     await expect(field(page, '비밀번호')).toHaveValue('old-pas');
 
     await field(page, '비밀번호').fill('old-pass');
-    sandbox.setTrouble({ delay: 2000, only: 'checkPassword' });
-    const late = answerTo(page, 'checkPassword');
+    const answerLate = await holdBack(page, 'checkPassword');
     await button(page, '다음').click();
     await button(page, '뒤로').click();
-    await late;
-    sandbox.setTrouble({ delay: 0 });
+    await answerLate();
     await text(page, '@haneul_eats').click();
     await field(page, '비밀번호').fill('old-pass');
     await button(page, '다음').click();
@@ -77,13 +88,14 @@ for (const os of ['android', 'ios'] as const) {
 
     await text(page, '설정안됨').click();
     await repeat('latte-art');
-    sandbox.setTrouble({ answers: 'normal', delay: 2000 });
+    sandbox.setTrouble({ answers: 'normal' });
+    const answerLate = await holdBack(page, 'setPassword');
     await button(page, '완료').click();
     await button(page, '뒤로').click();
+    await answerLate();
     await text(page, '••••••••').click();
     expect(sandbox.world.users.get('u2')!.password).toBe('latte-art');
 
-    sandbox.setTrouble({ delay: 0 });
     await field(page, '비밀번호').fill('latte-art');
     await button(page, '다음').click();
     await repeat('flat-white');
@@ -110,12 +122,11 @@ for (const os of ['android', 'ios'] as const) {
     await askForNumber();
     await readAlert(page, '에러가 발생했습니다.');
 
-    sandbox.setTrouble({ answers: 'normal', delay: 2000 });
-    const late = answerTo(page, 'sendPasswordReset');
+    sandbox.setTrouble({ answers: 'normal' });
+    const answerLate = await holdBack(page, 'sendPasswordReset');
     await askForNumber();
     await button(page, '뒤로').click();
-    await late;
-    sandbox.setTrouble({ delay: 0 });
+    await answerLate();
     await text(page, '••••••••').click();
     await askForNumber();
     await field(page, '인증번호').fill('12');
