@@ -12,11 +12,12 @@ import { color, typography } from '../ui/theme';
 export function UserLine({ user }: { user: RecentUser }) {
   const { eid, name, login, profileImageThumbUrl } = user;
   // The list is still there when its reader comes back from the user's page.
-  const [followed, setFollowed] = useState(user.followed);
+  const [heard, setHeard] = useState<boolean>();
+  const followed = heard ?? user.followed;
   useEffect(
     () =>
       userNews.hear(news => {
-        if (news.eid === eid && news.followed !== undefined) setFollowed(news.followed);
+        if (news.eid === eid && news.followed !== undefined) setHeard(news.followed);
       }),
     [eid],
   );
