@@ -7,14 +7,6 @@ import { updateRecentlyUsedUser } from './recentlyUsed';
 
 /** What the viewer does about other users; a part of the `login` node. */
 export const userOperations = {
-  /** For the me tab, and for the viewer's page as others see it. */
-  countFollows(counts: { followeesCount: number; followersCount: number }): void {
-    const { user } = login.state;
-    if (!user) return;
-    login.updateUser(counts);
-    userNews.tell({ eid: user.eid, ...counts });
-  },
-
   /** False when the viewer follows as many people as the server allows. */
   async follow(userEid: string): Promise<boolean> {
     const isWanted = startQuestion();
@@ -24,7 +16,7 @@ export const userOperations = {
     ]);
     const { success, followeesCount, followersCount } = users.follow;
     if (!isWanted()) return success;
-    this.countFollows({ followeesCount, followersCount });
+    countFollows({ followeesCount, followersCount });
     if (success) tellOfFollow({ eid: userEid, followed: true });
     return success;
   },
@@ -37,7 +29,7 @@ export const userOperations = {
     ]);
     const { followeesCount, followersCount } = users.unfollow;
     if (!isWanted()) return true;
-    this.countFollows({ followeesCount, followersCount });
+    countFollows({ followeesCount, followersCount });
     tellOfFollow({ eid: userEid, followed: false });
     return true;
   },
@@ -62,6 +54,14 @@ export const userOperations = {
     return relate({ eid: userEid, blocked: false }, async () => (await answer).users.unblock);
   },
 };
+
+/** For the me tab, and for the viewer's page as others see it. */
+function countFollows(counts: { followeesCount: number; followersCount: number }): void {
+  const { user } = login.state;
+  if (!user) return;
+  login.updateUser(counts);
+  userNews.tell({ eid: user.eid, ...counts });
+}
 
 /** The history of searches hears of it too: it says whom the viewer follows, also after a restart. */
 function tellOfFollow(news: { eid: string; followed: boolean }): void {
