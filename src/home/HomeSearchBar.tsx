@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Image, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { dismissKeyboard, onKeyboardChange } from '../platform/keyboard';
@@ -10,6 +10,7 @@ import { headerHeight, headerTop } from '../ui/measures';
 import { mapFloatingView } from '../ui/styles/mapFloatingView';
 import { color, elevation } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
+import { ClockVeil } from './ClockVeil';
 
 /** The search field over the map. While somebody types in it, it belongs to the white search view. */
 export function HomeSearchBar() {
@@ -94,15 +95,6 @@ export function HomeSearchBar() {
   );
 }
 
-/** Street names and pins would run into the time and the battery. */
-function ClockVeil() {
-  return (
-    <View style={styles.veil}>
-      <Image source={require('../img/veil.png')} resizeMode="stretch" style={styles.veilPicture} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   band: {
     position: 'absolute',
@@ -114,8 +106,6 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   white: { backgroundColor: color.background },
-  veil: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  veilPicture: { width: '100%', height: '100%' },
   floating: elevation.elevation4,
   outlined: { borderWidth: 1, borderColor: color.gray300 },
   pressed: { backgroundColor: color.gray200 },

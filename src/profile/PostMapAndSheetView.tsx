@@ -5,6 +5,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { PinSlidePopup } from '../home/cards/PinSlidePopup';
+import { ClockVeil } from '../home/ClockVeil';
 import { LocationButton, MapLayer } from '../home/MapLayer';
 import { Sheet } from '../home/sheet/Sheet';
 import { homePageHeight } from '../home/sheetMeasures';
@@ -58,6 +59,7 @@ export function PostMapAndSheetView(props: Props) {
           isOverOthers={bar.back !== undefined}
         />
       )}
+      <ClockVeil />
       {isOpen && !isPinSelected && <LocationButton layer={view.layer} sheet={view.sheet} />}
       <Sheet sheet={view.sheet}>
         {sheetList => (
