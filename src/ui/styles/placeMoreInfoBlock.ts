@@ -29,7 +29,7 @@ export const placeMoreInfoBlock = StyleSheet.create({
     ...typography.bodySecondary,
     ...fixFontWeight('500'),
     width: '100%',
-    color: color.gray400,
+    color: color.gray700,
     textAlign: 'center',
   },
 
