@@ -18,7 +18,12 @@ interface Props {
 export function PillButton({ text, look, onPress, small = false }: Props) {
   const font = small ? typography.titleTertiary : typography.titleSecondary;
   return (
-    <Touchable key={text} style={[userBlock.followButton, styles[look]]} onPress={onPress}>
+    <Touchable
+      key={text}
+      style={[userBlock.followButton, styles[look]]}
+      hitSlop={8}
+      onPress={onPress}
+    >
       <Text allowFontScaling={false} style={[font, { color: textColors[look] }]}>
         {text}
       </Text>

@@ -5,7 +5,7 @@ import { Touchable } from '../ui/Touchable';
 
 /** For whoever knows better. */
 export const CorrectionsLink = ({ press }: { press: () => void }) => (
-  <Touchable role="link" hitSlop={8} onPress={press}>
+  <Touchable role="link" hitSlop={13} onPress={press}>
     <Text style={styles.text}>정보 수정/신고</Text>
   </Touchable>
 );

@@ -59,7 +59,7 @@ export function FeedTypeChips() {
           />
         ))}
         {isFarAway && <Chip text={zone!.name} isSelected />}
-        <Touchable style={filter.filterCapsule} onPress={chooseAnother}>
+        <Touchable style={filter.filterCapsule} hitSlop={chipSlop} onPress={chooseAnother}>
           <Text allowFontScaling={false} style={[filter.filterText, styles.selectedText]}>
             지역 더보기
           </Text>
@@ -69,6 +69,9 @@ export function FeedTypeChips() {
     </View>
   );
 }
+
+/** With it a chip is as high as a finger needs. */
+const chipSlop = { top: 6, bottom: 6 };
 
 interface ChipProps {
   text: string;
@@ -83,6 +86,7 @@ function Chip({ text, isSelected, onPress }: ChipProps) {
       aria-selected={isSelected}
       disabled={!onPress}
       style={[filter.filterCapsule, isSelected && styles.selected]}
+      hitSlop={chipSlop}
       onPress={onPress}
     >
       <Text allowFontScaling={false} style={[filter.filterText, isSelected && styles.selectedText]}>
