@@ -1,5 +1,6 @@
 import { stringLength, subString } from '../util/characters';
 import { localize } from '../util/localize';
+import { keepTagsWhole } from '../util/postBody';
 import type { NotificationRecord } from '../util/records';
 
 const localized = localize('notifications');
@@ -61,7 +62,9 @@ export function notificationText(
 /** In one paragraph, and of a long review only its beginning. */
 function quote(written: string): string {
   const text = written.replace(/\s*[\r\n]\s*/g, ' ');
-  return stringLength(text) <= LONGEST_QUOTE ? text : `${subString(text, 0, LONGEST_QUOTE)}…`;
+  const isWhole = stringLength(text) <= LONGEST_QUOTE;
+  const quoted = isWhole ? text : `${subString(text, 0, LONGEST_QUOTE)}…`;
+  return keepTagsWhole(quoted);
 }
 
 /** The particle of an object, by the last character of its name: 김밥을, 커피를. */

@@ -44,5 +44,5 @@ test('links of the site open in the app, others in the web view, broken ones not
 
 test('a card shows a post as one paragraph', () => {
   render(<Text>{formatPreviewPostBodyWithoutNewline('맛있다\r\n또 갈래\n#냉면')}</Text>);
-  expect(screen.getByText('맛있다 또 갈래 #냉면')).toBeOnTheScreen();
+  expect(screen.getByText('맛있다 또 갈래 #\u2060냉면')).toBeOnTheScreen();
 });

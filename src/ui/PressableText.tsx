@@ -4,7 +4,7 @@ import type { GestureResponderEvent } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { settings } from '../platform/settings';
 import { matchLink } from '../util/linkMatching';
-import { lexPostBody, previewTokens, tokenText } from '../util/postBody';
+import { keepTagsWhole, lexPostBody, previewTokens, tokenText } from '../util/postBody';
 import type { PostBodyToken } from '../util/postBody';
 import { Text } from './Text';
 import { TouchableText } from './TouchableText';
@@ -40,7 +40,7 @@ function plainRun(token: PostBodyToken, position: number): ReactNode {
   if (token[0] === 'string') return token[1];
   return (
     <Text key={`part_${position}`} style={styles.accent}>
-      {tokenText(token)}
+      {keepTagsWhole(tokenText(token))}
     </Text>
   );
 }
@@ -60,7 +60,7 @@ function pressableRuns(body: string, eventName: string, eids: Record<string, str
         style={styles.accent}
         onPress={press}
       >
-        {tokenText(token)}
+        {keepTagsWhole(tokenText(token))}
       </TouchableText>
     );
   });

@@ -74,6 +74,9 @@ export function previewTokens(body: string, budget?: number): PostBodyToken[] {
   return preview;
 }
 
+/** For a text that is drawn: no line ends between the sign of a tag and its Korean word. */
+export const keepTagsWhole = (text: string): string => text.replaceAll('#', '#\u2060');
+
 /** How a token reads; a tag written with the full-width sign shows the usual one. */
 export function tokenText([kind, text]: PostBodyToken): string {
   if (kind === 'user') return `@${text}`;
