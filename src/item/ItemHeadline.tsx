@@ -22,7 +22,7 @@ export function ItemHeadline({ page }: { page: ItemPageNode }) {
         <Text role="heading" style={itemMainInfoBlock.itemName}>
           {name}
           {item.nameUpdateReported && (
-            <Text style={itemMainInfoBlock.nameOnConfirm}> (이름 확인중)</Text>
+            <Text style={itemMainInfoBlock.nameOnConfirm}>{' (이름\u00A0확인중)'}</Text>
           )}
         </Text>
       </View>

@@ -40,8 +40,7 @@ export function BusinessHours({ place }: Props) {
                 key={index}
                 style={[placeMainInfoBlock.metaText, isOpen && isToday && styles.today]}
               >
-                {text}
-                {moreText}
+                {keepTimesWhole(text + moreText)}
               </Text>
             ))}
             {!isOpen && !today.isToday && (
@@ -61,6 +60,10 @@ export function BusinessHours({ place }: Props) {
     </Touchable>
   );
 }
+
+/** A line may end before "11:00 ~ 20:00" or "b/t 15:00 ~ 17:00", not within. */
+const keepTimesWhole = (hours: string) =>
+  hours.replaceAll(' ~ ', '\u00A0~\u00A0').replaceAll('b/t ', 'b/t\u00A0');
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-start' },

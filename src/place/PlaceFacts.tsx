@@ -87,7 +87,7 @@ function Address({ place, keys }: AddressProps) {
         <Text style={placeMainInfoBlock.metaText}>
           {whole?.customAddressText ?? place.shortAddressText}
           {unsure !== null && (
-            <Text style={placeMainInfoBlock.typeConfirm}> ({unsure} 확인중)</Text>
+            <Text style={placeMainInfoBlock.typeConfirm}>{` (${unsure}\u00A0확인중)`}</Text>
           )}
         </Text>
       </Fact>

@@ -36,7 +36,7 @@ function Names({ place }: { place: KnownPlace }) {
         <Text style={[placeMainInfoBlock.branchName, gone]}> {place.branch}</Text>
       )}
       {place.nameUpdateReported && (
-        <Text style={placeMainInfoBlock.nameOnConfirm}> (이름 확인중)</Text>
+        <Text style={placeMainInfoBlock.nameOnConfirm}>{' (이름\u00A0확인중)'}</Text>
       )}
     </Text>
   );
