@@ -5,6 +5,7 @@ import type { ImageSourcePropType } from 'react-native';
 import { useNode } from '../core/useNode';
 import { PostList } from '../post/PostList';
 import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
+import { Later } from '../ui/Later';
 import { headerHeight } from '../ui/measures';
 import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
 import { Text } from '../ui/Text';
@@ -96,7 +97,11 @@ function NoPosts({ page }: { page: SubjectPageNode }) {
   );
   return (
     <View style={[placeMoreInfoBlock.emptyContainer, styles.noPosts]}>
-      {isKnown && <Text style={placeMoreInfoBlock.emptyInfoText}>아직 리뷰가 없어요</Text>}
+      {isKnown && (
+        <Later>
+          <Text style={placeMoreInfoBlock.emptyInfoText}>아직 리뷰가 없어요</Text>
+        </Later>
+      )}
     </View>
   );
 }
