@@ -33,8 +33,8 @@ const styles = StyleSheet.create({
   background: { backgroundColor: color.background },
   block: { alignItems: 'center', paddingVertical: size.cardVerticalPadding },
   alert: { marginBottom: size.componentVerticalPadding },
-  heading: { ...typography.headingSecondary, color: color.gray500, textAlign: 'center' },
-  message: { ...typography.subPrimary, marginTop: 4, color: color.gray500, textAlign: 'center' },
+  heading: { ...typography.headingSecondary, color: color.gray700, textAlign: 'center' },
+  message: { ...typography.subPrimary, marginTop: 4, color: color.gray700, textAlign: 'center' },
   button: {
     flexDirection: 'row',
     alignItems: 'center',
