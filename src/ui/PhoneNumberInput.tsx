@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { TextInput } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
 import { withHyphens, withHyphensAsTyped, withoutHyphens } from '../util/phoneNumberHyphens';
+import { color } from './theme';
 
 type Props = {
   /** Told the number without hyphens: after every change, and at the start unless it has none. */
@@ -43,7 +44,7 @@ export function PhoneNumberInput(props: Props) {
       onChangeText={change}
       onBlur={() => setText(format(withoutHyphens(text)))}
       placeholder={hint}
-      placeholderTextColor="#C7C7CD"
+      placeholderTextColor={color.gray600}
       keyboardType="phone-pad"
       autoComplete="tel"
       underlineColorAndroid="transparent"
