@@ -84,7 +84,8 @@ function leftButton({ onPressBack, onPressClose, onPressCancel }: Props) {
   if (onPressBack) return iconButton(style, 'navigation/back', '뒤로', onPressBack);
   if (onPressClose) return iconButton(style, 'navigation/close', '닫기', onPressClose);
   if (onPressCancel) {
-    return headerButton(style, onPressCancel, headerText('취소', { color: color.gray700 }));
+    const text = headerText('취소', { color: color.gray700 });
+    return headerButton(navigation.leftTextButton, onPressCancel, text);
   }
   return noButton(style);
 }
