@@ -1,8 +1,7 @@
 import { apiClient } from '../core/apiClient';
 import { nodeIndex } from '../core/nodeIndex';
 import { getAppState } from '../platform/appState';
-import { os } from '../platform/os';
-import { getLaunchNotification, getPushToken, onPushReceived, setBadge } from '../platform/push';
+import { getLaunchNotification, getPushToken, onPushReceived } from '../platform/push';
 import type { PushData } from '../platform/push';
 import { followLink } from './followedLinks';
 import { refreshTimelineAndNotifications } from './freshness';
@@ -11,7 +10,7 @@ import { refreshTimelineAndNotifications } from './freshness';
 export function listenToPush({ isLaunch }: { isLaunch: boolean }): () => void {
   if (isLaunch && getAppState() === 'active') void openLaunchNotification();
   void registerDevice();
-  if (os === 'ios') setBadge(0);
+  nodeIndex.notifications.showBadge();
   return onPushReceived(received);
 }
 
