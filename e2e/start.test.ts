@@ -1,12 +1,15 @@
 import { expect, test } from './test';
 
-test('the first start shows the slides, the second one the tabs', async ({ openApp }) => {
+test('the first start shows the slides, the second one the tabs', async ({ openApp, sandbox }) => {
   const page = await openApp({ welcomed: false });
   await expect(page.getByText('지역 1위 식당을 발견해요')).toBeInViewport();
   await page.getByText('누비코 시작하기').scrollIntoViewIfNeeded();
   await expect(page.getByText('Skip')).toBeHidden();
   await page.getByText('누비코 시작하기').click();
   await expect(page.getByRole('tab', { name: '홈' })).toHaveAttribute('aria-selected', 'true');
+  // What people do on the slides is not told of the page beneath them.
+  const pressed = [null, 'log', null, null, 'button_pressed', 'start', {}, expect.any(String)];
+  await expect.poll(() => sandbox.usageEvents).toContainEqual(pressed);
 
   await page.getByRole('tab', { name: '타임라인' }).click();
   await page.reload();
