@@ -143,7 +143,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       home.setState({ searchQuery: '피' });
       home.showMainList();
       home.toggleParking();
-      expect(server.requests.at(-1)?.text).toContain('radius: null');
+      expect(server.requests.at(-1)?.text).toContain('radius: 900');
       await answer('국수', found('칼국수'));
     },
     { list: ['칼국수'], searchQuery: '국수' },
