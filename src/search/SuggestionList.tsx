@@ -36,6 +36,7 @@ export function SuggestionList<Answer>(props: Props<Answer>) {
     [suggestions],
   );
 
+  if (query === '') return null; // only blanks stand in the field
   if (answer === null || (isFinal && failure !== null)) {
     return <AwaitedSuggestions failure={failure} retry={() => suggestions.suggest(query)} />;
   }
