@@ -153,6 +153,14 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
+test('the Tab key leaves map and sheet where they are', async ({ openApp }) => {
+  const page = await openApp();
+  await row(page, 3).waitFor({ state: 'attached' });
+  const top = await sheetTop(page);
+  for (let presses = 0; presses < 45; presses += 1) await page.keyboard.press('Tab');
+  expect(await sheetTop(page)).toBe(top);
+});
+
 test('pinned places that do not come can be asked for again', async ({
   openApp,
   sandbox,

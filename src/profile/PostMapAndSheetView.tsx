@@ -12,6 +12,7 @@ import { homePageHeight } from '../home/sheetMeasures';
 import { PostList } from '../post/PostList';
 import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { slidingWindow } from '../ui/slide';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { useBackSwipeHold } from '../ui/useBackSwipeHold';
@@ -169,7 +170,7 @@ const styles = StyleSheet.create({
     top: 0,
     right: 0,
     left: 0,
-    overflow: 'hidden',
+    ...slidingWindow,
     backgroundColor: color.background,
   },
   map: { flex: 1 },

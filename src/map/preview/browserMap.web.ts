@@ -140,7 +140,7 @@ function addMapStyles() {
   hasStyles = true;
   addStyles(`
     .map {
-      position: absolute; inset: 0; overflow: hidden; touch-action: none; user-select: none;
+      position: absolute; inset: 0; overflow: clip; touch-action: none; user-select: none;
       background: ${groundColors.land}; /* until the streets are there */
     }
     .map-ground { position: absolute; inset: 0; width: 100%; height: 100%; }
