@@ -161,6 +161,16 @@ test('the Tab key leaves map and sheet where they are', async ({ openApp }) => {
   expect(await sheetTop(page)).toBe(top);
 });
 
+test('whoever starts with the pinned places finds the neighbourhoods around', async ({
+  openApp,
+}) => {
+  const page = await openApp({ user: '01000000001' });
+  await page.getByRole('tab', { name: '내가 핀한' }).tap();
+  await page.reload();
+  await page.getByRole('searchbox').click();
+  await expect(page.getByText('주변 동네')).toBeVisible();
+});
+
 test('pinned places that do not come can be asked for again', async ({
   openApp,
   sandbox,

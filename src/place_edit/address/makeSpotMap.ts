@@ -87,6 +87,7 @@ export function makeSpotMap(options: Options) {
     },
     rested({ coordinate }: CameraMoveEvent) {
       this.layer.rested();
+      if (!this.isMoving) return; // it only tells where it starts
       this.center = coordinate;
       this.isMoving = false;
       void this.load();

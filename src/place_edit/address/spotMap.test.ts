@@ -68,6 +68,7 @@ test('a building is chosen among those around the middle, until the map moves on
   map.selectSpace({ spaceType: 'space', spaceId: 13 });
   map.next();
   expect(spaceSelectionDone).toHaveBeenCalledWith(spaces[1]);
+  map.moves();
   map.rested(rest);
   expect(map.isReady()).toBe(false);
 
