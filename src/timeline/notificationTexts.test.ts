@@ -53,6 +53,7 @@ test.each<[string, Partial<NotificationRecord>, [text: string, detail: string] |
   ['badge_earned', {}, null],
   ['post_liked', { actioner: null }, null],
   ['pins_triggered', { data: { post } }, null],
+  ['pins_triggered', { data: { post, place: { name: null } } }, null],
 ])('%s says', (type, news, said) => {
   expect(text(type, news)).toEqual(said);
 });

@@ -39,7 +39,7 @@ export function notificationText(
   }
 
   const thing = { pins_triggered: place, saves_triggered: item }[type];
-  if (thing && post) {
+  if (thing?.name && post) {
     const key = type === 'pins_triggered' ? 'TEXT_PINS_TRIGGERED' : 'TEXT_SAVES_TRIGGERED';
     const particle = selectKoreanJosaEulReul(thing.name.slice(-1));
     const words = [viewerName, post.triggersCount ?? 0, thing.name, particle];

@@ -141,8 +141,17 @@ export const postOfItem = (post: PagePostRecord, item: ItemRecord): PostRecord =
 export const convertComment = <C extends { createdAt: Moment }>(comment: C) =>
   withDates(comment, 'createdAt');
 
-export const convertNotification = <N extends { createdAt: Moment }>(notification: N) =>
-  withDates(notification, 'createdAt');
+interface ReceivedNotification {
+  previewText: string | null;
+  data: object | null;
+  createdAt: Moment;
+}
+
+export const convertNotification = <N extends ReceivedNotification>(notification: N) => ({
+  ...withDates(notification, 'createdAt'),
+  previewText: notification.previewText ?? '',
+  data: notification.data ?? {},
+});
 
 /** For lists of users, whose rows show the introduction without its line breaks. */
 export const convertListedUser = <U extends UserRecord>(
