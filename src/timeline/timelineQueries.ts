@@ -59,14 +59,14 @@ const ZONE_FEED =
   'randomRecentlyPopularPlaces { RECENTLY_POPULAR_PLACE_FIELDS } recommendedUsers(first: 10) {user { USER_DEFAULT_FIELDS followed} zonePostsCount} posts(first: 10) { POST_ROW_FIELDS }';
 
 interface ZoneFeed {
-  randomRecentlyPopularPlaces: RECENTLY_POPULAR_PLACE_FIELDS[];
+  randomRecentlyPopularPlaces: RECENTLY_POPULAR_PLACE_FIELDS[] | null;
   recommendedUsers: ZoneUser[];
   posts: POST_ROW_FIELDS[];
 }
 
 const convertZoneFeed = (feed: ZoneFeed): FirstPage => ({
   allPosts: feed.posts.map(convertPost),
-  randomRecentlyPopularPlaces: feed.randomRecentlyPopularPlaces.map(convertPlace),
+  randomRecentlyPopularPlaces: feed.randomRecentlyPopularPlaces?.map(convertPlace) ?? [],
   allRecommendedUsers: feed.recommendedUsers,
 });
 
@@ -170,7 +170,7 @@ export async function loadFeed(type: FeedType, zone: Zone | null): Promise<First
       allPosts: items.posts.map(convertPost),
       recentlyUpdatedThemes: themes.recentlyUpdatedThemes,
       randomRecentlyPopularItems:
-        themes.largeTheme?.randomRecentlyPopularItems.map(convertItem) ?? [],
+        themes.largeTheme?.randomRecentlyPopularItems?.map(convertItem) ?? [],
       allRecommendedUsers: [],
     };
   }
