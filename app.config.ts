@@ -150,7 +150,7 @@ export default {
           '지도에서 내 주변의 맛집을 보여 드리기 위해 현재 위치를 사용합니다.',
         locationAlwaysAndWhenInUsePermission: false,
         locationAlwaysPermission: false,
-        motionUsagePermission: false,
+        motionUsagePermission: '누비코는 움직임 정보를 읽지 않습니다.', // Apple asks for it: the package could
       },
     ],
     [
