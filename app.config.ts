@@ -107,6 +107,7 @@ export default {
     // Expo's own defaults, which nothing here needs.
     blockedPermissions: [
       'android.permission.READ_PHONE_STATE',
+      'android.permission.RECORD_AUDIO',
       'android.permission.SYSTEM_ALERT_WINDOW',
     ],
     intentFilters: [
