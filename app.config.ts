@@ -183,5 +183,6 @@ export default {
     ['expo-secure-store', { faceIDPermission: false }],
     ['@mj-studio/react-native-naver-map', { client_id: settings.naverMapClientId }],
     './scripts/shipLicences',
+    './scripts/openLinksOnce',
   ],
 };

@@ -6,12 +6,15 @@ import { routes } from './routesNode';
 
 type Event = 'opened_via_url' | 'opened_via_push_notification';
 
+/** What started the app opens its page once, not again after a login. */
+let isLaunch = true;
 let canOpenPages = false;
 /** What opens the page that waits for the application: of the link that came last meanwhile. */
 let waiting: (() => void) | null = null;
 
 /** A link in another app or a notification can be tapped at any time, also during the start. */
 export function listenForLinks(): () => void {
+  isLaunch = true; // also when Android has closed only the window, and the script has gone on
   const stops = [
     onUrl(url => followLink(url, 'opened_via_url')),
     onPushTapped(({ type = '', url }) => {
@@ -33,13 +36,15 @@ export function followLink(url: string, event: Event, details?: { type: string }
   else waiting = open;
 }
 
-/** Called when the application stands. True when a link has waited for it. */
+/** Called when the application stands. True when what started the app has still to open its page. */
 export function openWaitingLink(): boolean {
-  canOpenPages = true;
   const open = waiting;
+  const hasToOpen = isLaunch && open === null;
+  isLaunch = false;
+  canOpenPages = true;
   waiting = null;
   open?.();
-  return open !== null;
+  return hasToOpen;
 }
 
 /**
