@@ -78,7 +78,7 @@ export const SlidePhoto = memo(function SlidePhoto(props: Props) {
       <Photo
         uri={photo.uri}
         style={styles.photo}
-        full
+        full={props.area === undefined} // nobody zooms into an area, and Android draws no 50 megapixels
         {...(onReady && { onLoad: onReady, onError: onReady })}
       />
     </Animated.View>
