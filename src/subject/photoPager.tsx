@@ -4,7 +4,7 @@ import Animated, { useSharedValue } from 'react-native-reanimated';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { screen } from '../platform/screen';
-import { headerHeight } from '../ui/measures';
+import { backSwipeEdge, headerHeight } from '../ui/measures';
 import { PhotosView } from '../ui/PhotosView';
 import { Touchable } from '../ui/Touchable';
 import { usePaging } from '../ui/usePaging';
@@ -14,8 +14,6 @@ export const PHOTO_HEIGHT = 240;
 
 /** Where a photo opens from. */
 const ORIGIN = { x: 0, y: 0, width: screen.width, height: PHOTO_HEIGHT };
-/** On an iPhone a finger that comes from the edge takes the page away. */
-const EDGE = 24;
 
 export type PhotoPager = ReturnType<typeof usePhotoPager>;
 
@@ -60,7 +58,7 @@ export function PhotoRoom({ page, pager }: Props) {
 
   const swipe = Gesture.Pan()
     .enabled(photos !== undefined)
-    .hitSlop({ left: -EDGE })
+    .hitSlop({ left: -backSwipeEdge })
     .activeOffsetX([-5, 5])
     .failOffsetY([-10, 10])
     .onBegin(event => touch(event.absoluteX))

@@ -4,9 +4,8 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useNode } from '../core/useNode';
 import type { NavigatorHandle, Scene } from './Navigator';
+import { backSwipeEdge } from './measures';
 import { useEdgeTouch } from './useEdgeTouch';
-
-const EDGE_WIDTH = 24;
 
 export interface BackSwipeProps {
   navigator: NavigatorHandle;
@@ -20,14 +19,14 @@ export interface BackSwipeProps {
 export function BackSwipe({ navigator, scene, isOnTop, children }: BackSwipeProps) {
   const waitForRefs = useNode(navigator, state => state.waitForRefs);
   const { width } = useWindowDimensions();
-  useEdgeTouch(isOnTop, EDGE_WIDTH);
+  useEdgeTouch(isOnTop, backSwipeEdge);
 
   // A worklet must capture these, not the whole node.
   const { away, isSwiped } = scene;
   const { moving, held, swipeStarted, swipeEnded } = navigator;
   const swipe = Gesture.Pan()
     .enabled(isOnTop)
-    .hitSlop({ left: 0, width: EDGE_WIDTH })
+    .hitSlop({ left: 0, width: backSwipeEdge })
     .activeOffsetX(10)
     .failOffsetY([-20, 20])
     .requireExternalGestureToFail(...waitForRefs)

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { easeOutCubic } from '../util/easing';
+import { backSwipeEdge } from './measures';
 import { Text } from './Text';
 import { color, typography } from './theme';
 import { Touchable } from './Touchable';
@@ -24,6 +25,7 @@ export function SwipeRow({ label, press, children }: Props) {
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }));
 
   const pan = Gesture.Pan()
+    .hitSlop({ left: -backSwipeEdge })
     .activeOffsetX([-10, 10])
     .failOffsetY([-10, 10])
     .onStart(() => start.set(shift.get()))

@@ -4,6 +4,9 @@ import { size } from './theme';
 /** One physical pixel. */
 export const hairline = 1 / screen.pixelRatio;
 
+/** On an iPhone a finger that comes from so near the left edge takes the page away. */
+export const backSwipeEdge = 24;
+
 /** The app draws beneath the status bar: here a header's row begins. */
 export const headerTop = screen.statusBarHeight + 8;
 
