@@ -196,7 +196,8 @@ async function updatePost(asker: Asker, form: Form): Promise<UploadResult> {
   if (staysOld) return postAnswer(asker, post, false);
   const rating = starsOf(form);
   Object.assign(post, rating);
-  if (rating.rating === 0 && subject !== null) setRating(world, viewer.eid, subject, null);
+  const isWithdrawn = textOf(form, 'rating') === 'not_rated'; // "0" says nothing about the place
+  if (isWithdrawn && subject !== null) setRating(world, viewer.eid, subject, null);
   return postAnswer(asker, post, rateSubject(asker, subject, rating));
 }
 
