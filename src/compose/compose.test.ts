@@ -70,6 +70,17 @@ describe('on its way to the server', () => {
     expect(jest.mocked(showAlert).mock.lastCall?.[1]).toContain('help@nuvico.kr');
   });
 
+  test.each([
+    [true, '알 수 없는 에러가 발생했습니다'],
+    [false, '앱에서 로그아웃 되었습니다.'],
+  ])('still logged in: %s; a refusal without a reason says "%s"', async (isLoggedIn, title) => {
+    jest.spyOn(nodeIndex.login, 'isLoggedInAtServer').mockResolvedValueOnce(isLoggedIn);
+    steps.upload.mockResolvedValueOnce({ status: 'error', errorCode: 'unknown' });
+    await send();
+    expect(steps.reopen).toHaveBeenCalled();
+    expect(jest.mocked(showAlert).mock.lastCall?.[0]).toBe(title);
+  });
+
   test('after a logout nothing is sent, opened or told', async () => {
     let resized!: (uris: string[]) => void;
     jest.mocked(resizeImages).mockReturnValueOnce(new Promise(resolve => (resized = resolve)));

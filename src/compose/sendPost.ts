@@ -1,7 +1,8 @@
 import { showFailureAlert } from '../core/failureAlert';
 import { startQuestion } from '../core/lateAnswers';
+import { nodeIndex } from '../core/nodeIndex';
+import { failureOf, QueryError } from '../core/QueryError';
 import { sending } from '../core/sending';
-import { failureOf } from '../core/QueryError';
 import type { UploadResult } from '../core/uploads';
 import { describePhoto } from '../platform/photoAlbums';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
@@ -91,6 +92,11 @@ async function send(delivery: Delivery, isWanted: () => boolean): Promise<(() =>
     await delivered(convertPost(post));
     return null;
   }
-  const isGone = errorCode === 'place_or_item_not_found';
-  return () => showNotice(...((isGone && notFound[type]) || unknown));
+  if (errorCode === 'place_or_item_not_found') {
+    return () => showNotice(...(notFound[type] ?? unknown));
+  }
+  // The server gives no reason where only the login has ended.
+  const isLoggedIn = await nodeIndex.login.isLoggedInAtServer();
+  return () =>
+    isLoggedIn ? showNotice(...unknown) : showFailureAlert(new QueryError('ACCESS_ERROR'));
 }

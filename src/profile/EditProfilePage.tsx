@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
+import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
+import { QueryError } from '../core/QueryError';
 import { sending } from '../core/sending';
 import { useNode } from '../core/useNode';
 import { SelectPhotoPage } from '../photos/SelectPhotoPage';
@@ -42,8 +44,10 @@ interface State {
   userSnsLogin: string;
 }
 
-const showUnreadablePhoto = () =>
-  showNotice('에러가 발생했습니다.', '사진을 사용할 수 없습니다. 다른 사진을 선택해주세요.');
+function showProfileFailure(error: unknown) {
+  if (error instanceof QueryError) showFailureAlert(error);
+  else showNotice('에러가 발생했습니다.', '사진을 사용할 수 없습니다. 다른 사진을 선택해주세요.');
+}
 
 export function makeEditProfilePage({ refresh = () => {} }: Props) {
   const { actions, login, modal, routes } = nodeIndex;
@@ -105,7 +109,7 @@ export function makeEditProfilePage({ refresh = () => {} }: Props) {
       actions.log('button_pressed:done');
       const uncover = this.cover();
       const upload = () => sending.during('profiles', this.upload());
-      await sendForm(this, upload, () => leaveForm(this), showUnreadablePhoto);
+      await sendForm(this, upload, () => leaveForm(this), showProfileFailure);
       uncover();
     },
     cover(): () => void {
@@ -119,7 +123,10 @@ export function makeEditProfilePage({ refresh = () => {} }: Props) {
       this.setState({ isUncovered: false });
       return uncover;
     },
-    /** Fails only where the new photo cannot be read; false when the server has not taken the profile. */
+    /**
+     * Fails where the new photo cannot be read or the login has ended; false when the server has not taken
+     * the profile.
+     */
     async upload(): Promise<boolean> {
       const { userProfilePhoto, userName, userIntroduction, userArea, ...sns } = this.state;
       const imageUri = userProfilePhoto && (await resizeAndCropImage(userProfilePhoto.identifier));
