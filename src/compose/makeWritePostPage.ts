@@ -78,7 +78,7 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
       if (waiting && isWorthKeeping(waiting)) {
         // The first word about this place would otherwise take the place of the unsent review.
         if (place || item) await saveDraft(waiting);
-        else useDraftForPost(waiting);
+        else void useDraftForPost(waiting);
       }
       await updateSavedDraftsAvailable();
     },
@@ -92,8 +92,11 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
   function askForFirstRating() {
     if (place || item) composer.askForRating(rating);
   }
+  function isGuideRead(): Promise<boolean> {
+    return routes.checkIfTooltipSeen('community_guide').catch(() => true);
+  }
   async function greet() {
-    if (await routes.checkIfTooltipSeen('community_guide').catch(() => true)) {
+    if (await isGuideRead()) {
       askForFirstRating();
       return;
     }
@@ -105,7 +108,7 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
     const savedDraftsAvailable = (await readSavedDrafts()).length > 0;
     composer.setState({ savedDraftsAvailable });
   }
-  function useDraftForPost(draft: Draft) {
+  async function useDraftForPost(draft: Draft) {
     const { body, type, place: selectedPlace, item: selectedItem, rating: stars, photos } = draft;
     tries = draft.tries;
     composer.change({
@@ -117,13 +120,14 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
       selectedPhotos: photos,
     });
     actions.log(`photos_selected:${photos.length}`);
-    if (photos.length > 0) composer.write();
+    // The keyboard would push the guide out of the window.
+    if (photos.length > 0 && (await isGuideRead())) composer.write();
   }
   function showDraftsPage() {
     dismissKeyboard();
     routes.rootRoute(SavedDraftsPage, 'FloatFromBottom', {
       useDraftForPost(draft) {
-        useDraftForPost(draft);
+        void useDraftForPost(draft);
         void composer.picker.albums.showFirstAlbum(); // its place may have photos nearby
       },
       refreshSavedDraftsAvailable: () => void updateSavedDraftsAvailable(),
