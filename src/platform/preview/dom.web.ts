@@ -49,4 +49,4 @@ export function addStyles(css: string): void {
 export const systemFont =
   os === 'ios'
     ? "-apple-system, 'Apple SD Gothic Neo', Pretendard, 'Noto Sans KR', 'Noto Sans CJK KR', sans-serif"
-    : "Roboto, 'Noto Sans KR', 'Noto Sans CJK KR', sans-serif";
+    : "Roboto, 'Noto Sans KR', 'Noto Sans CJK KR', Pretendard, sans-serif";
