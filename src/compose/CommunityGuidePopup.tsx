@@ -46,7 +46,7 @@ export function CommunityGuidePopup({ read, close }: Props) {
     setTimeout(read, GONE);
   }
   return (
-    <BottomSheet close={() => {}} style={styles.sheet}>
+    <BottomSheet style={styles.sheet}>
       <View style={modal.header}>
         <View style={modal.headerInnerContainer}>
           <Text style={modal.headerText}>커뮤니티 가이드</Text>

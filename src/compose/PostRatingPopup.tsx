@@ -24,7 +24,7 @@ export function PostRatingPopup({ place, item, rating: first = 0, rate, close }:
   const [rating, setRating] = useState(first === 'not_rated' ? 0 : first);
   const answer = useAnswerOnce(close);
   return (
-    <BottomSheet close={nothing} style={styles.sheet}>
+    <BottomSheet style={styles.sheet}>
       <Text style={styles.title}>평가하기</Text>
       <Text style={styles.question}>{questionAbout(place, item)}</Text>
       <StarRating rating={rating} rate={setRating} cancelRating={() => setRating(0)} />
@@ -45,9 +45,6 @@ export function PostRatingPopup({ place, item, rating: first = 0, rate, close }:
     </BottomSheet>
   );
 }
-
-/** A tap beside the sheet answers nothing. */
-const nothing = () => {};
 
 function questionAbout(place: TaggedPlace | null, item: TaggedItem | null): string {
   if (place?.category === 'restaurant') return `‘${place.name}’의 식사 경험을 평가해주세요`;

@@ -10,8 +10,8 @@ import { modal } from './styles/modal';
 import { Touchable } from './Touchable';
 
 type Props = {
-  /** Also answers a tap beside the sheet. */
-  close: () => void;
+  /** Answers a tap beside the sheet; without it the sheet stays. */
+  close?: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -35,12 +35,16 @@ export function BottomSheet({ close, style, children }: Props) {
 
   return (
     <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
-      <Touchable
-        aria-label="닫기"
-        style={modal.backgroundOverlay}
-        pressedStyle={null}
-        onPress={() => close()} // the press would count as an answer
-      />
+      {close ? (
+        <Touchable
+          aria-label="닫기"
+          style={modal.backgroundOverlay}
+          pressedStyle={null}
+          onPress={() => close()} // the press would count as an answer
+        />
+      ) : (
+        <View style={modal.backgroundOverlay} />
+      )}
       <Animated.View style={[modal.background, style, rising]}>
         {children}
         <View style={styles.homeIndicator} />
