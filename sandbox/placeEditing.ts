@@ -24,7 +24,7 @@ type PlaceFields = {
   subtype: string;
   floorType: StoredPlace['floorType'];
   floorNo: number;
-  floorCustom: string;
+  floorCustom: string | null;
   number: string;
   snsUrl: string;
   countryCallingCode: string | null;
@@ -56,7 +56,7 @@ function placeDetails(fields: PlaceFields, place?: StoredPlace) {
     ),
     floorType,
     floorNo,
-    floorCustom,
+    floorCustom: floorCustom ?? place?.floorCustom ?? '',
     number,
     snsUrl,
     countryCallingCode: fields.countryCallingCode ?? '',

@@ -23,21 +23,22 @@ beforeEach(async () => {
   jest.mocked(showAlert).mockClear();
 });
 
-/** Lets the sandbox answer until nothing waits any more. */
-async function answerAll() {
+/** Lets the sandbox answer until nothing waits any more, apart from what it refuses. */
+async function answerAll(refused = '') {
   const headers = { 'language-code': device.state.languageCode ?? '' };
   const viewer = world.users.get('u1')!;
   const asker = { host: 'api', world, viewer, trouble: noTrouble, headers } as unknown as Asker;
   while (server.waiting() > 0) {
     const request = server.take('places');
-    await request.respond(200, JSON.stringify(await answerQuery(`{${request.text}}`, asker)));
+    if (refused && request.text.includes(refused)) await request.refuse('UNKNOWN');
+    else await request.respond(200, JSON.stringify(await answerQuery(`{${request.text}}`, asker)));
   }
 }
 
-async function load(placeEid: string, refreshPlacePage = () => {}) {
+async function load(placeEid: string, refreshPlacePage = () => {}, refused = '') {
   const { countryNid } = world.places.get(placeEid)!;
   const form = open(stacks, makeEditPlaceInfoPage({ countryNid, placeEid, refreshPlacePage }));
-  await answerAll();
+  await answerAll(refused);
   return form;
 }
 
@@ -52,6 +53,15 @@ test('places that are sent back as they were loaded stay as they are', async () 
   expect(refresh).toHaveBeenCalledTimes(before.size);
   expect(world.places).toEqual(before);
 }, 60_000);
+
+test('a floor keeps its words, though the server does not tell them', async () => {
+  const places = [...world.places.values()];
+  const { eid, floorCustom } = places.find(({ floorType }) => floorType === 'custom')!;
+  const form = await load(eid, undefined, '{floorCustom}');
+  void form.submit();
+  await answerAll();
+  expect(world.places.get(eid)).toMatchObject({ floorType: 'custom', floorCustom });
+});
 
 test.each([
   ['ko', 'pfamous', {}, {}],

@@ -48,9 +48,11 @@ async function ask(placeEid: string, languages: Languages): Promise<{ place: Ans
   return places;
 }
 
+/** "" also where the server does not tell it: the rest of the place can be corrected all the same. */
 async function loadFloorInWords(placeEid: string): Promise<string> {
-  const { places } = await apiClient.query(['places {place(placeEid: ?) {floorCustom}}', placeEid]);
-  return places.place?.floorCustom ?? '';
+  const loading = apiClient.query(['places {place(placeEid: ?) {floorCustom}}', placeEid]);
+  const answer = await loading.catch(() => null);
+  return answer?.places.place?.floorCustom ?? '';
 }
 
 /** What the server has so far, and where the place is. */
