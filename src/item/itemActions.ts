@@ -68,8 +68,10 @@ export function makeItemActions(page: Page) {
         return;
       }
       const { eid, name, icon, type, maker } = subject;
+      const userRating = page.userRating();
+      const rating = userRating?.mode === 'star' ? userRating.rating : 0;
       const item = { eid, name, icon, type, maker: maker && { name: maker.name } };
-      routes.showWritePost({ item, rating: page.userRating()?.rating ?? 0 }, page.showNewPost);
+      routes.showWritePost({ item, rating }, page.showNewPost);
     },
   };
 }

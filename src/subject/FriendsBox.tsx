@@ -96,8 +96,8 @@ function Friends({ friends, count, ofOne, ofMany, rating, press }: FriendsProps)
   );
 }
 
-function Score({ rating, ratingOld }: Rating) {
-  if (ratingOld) {
+function Score({ mode, rating, ratingOld }: Rating) {
+  if (mode === 'old' && ratingOld) {
     const { word, color: tint } = verdicts[ratingOld];
     return <Text style={[styles.strong, { color: tint }]}>{word}</Text>;
   }

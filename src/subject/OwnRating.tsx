@@ -44,7 +44,7 @@ export function OwnRating({ page, eid, ...dialogue }: Props) {
         {userRating?.mode === 'star' && (
           <Dialogue {...dialogue} rating={userRating.rating} showWritePage={page.showWritePage} />
         )}
-        {userRating?.ratingOld && (
+        {userRating?.mode === 'old' && userRating.ratingOld && (
           <View style={styles.line}>
             <Text style={styles.text}>
               정확한 기록을 위해 새 평점으로 평가해 주세요 {'(이전\u00a0평가:\u00a0'}
