@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
+import type { EventParams } from '../core/actionsNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { os } from '../platform/os';
@@ -29,8 +30,10 @@ interface Props {
 export function SubjectBar({ page, title }: Props) {
   const { actions, routes } = nodeIndex;
   const hasLink = useNode(page, state => knownSubject(state)?.gid !== undefined);
-  const press = (action: () => void, name: string) => () =>
-    actions.do(action, `button_pressed:${name}`, page.ids);
+  const press = (action: () => void, name: string, keys: EventParams) => () =>
+    actions.do(action, `button_pressed:${name}`, keys);
+  // Of an item, the way back also names the review that led there.
+  const backKeys = page.kind === 'item' ? page.keys : page.ids;
   return (
     <View style={styles.bar}>
       <BlurredPhoto page={page} />
@@ -39,14 +42,14 @@ export function SubjectBar({ page, title }: Props) {
         aria-label="뒤로"
         style={placeMainInfoBlock.headerBackIcon}
         hitSlop={4}
-        onPress={press(routes.back, 'back')}
+        onPress={press(routes.back, 'back', backKeys)}
       >
         <Icon name="navigation/back" size={24} color={color.background} />
       </Touchable>
       <Touchable
         aria-label="맨 위로"
         style={placeMainInfoBlock.headerScrollUpPressArea}
-        onPress={press(page.scrollUp, 'scroll_up_press_area')}
+        onPress={press(page.scrollUp, 'scroll_up_press_area', page.ids)}
       />
       {hasLink && (
         <Touchable
