@@ -43,6 +43,20 @@ test('the reviews of the former filter never stand under a new one that fails', 
   page.componentWillUnmount();
 });
 
+test('the end of the former list does not end the new one, though it is told late', async () => {
+  const page = makeUserPage({ userEid: 'u2', selectedZoneOrTheme: zone });
+  page.componentDidMount();
+  await server.take('zoneEid: \\"z1\\"').answer(answer('a'));
+  page.posts.endReached();
+  const late = server.take('after: 9');
+  page.toggleZoneOrTheme(zone);
+  await server.take('posts(first: 10)').answer(answer('a', 'b'));
+  await late.answer({ user: { posts: [] } });
+  page.posts.endReached();
+  server.take('after: 8');
+  page.componentWillUnmount();
+});
+
 test('an answer without a user has failed', async () => {
   const page = makeUserPage({ userLogin: 'nobody' });
   page.componentDidMount();

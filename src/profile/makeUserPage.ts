@@ -89,14 +89,12 @@ export function makeUserPage(props: UserPageProps) {
       page.setState({ user, mostActiveZonesOrThemes });
       updateUserStatus?.(user);
     }
-    isWhole = false;
     return posts;
   }
 
   async function loadMore(user_eid: string, after: number): Promise<PostRecord[]> {
     const posts = await loadUserPosts(user_eid, page.state.selectedZoneOrTheme, after);
     actions.log('data_loaded:user_posts_more', { user_eid, posts_count: posts.length });
-    isWhole = posts.length === 0;
     return posts;
   }
 
@@ -107,6 +105,9 @@ export function makeUserPage(props: UserPageProps) {
       id: ({ eid }) => eid,
       news: newsOfPostList,
       isWhole: () => isWhole,
+      loaded({ length }, held) {
+        isWhole = length === 0 && held.length > 0;
+      },
       async load(held): Promise<PostRecord[]> {
         const { user } = page.state;
         const last = held.at(-1);
