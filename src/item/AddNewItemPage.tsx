@@ -1,10 +1,11 @@
+import { findItems } from '../compose/chooseQueries';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import type { CreatedItem } from '../core/itemsNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { isOnTop } from '../shell/isOnTop';
-import { sendForm } from '../shell/sendForm';
+import { makeCreateOnce, sendForm } from '../shell/sendForm';
 import { Form } from '../ui/form/Form';
 import { checkUrl, inOrder, makeItemChoices } from './itemFields';
 import type { ItemFields } from './itemFields';
@@ -43,13 +44,20 @@ export function makeAddNewItemPage({ itemName, callback, cancelCallback }: Props
       if (!checkUrl(this.state.url)) return;
       await sendForm(
         this,
-        () => items.createItem(...inOrder(this.state)),
+        () => createOnce(() => items.createItem(...inOrder(this.state))),
         item => {
           // Whoever has left meanwhile has done without it.
           if (isOnTop(this)) callback(item);
         },
       );
     },
+  });
+  const createOnce = makeCreateOnce<CreatedItem>(async () => {
+    const { name, type, maker } = page.state;
+    const found = await findItems(name, 'newest');
+    return found.find(
+      item => item.name === name && item.type === type && item.maker?.name === maker?.name,
+    );
   });
   return Object.assign(page, makeItemChoices(page));
 }

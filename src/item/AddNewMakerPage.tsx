@@ -5,12 +5,12 @@ import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
 import { useNode } from '../core/useNode';
 import { isOnTop } from '../shell/isOnTop';
-import { leaveForm, sendForm } from '../shell/sendForm';
+import { leaveForm, makeCreateOnce, sendForm } from '../shell/sendForm';
 import { FieldRow } from '../ui/form/FieldRow';
 import { Form } from '../ui/form/Form';
 import { Section } from '../ui/form/Section';
 import { showNotice } from '../ui/notice';
-import { createMaker } from './itemFormQueries';
+import { createMaker, searchMakers } from './itemFormQueries';
 import type { MakerRecord } from './itemFormQueries';
 
 interface Props {
@@ -27,7 +27,11 @@ function showMakerFailure(error: unknown) {
 
 export function makeAddNewMakerPage({ makerName, callback }: Props) {
   const { actions } = nodeIndex;
-  return createNode({
+  const createOnce = makeCreateOnce(async () => {
+    const { name } = page.state;
+    return (await searchMakers(name)).find(maker => maker.name === name);
+  });
+  const page = createNode({
     state: { name: makerName, altName: '', isSending: false },
     componentDidMount() {
       actions.log('page_loaded');
@@ -37,7 +41,7 @@ export function makeAddNewMakerPage({ makerName, callback }: Props) {
       const { name, altName } = this.state;
       await sendForm(
         this,
-        () => createMaker(name, altName),
+        () => createOnce(() => createMaker(name, altName)),
         maker => {
           // Whoever has left meanwhile may have chosen another.
           if (!isOnTop(this)) return;
@@ -48,6 +52,7 @@ export function makeAddNewMakerPage({ makerName, callback }: Props) {
       );
     },
   });
+  return page;
 }
 
 function AddNewMakerView({ page }: { page: ReturnType<typeof makeAddNewMakerPage> }) {

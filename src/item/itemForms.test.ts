@@ -58,6 +58,16 @@ describe('a new maker', () => {
     expect(stacks.root.names()).toEqual(['TabBarPage', 'AddNewItemPage']);
   });
 
+  test('that may be there, because no answer came, is looked for before it is sent again', async () => {
+    const form = openForm();
+    void form.submit();
+    await server.take('createMaker').end('timeout');
+    void form.submit();
+    await server.take('searchMakers').answer({ catalog: { searchMakers: [maker] } });
+    expect(server.waiting()).toBe(0);
+    expect(callback).toHaveBeenCalledWith(maker);
+  });
+
   test('comes too late for whoever has left: nothing is handed back and nothing closes', async () => {
     const form = openForm();
     void form.submit();

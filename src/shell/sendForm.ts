@@ -3,6 +3,7 @@ import type { PageHooks } from '../core/definePage';
 import { showFailureAlert } from '../core/failureAlert';
 import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
+import { failureOf } from '../core/QueryError';
 import { dismissKeyboard } from '../platform/keyboard';
 import { showNotice } from '../ui/notice';
 import { isOnTop } from './isOnTop';
@@ -44,6 +45,24 @@ export async function sendForm<Answer>(
     if (isWanted()) failed(error);
   }
   form.setState({ isSending: false });
+}
+
+/**
+ * For what everybody sees as soon as the server has it. A request without an answer may have arrived, so
+ * before the next one `find` asks for what has come of it.
+ */
+export function makeCreateOnce<Made>(find: () => Promise<Made | undefined>) {
+  let mayBeThere = false;
+  return async (create: () => Promise<Made>): Promise<Made> => {
+    const made = mayBeThere ? await find() : undefined;
+    if (made !== undefined) return made;
+    try {
+      return await create();
+    } catch (error) {
+      mayBeThere ||= failureOf(error).type.startsWith('NETWORK_');
+      throw error;
+    }
+  };
 }
 
 /** Takes a form away, with the pages below that led to it. Whoever has left it already stays. */

@@ -1,14 +1,16 @@
+import { findPlaces } from '../../compose/chooseQueries';
 import { createNode } from '../../core/createNode';
 import { definePage } from '../../core/definePage';
 import { nodeIndex } from '../../core/nodeIndex';
 import { useNode } from '../../core/useNode';
 import { isOnTop } from '../../shell/isOnTop';
-import { sendForm } from '../../shell/sendForm';
+import { makeCreateOnce, sendForm } from '../../shell/sendForm';
 import { Form } from '../../ui/form/Form';
 import {
   countryDefaultPlaceIconMappings,
   countryDefaultPlaceTypeMappings,
 } from '../../util/countryMappings';
+import { wgs84Distance } from '../../util/mapMath';
 import type { PlaceIcon } from '../../util/questions';
 import type { AddressRecord, PlaceRecord, SpaceRecord } from '../../util/records';
 import { checkPlace, inOrder, makePlaceChoices, noFields } from './placeFields';
@@ -32,6 +34,9 @@ interface Props {
   /** Takes those pages away. */
   cancelCallback: () => void;
 }
+
+/** An address and its building lie no further apart (metres). */
+const SAME_DOOR = 100;
 
 export function makeAddNewPlacePage(props: Props) {
   const { countryNid, address, space, googleId, callback, cancelCallback } = props;
@@ -65,13 +70,24 @@ export function makeAddNewPlacePage(props: Props) {
       const { kind, contact, door } = inOrder(this.state, countryNid);
       await sendForm(
         this,
-        () => places.createPlace(...kind, ...door, ...contact, googleId),
+        () => createOnce(() => places.createPlace(...kind, ...door, ...contact, googleId)),
         place => {
           // Whoever has left meanwhile has done without it.
           if (isOnTop(this)) callback(place);
         },
       );
     },
+  });
+  const createOnce = makeCreateOnce(async () => {
+    const { name, branch, ...spot } = page.state;
+    const { location: here } = (spot.address ?? spot.space)!;
+    const { places: found } = await findPlaces(here, name);
+    return found.find(
+      place =>
+        place.name === name &&
+        place.branch === branch &&
+        wgs84Distance(place.location, here) < SAME_DOOR,
+    );
   });
   const location = () => (address ?? space)!.location;
   const choices = makePlaceChoices(page, { countryNid, location, unnamed: '입력안됨' });
