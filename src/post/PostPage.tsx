@@ -16,6 +16,7 @@ import { NavigationHeader } from '../ui/NavigationHeader';
 import { PhotosBox } from '../ui/PhotosBox';
 import { formatPostBody } from '../ui/PressableText';
 import { RatingCapsule } from '../ui/RatingCapsule';
+import { scrollToTop } from '../ui/scrollToTop';
 import { commentBlock } from '../ui/styles/commentBlock';
 import { feedbackBlock } from '../ui/styles/feedbackBlock';
 import { postBlock } from '../ui/styles/postBlock';
@@ -46,13 +47,14 @@ function PostView({ page }: { page: PostPageNode }) {
     [page],
   );
 
+  const scrollUp = () => scrollToTop(page.list.current);
   const isLoading = loadingStatus === 'LOADING';
   const hasFailed = !isLoading && loadingStatus !== 'LOADED';
   return (
     <View style={styles.page}>
       <NavigationHeader
         title={post ? '리뷰' : ''}
-        onPressTitle={() => actions.do(page.scrollUp, 'title_pressed:page_scroll_up')}
+        onPressTitle={() => actions.do(scrollUp, 'title_pressed:page_scroll_up')}
         onPressBack={() => actions.do(routes.back, 'button_pressed:back', { ...page.keys })}
       />
       <View style={[styles.content, { marginBottom: rise }]}>

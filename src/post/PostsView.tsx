@@ -3,11 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { NavigationHeader } from '../ui/NavigationHeader';
 import { PagedList } from '../ui/PagedList';
+import { scrollToTop } from '../ui/scrollToTop';
 import type { PostsPageNode } from './makePostsPage';
 import { PostList } from './PostList';
 
 interface Props {
-  page: Pick<PostsPageNode, 'posts' | 'scrollUp'>;
+  page: Pick<PostsPageNode, 'posts'>;
   title: string;
   share?: (() => void) | undefined;
   /** In place of the one that shares. */
@@ -19,12 +20,13 @@ interface Props {
 /** A page with a list of reviews. */
 export function PostsView({ page, title, share, rightButton, above }: Props) {
   const { actions, routes } = nodeIndex;
+  const scrollUp = () => scrollToTop(page.posts.list.current);
   return (
     <View style={styles.page}>
       <NavigationHeader
         title={title}
         onPressBack={() => actions.do(routes.back, 'button_pressed:back')}
-        onPressTitle={() => actions.do(page.scrollUp, 'title_pressed:page_scroll_up')}
+        onPressTitle={() => actions.do(scrollUp, 'title_pressed:page_scroll_up')}
         onPressShare={share}
         rightButton={rightButton}
       />

@@ -14,7 +14,6 @@ import { os } from '../platform/os';
 import { isOnTop } from '../shell/isOnTop';
 import { afterSlide } from '../ui/afterSlide';
 import type { ListHandle } from '../ui/List';
-import { scrollToTop } from '../ui/scrollToTop';
 import { Navigator } from '../ui/Navigator';
 import { showNotice } from '../ui/notice';
 import type { PostPageRecord, PostPreviewRecord } from '../util/records';
@@ -109,9 +108,6 @@ export function makePostPage(props: PostPageProps) {
     componentWillUnmount() {
       this.stopHearing();
       routes.restoreTabbarOnAndroid();
-    },
-    scrollUp(): boolean {
-      return scrollToTop(this.list.current);
     },
 
     retry(): void {

@@ -3,7 +3,6 @@ import { newsOfPostList } from '../core/newsOfPosts';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import type { NewsOf } from '../core/upToDate';
-import { scrollToTop } from '../ui/scrollToTop';
 import type { PostRecord } from '../util/records';
 
 export type PostsPageNode = ReturnType<typeof makePostsPage>;
@@ -30,8 +29,5 @@ export const makePostsPage = (
     },
     componentWillUnmount() {
       this.stopHearing();
-    },
-    scrollUp(): boolean {
-      return scrollToTop(this.posts.list.current);
     },
   });

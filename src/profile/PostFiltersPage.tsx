@@ -34,15 +34,13 @@ const makePostFiltersPage = ({ userEid }: Props) =>
     componentDidMount() {
       void this.filters.fetch();
     },
-    scrollUp(): boolean {
-      return scrollToTop(this.filters.list.current);
-    },
   });
 
 type PageProps = Props & { page: ReturnType<typeof makePostFiltersPage> };
 
 function PostFiltersView({ page, userName, selectZoneOrTheme }: PageProps) {
   const { actions, routes } = nodeIndex;
+  const scrollUp = () => scrollToTop(page.filters.list.current);
   const row = useCallback(
     (filter: PostFilter) => (
       <FilterRow
@@ -59,7 +57,7 @@ function PostFiltersView({ page, userName, selectZoneOrTheme }: PageProps) {
     <View style={styles.page}>
       <NavigationHeader
         title={`${userName}님의 리뷰 필터`}
-        onPressTitle={() => actions.do(page.scrollUp, 'title_pressed:page_scroll_up')}
+        onPressTitle={() => actions.do(scrollUp, 'title_pressed:page_scroll_up')}
         onPressClose={() => actions.do(routes.back, 'button_pressed:close')}
       />
       <PagedList node={page.filters}>{list => <List {...list} row={row} />}</PagedList>

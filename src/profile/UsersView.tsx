@@ -5,6 +5,7 @@ import { List } from '../ui/List';
 import { hairline } from '../ui/measures';
 import { NavigationHeader } from '../ui/NavigationHeader';
 import { PagedList } from '../ui/PagedList';
+import { scrollToTop } from '../ui/scrollToTop';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import type { ListedUserRecord } from '../util/records';
@@ -26,6 +27,7 @@ interface Props {
 export function UsersView({ page, title, button = followButton, empty }: Props) {
   const { actions, routes } = nodeIndex;
   const { updateUserStatus } = page;
+  const scrollUp = () => scrollToTop(page.users.list.current);
   const row = useCallback(
     (user: ListedUserRecord) => (
       <UserRow
@@ -45,7 +47,7 @@ export function UsersView({ page, title, button = followButton, empty }: Props) 
     <View style={styles.page}>
       <NavigationHeader
         title={title}
-        onPressTitle={() => actions.do(page.scrollUp, 'title_pressed:page_scroll_up')}
+        onPressTitle={() => actions.do(scrollUp, 'title_pressed:page_scroll_up')}
         onPressBack={() => actions.do(routes.back, 'button_pressed:back')}
       />
       <PagedList node={page.users} empty={<Text style={styles.empty}>{empty}</Text>}>

@@ -4,7 +4,6 @@ import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import type { UserNews } from '../core/postLists';
 import type { NewsOf } from '../core/upToDate';
-import { scrollToTop } from '../ui/scrollToTop';
 import { convertListedUser } from '../util/convertRecords';
 import type { ListedUserRecord } from '../util/records';
 
@@ -37,9 +36,6 @@ export const makeUsersPage = (source: UsersSource, about: Record<string, string>
     },
     componentWillUnmount() {
       this.stopHearing();
-    },
-    scrollUp(): boolean {
-      return scrollToTop(this.users.list.current);
     },
 
     /** The user's own page knows more than the list did. */

@@ -51,9 +51,6 @@ function makeSelectLargeZonePage({ selectPostsZone }: Props) {
     componentDidMount() {
       void this.load();
     },
-    scrollUp(): boolean {
-      return scrollToTop(this.list.current);
-    },
 
     async load(): Promise<void> {
       this.setState({ loadingStatus: 'LOADING' });
@@ -81,11 +78,12 @@ type Page = ReturnType<typeof makeSelectLargeZonePage>;
 
 function SelectLargeZoneView({ page }: { page: Page }) {
   const { actions, routes } = nodeIndex;
+  const scrollUp = () => scrollToTop(page.list.current);
   return (
     <View style={styles.page}>
       <NavigationHeader
         title="상품/지역 선택"
-        onPressTitle={() => actions.do(page.scrollUp, 'title_pressed:page_scroll_up')}
+        onPressTitle={() => actions.do(scrollUp, 'title_pressed:page_scroll_up')}
         onPressClose={() => actions.do(routes.back, 'button_pressed:close')}
       />
       <Zones page={page} />
