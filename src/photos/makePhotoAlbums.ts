@@ -67,7 +67,7 @@ export function makePhotoAlbums({
     const { albums } = await getAlbums();
     log('data_loaded:albumns', { albumns: albums.map(({ name }) => name) });
     // Android gives them in the order of their folders.
-    return os === 'android' ? albums.toSorted((a, b) => a.name.localeCompare(b.name)) : albums;
+    return os === 'android' ? [...albums].sort((a, b) => a.name.localeCompare(b.name)) : albums;
   }
 
   return createNode({

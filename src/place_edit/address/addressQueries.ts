@@ -43,7 +43,7 @@ export interface GooglePlaceDetailRecord {
 const PATIENCE = { timeout: 60 };
 
 const nearestFirst = <Found extends { location: Coordinate }>(found: Found[], from: Coordinate) =>
-  found.toSorted((a, b) => wgs84Distance(from, a.location) - wgs84Distance(from, b.location));
+  [...found].sort((a, b) => wgs84Distance(from, a.location) - wgs84Distance(from, b.location));
 
 export async function findNaverPlaces(
   query: string,
@@ -162,7 +162,7 @@ export async function loadPlacesInSpace(spaceId: number): Promise<PlaceRecord[]>
     'places {placesInSpace(spaceId: ?) {PLACE_ROW_FIELDS}}',
     spaceId,
   ]);
-  const sorted = places.placesInSpace.map(convertPlace).toSorted(byName);
+  const sorted = places.placesInSpace.map(convertPlace).sort(byName);
   return [
     ...sorted.filter(({ status }) => status === 'open'),
     ...sorted.filter(({ status }) => status !== 'open'),
