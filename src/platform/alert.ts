@@ -1,14 +1,25 @@
 import { Alert } from 'react-native';
+import { getAppState, onAppStateChange } from './appState';
+import { os } from './os';
 import type { AlertButton, AlertOptions } from './types';
 
 export type { AlertButton, AlertOptions } from './types';
 
-/** Android has room for three buttons. */
+/** Android has room for three buttons. It would forget an alert that comes while the app is not in front. */
 export function showAlert(
   title: string,
   message?: string,
   buttons: AlertButton[] = [{ text: '확인' }],
   options: AlertOptions = {},
 ): void {
-  Alert.alert(title, message, buttons, options);
+  const show = () => Alert.alert(title, message, buttons, options);
+  if (os === 'ios' || getAppState() === 'active') {
+    show();
+    return;
+  }
+  const stop = onAppStateChange(state => {
+    if (state !== 'active') return;
+    stop();
+    show();
+  });
 }
