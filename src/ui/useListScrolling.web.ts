@@ -18,6 +18,7 @@ import type { ListHandle } from './List';
 export function useListScrolling(
   list: RefObject<ListHandle | null>,
   offset: SharedValue<number>,
+  _isHeld: SharedValue<boolean>,
 ): NativeGesture | PanGesture {
   const start = useSharedValue(0);
   const target = useSharedValue(0);

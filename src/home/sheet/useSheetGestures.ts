@@ -20,7 +20,8 @@ interface Manager {
  * sheet; from then on the same drag scrolls the list. On the way back the list comes first.
  */
 export function useSheetGestures(sheet: SheetNode) {
-  const listScrolling = useListScrolling(sheet.list, sheet.listOffset);
+  const isListHeld = useSharedValue(false);
+  const listScrolling = useListScrolling(sheet.list, sheet.listOffset, isListHeld);
   const touchStart = useSharedValue(0);
   const listOffsetAtStart = useSharedValue(0);
 
@@ -59,10 +60,13 @@ export function useSheetGestures(sheet: SheetNode) {
     const scrollHold = Gesture.Manual()
       .onTouchesDown(({ allTouches }) => {
         touchStart.set(allTouches[0]!.absoluteY);
+        isListHeld.set(true);
       })
       .onTouchesMove(({ allTouches }, manager: Manager) => {
         const way = Math.abs(allTouches[0]!.absoluteY - touchStart.get());
-        if (way > offsets[snapPointNow.get()]) manager.fail();
+        if (way <= offsets[snapPointNow.get()]) return;
+        isListHeld.set(false);
+        manager.fail();
       })
       .onTouchesUp((_, manager: Manager) => manager.fail());
 
@@ -80,5 +84,5 @@ export function useSheetGestures(sheet: SheetNode) {
       .onEnd(({ velocityY }, isReleased) => dragEnded(velocityY, isReleased));
 
     return { headerDrag, scrollHold, listGestures: Gesture.Simultaneous(listDrag, listScrolling) };
-  }, [sheet, listScrolling, touchStart, listOffsetAtStart]);
+  }, [sheet, isListHeld, listScrolling, touchStart, listOffsetAtStart]);
 }
