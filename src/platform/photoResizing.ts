@@ -36,17 +36,20 @@ export async function resizeImages(photos: LibraryPhotoRecord[]): Promise<string
   const uris: string[] = [];
   // One after the other: thirty photos at once would not fit into a phone's memory.
   for (const { identifier } of photos) {
+    const original = manipulator.manipulate(identifier);
     // oxlint-disable-next-line no-await-in-loop
-    const photo = await manipulator.manipulate(identifier).renderAsync();
-    const copy = manipulator.manipulate(photo);
+    const photo = await original.renderAsync();
+    const resizing = manipulator.manipulate(photo);
     if (Math.max(photo.width, photo.height) > LONGEST) {
-      copy.resize(photo.width > photo.height ? { width: LONGEST } : { height: LONGEST });
+      resizing.resize(photo.width > photo.height ? { width: LONGEST } : { height: LONGEST });
     }
     // oxlint-disable-next-line no-await-in-loop
-    const file = await (
-      await copy.renderAsync()
-    ).saveAsync({ format: SaveFormat.JPEG, compress: 0.85 });
+    const copy = await resizing.renderAsync();
+    // oxlint-disable-next-line no-await-in-loop
+    const file = await copy.saveAsync({ format: SaveFormat.JPEG, compress: 0.85 });
     uris.push(file.uri);
+    // The phone keeps all their pixels until then, 200 MB for a photo of 50 megapixels.
+    for (const used of [original, photo, resizing, copy]) used.release();
   }
   return uris;
 }
