@@ -183,6 +183,7 @@ export default {
     ['expo-secure-store', { faceIDPermission: false }],
     ['@mj-studio/react-native-naver-map', { client_id: settings.naverMapClientId }],
     './scripts/sendOnce',
+    './scripts/stayLight',
     './scripts/shipLicences',
     './scripts/openLinksOnce',
   ],
