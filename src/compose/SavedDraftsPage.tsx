@@ -43,8 +43,12 @@ function makeSavedDraftsPage({ useDraftForPost, refreshSavedDraftsAvailable }: P
     /** The composer keeps it before it leaves the list: whatever happens, it is in one of the two. */
     async choose(draft: Draft) {
       actions.log('draft_row:draft_selected', { no: this.numberOf(draft), draft });
-      await keepCurrentDraft(draft);
-      await this.remove(draft);
+      try {
+        await keepCurrentDraft(draft);
+        await this.remove(draft);
+      } catch {
+        // A phone without room for both leaves it in the list.
+      }
       routes.rootBack();
       useDraftForPost(draft);
     },

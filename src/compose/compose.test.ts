@@ -5,6 +5,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { resetNodes } from '../core/resetNodes';
 import { sending } from '../core/sending';
 import { showAlert } from '../platform/alert';
+import { keyValueStore } from '../platform/keyValueStore';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { resizeImages } from '../platform/photoResizing';
 import type { LoginUserRecord } from '../util/records';
@@ -159,6 +160,18 @@ describe('when the answer gets lost', () => {
     expect(create).toHaveBeenCalledTimes(1);
     expect(update).not.toHaveBeenCalled();
     expect(await readCurrentDraft()).toBeNull();
+  });
+
+  test('a review that a full phone cannot keep is sent all the same, and comes back whole', async () => {
+    const reopen = jest.spyOn(nodeIndex.routes, 'reopenWritePost').mockReturnValue();
+    const keep = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('full'));
+    await write('국물이 아주 진해요');
+    keep.mockRestore();
+    expect(arrived.map(({ body }) => body)).toEqual(['국물이 아주 진해요']);
+    expect(reopen.mock.lastCall?.[0].unsent).toMatchObject({
+      body: '국물이 아주 진해요',
+      tries: [{ content: { body: '국물이 아주 진해요' } }],
+    });
   });
 });
 

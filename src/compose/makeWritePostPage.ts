@@ -29,6 +29,8 @@ export interface WritePostProps {
   item?: TaggedItem;
   /** What the stars begin with. */
   rating?: PostRating;
+  /** It could not be sent. */
+  unsent?: Draft;
   /** Follows once the review is on the server. */
   callback?: (() => void) | undefined;
 }
@@ -43,8 +45,11 @@ const draftOf = (state: ComposerState): Draft => ({
   updatedAt: new Date().toISOString(),
 });
 
+/** A phone without room for the draft hinders neither writing nor sending. */
+const tryToKeep = (draft: Draft) => keepCurrentDraft(draft).catch(() => {});
+
 /** The composer of a new review. */
-export function makeWritePostPage({ place, item, rating, callback }: WritePostProps) {
+export function makeWritePostPage({ place, item, rating, unsent, callback }: WritePostProps) {
   const { actions, modal, routes } = nodeIndex;
   const composer = makeComposer({
     state: {
@@ -56,7 +61,7 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
     isNew: true,
     cancelButtonPressed,
     changed() {
-      if (!isLeft) void keepCurrentDraft(currentDraft());
+      if (!isLeft) void tryToKeep(currentDraft());
     },
     placeChanged: () => void composer.picker.albums.showFirstAlbum(),
   });
@@ -74,7 +79,7 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
       actions.log('page_loaded');
       composer.start();
       Navigator.runAfterAnimations(() => void greet());
-      const waiting = await readCurrentDraft();
+      const waiting = unsent ?? (await readCurrentDraft());
       if (waiting && isWorthKeeping(waiting)) {
         // The first word about this place would otherwise take the place of the unsent review.
         if (place || item) await saveDraft(waiting);
@@ -180,7 +185,7 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
   function post() {
     if (isLeft) return;
     isLeft = true;
-    const draft = currentDraft();
+    let draft = currentDraft();
     const { body, type, rating: stars, photos } = draft;
     /** From an earlier try, with other words or photos: it becomes what the author wants now. */
     let outdated: PostRecord | null = null;
@@ -195,7 +200,8 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
         return null;
       },
       async upload(uris, described) {
-        await keepCurrentDraft(withTry(draft));
+        draft = withTry(draft);
+        await tryToKeep(draft);
         const rest = [
           uris,
           described.map(({ isScreenShot }) => isScreenShot),
@@ -225,7 +231,7 @@ export function makeWritePostPage({ place, item, rating, callback }: WritePostPr
         await removeCurrentDraft();
         callback?.();
       },
-      reopen: () => routes.reopenWritePost(callback),
+      reopen: () => routes.reopenWritePost({ unsent: draft, callback }),
     });
   }
 }
