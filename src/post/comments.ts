@@ -16,7 +16,7 @@ import { showNotice } from '../ui/notice';
 import { lexPostBody } from '../util/postBody';
 import type { CommentRecord, PostPageRecord } from '../util/records';
 import { confirmDeletion } from './postActions';
-import { createComment, deleteComment, REFUSED, updateComment } from './postQueries';
+import { createComment, deleteComment, REFUSED, UNAVAILABLE, updateComment } from './postQueries';
 import type { Counts } from './postQueries';
 import { reportOfComment } from './reports';
 
@@ -46,7 +46,7 @@ export function showCommentFailure(
   error: unknown,
   refusal = '댓글을 달 수 없는 리뷰입니다.',
 ): void {
-  if (failureOf(error).type === REFUSED) showNotice('', refusal);
+  if ([REFUSED, UNAVAILABLE].includes(failureOf(error).type)) showNotice('', refusal);
   else showFailureAlert(error);
 }
 

@@ -35,9 +35,13 @@ export async function loadPost(
   throw new QueryError(UNAVAILABLE, unavailableText(status));
 }
 
+/** True also when an earlier try has deleted it, and only its answer got lost. */
 export async function deletePost(postEid: string): Promise<boolean> {
   const { timeline } = await apiClient.query(['timeline {deletePost(postEid: ?)}', postEid]);
-  return timeline.deletePost;
+  if (timeline.deletePost) return true;
+  let status: PostStatus | undefined;
+  await loadPost({ postEid }, now => (status = now)).catch(() => {});
+  return status === 'NOT_FOUND';
 }
 
 /** The answer to a heart or a comment that the server did not take. */
@@ -121,6 +125,7 @@ export async function updateComment(
   return { ...counts, comment: withDates(comment, 'createdAt') };
 }
 
+/** What is gone already counts as deleted, as with a post. */
 export async function deleteComment(postEid: string, commentEid: string): Promise<Counts> {
   const { timeline } = await apiClient.query([
     'timeline {deleteComment(postEid: ?, commentEid: ?) {deleted commentsCount likesCount}}',
@@ -128,7 +133,9 @@ export async function deleteComment(postEid: string, commentEid: string): Promis
     commentEid,
   ]);
   const { deleted, ...counts } = timeline.deleteComment;
-  if (!deleted) throw new QueryError(REFUSED);
+  if (deleted) return counts;
+  const { comments } = await loadPost({ postEid });
+  if (comments.some(({ eid }) => eid === commentEid)) throw new QueryError(REFUSED);
   return counts;
 }
 

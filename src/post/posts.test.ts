@@ -8,6 +8,7 @@ import type { LoginUserRecord } from '../util/records';
 import { mentionsOf } from './comments';
 import { postHearts } from './likes';
 import { makePostPage } from './makePostPage';
+import { deleteComment, deletePost } from './postQueries';
 import { reportOfComment, reportOfPost } from './reports';
 import type { Report } from './reports';
 
@@ -85,6 +86,25 @@ describe('hearts', () => {
     await answer('likePost', 4);
     expect(told).toEqual([]);
   });
+});
+
+test('what an earlier try has deleted, though its answer got lost, counts as deleted', async () => {
+  const isGone = deletePost('a');
+  await server.take('deletePost').answer({ timeline: { deletePost: false } });
+  await server
+    .take('post(postEid')
+    .answer({ timeline: { post: { status: 'NOT_FOUND', post: null } } });
+  expect(await isGone).toBe(true);
+
+  const counts = deleteComment('a', 'c1');
+  const left = { commentsCount: 0, likesCount: 3 };
+  await server.take('deleteComment').answer({
+    timeline: { deleteComment: { deleted: false, ...left } },
+  });
+  await server.take('post(postEid').answer({
+    timeline: { post: { status: 'NORMAL', post: samplePost({ comments: [] }) } },
+  });
+  expect(await counts).toEqual(left);
 });
 
 test('a post page keeps what was typed, liked and renamed while it loads', async () => {
