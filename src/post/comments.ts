@@ -16,7 +16,14 @@ import { showNotice } from '../ui/notice';
 import { lexPostBody } from '../util/postBody';
 import type { CommentRecord, PostPageRecord } from '../util/records';
 import { confirmDeletion } from './postActions';
-import { createComment, deleteComment, REFUSED, UNAVAILABLE, updateComment } from './postQueries';
+import {
+  createComment,
+  deleteComment,
+  loadPost,
+  REFUSED,
+  UNAVAILABLE,
+  updateComment,
+} from './postQueries';
 import type { Counts } from './postQueries';
 import { reportOfComment } from './reports';
 
@@ -81,6 +88,24 @@ export function makeComments(page: Page) {
     }
   }
 
+  /** What was sent without an answer: the server may have it, and what is sent next takes its place. */
+  const tried = new Set<string>();
+
+  async function send(post: PostPageRecord, text: string) {
+    const isArrived = ({ eid, user, body }: CommentRecord) =>
+      tried.has(body) &&
+      user.eid === login.state.user?.eid &&
+      !post.comments.some(known => known.eid === eid);
+    const now = tried.size > 0 ? await loadPost({ postEid: post.eid }) : null;
+    const arrived = now?.comments.find(isArrived);
+    tried.add(text);
+    const { comment, ...counts } = arrived
+      ? await updateComment(post.eid, arrived.eid, text)
+      : await createComment(post.eid, text);
+    tried.clear();
+    return { comment: { liked: false, likesCount: 0, ...arrived, ...comment }, counts };
+  }
+
   /** Fails when the server did not take the text. */
   async function update(eid: string, body: string): Promise<void> {
     const { post } = page.state;
@@ -113,9 +138,8 @@ export function makeComments(page: Page) {
       const isWanted = startQuestion();
       page.setState({ isFetching: true });
       try {
-        const answer = await sending.during('comments', createComment(post.eid, text));
+        const { comment, counts } = await sending.during('comments', send(post, text));
         if (!isWanted()) return;
-        const { comment, ...counts } = answer;
         tell(comments => [...comments, comment], counts);
         requestAnimationFrame(() => page.list.current?.scrollToEnd());
         // Whoever has typed on meanwhile keeps the text and the keyboard.

@@ -4,7 +4,7 @@ import { postNews, userNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { resetNodes } from '../core/resetNodes';
 import { showAlert } from '../platform/alert';
-import type { LoginUserRecord } from '../util/records';
+import type { CommentRecord, LoginUserRecord } from '../util/records';
 import { mentionsOf } from './comments';
 import { postHearts } from './likes';
 import { makePostPage } from './makePostPage';
@@ -88,6 +88,12 @@ describe('hearts', () => {
   });
 });
 
+/** What the server says when it is asked for the post "a". */
+const answerPost = (...comments: CommentRecord[]) =>
+  server.take('post(postEid').answer({
+    timeline: { post: { status: 'NORMAL', post: samplePost({ eid: 'a', comments }) } },
+  });
+
 test('what an earlier try has deleted, though its answer got lost, counts as deleted', async () => {
   const isGone = deletePost('a');
   await server.take('deletePost').answer({ timeline: { deletePost: false } });
@@ -101,10 +107,32 @@ test('what an earlier try has deleted, though its answer got lost, counts as del
   await server.take('deleteComment').answer({
     timeline: { deleteComment: { deleted: false, ...left } },
   });
-  await server.take('post(postEid').answer({
-    timeline: { post: { status: 'NORMAL', post: samplePost({ comments: [] }) } },
-  });
+  await answerPost();
   expect(await counts).toEqual(left);
+});
+
+test('a comment whose answer got lost is there once, with its last words', async () => {
+  const user = sampleUser({ eid: 'u1', login: 'kim' });
+  nodeIndex.login.setState({ user: user as unknown as LoginUserRecord });
+  const page = makePostPage({ postEid: 'a' });
+  page.componentDidMount();
+  const earlier = sampleComment({ eid: 'c1', user, body: '맛있겠다' });
+  await answerPost(earlier);
+  page.updateCommentInput('맛있겠다');
+  void page.comment();
+  await server.take('createComment').end('error');
+
+  page.updateCommentInput('맛있겠다!');
+  void page.comment();
+  await answerPost(earlier, { ...earlier, eid: 'c2' });
+  const asked = server.take('updateComment');
+  expect(asked.text).toContain('c2');
+  const last = { ...earlier, eid: 'c2', body: '맛있겠다!' };
+  await asked.answer({
+    timeline: { updateComment: { comment: last, commentsCount: 2, likesCount: 0 } },
+  });
+  expect(page.state.post?.comments.map(({ body }) => body)).toEqual(['맛있겠다', '맛있겠다!']);
+  page.componentWillUnmount();
 });
 
 test('a post page keeps what was typed, liked and renamed while it loads', async () => {
