@@ -17,6 +17,7 @@ import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { keepCurrentDraft, keepSavedDrafts, readSavedDrafts } from './drafts';
 import type { Draft } from './drafts';
+import { takeBack } from './triedReview';
 
 interface Props {
   useDraftForPost: (draft: Draft) => void;
@@ -51,6 +52,9 @@ function makeSavedDraftsPage({ useDraftForPost, refreshSavedDraftsAvailable }: P
       }
       routes.rootBack();
       useDraftForPost(draft);
+    },
+    async discard(draft: Draft) {
+      if (await takeBack(draft)) await this.remove(draft);
     },
     async remove(draft: Draft) {
       const drafts = this.state.drafts.filter(other => other !== draft);
@@ -90,7 +94,7 @@ function DraftRow({ page, draft }: { page: PageNode; draft: Draft }) {
   const { body, photos, place, item } = draft;
   const [photo] = photos;
   const remove = () =>
-    nodeIndex.actions.do(() => void page.remove(draft), 'draft_row:delete_button_pressed', {
+    nodeIndex.actions.do(() => void page.discard(draft), 'draft_row:delete_button_pressed', {
       no: page.numberOf(draft),
       draft,
     });

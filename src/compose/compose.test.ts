@@ -8,6 +8,8 @@ import { showAlert } from '../platform/alert';
 import { keyValueStore } from '../platform/keyValueStore';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { resizeImages } from '../platform/photoResizing';
+import * as postQueries from '../post/postQueries';
+import * as actionSheet from '../ui/actionSheet';
 import type { LoginUserRecord } from '../util/records';
 import { keepCurrentDraft, readCurrentDraft, readSavedDrafts, removeCurrentDraft } from './drafts';
 import type { Draft } from './drafts';
@@ -160,6 +162,25 @@ describe('when the answer gets lost', () => {
     expect(create).toHaveBeenCalledTimes(1);
     expect(update).not.toHaveBeenCalled();
     expect(await readCurrentDraft()).toBeNull();
+  });
+
+  test('a review that its author throws away goes from the server, too', async () => {
+    const remove = jest.spyOn(postQueries, 'deletePost').mockResolvedValueOnce(false);
+    jest
+      .spyOn(actionSheet, 'showActionSheetWithOptions')
+      .mockImplementation((_, choose) => choose(0));
+    await write(draft.body);
+    const page = makeWritePostPage({});
+    await page.componentDidMount();
+    page.cancelButtonPressed();
+    await settle();
+    expect(await readCurrentDraft()).toMatchObject({ body: draft.body });
+    remove.mockResolvedValueOnce(true);
+    page.cancelButtonPressed();
+    await settle();
+    expect(remove).toHaveBeenLastCalledWith('r0');
+    expect(await readCurrentDraft()).toBeNull();
+    page.componentWillUnmount();
   });
 
   test('a review that a full phone cannot keep is sent all the same, and comes back whole', async () => {

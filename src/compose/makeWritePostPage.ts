@@ -22,7 +22,7 @@ import type { ComposerState } from './makeComposer';
 import { SavedDraftsPage } from './SavedDraftsPage';
 import { deliver } from './sendPost';
 import { tellOfReview } from './tellOfReview';
-import { aboutEid, findArrived, isUnchanged, withTry } from './triedReview';
+import { aboutEid, findArrived, isUnchanged, takeBack, withTry } from './triedReview';
 
 export interface WritePostProps {
   place?: TaggedPlace;
@@ -143,7 +143,9 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     dismissKeyboard();
     const draft = currentDraft();
     if (!isWorthKeeping(draft)) {
-      routes.rootBack();
+      void takeBack(draft).then(isGone => {
+        if (isGone) routes.rootBack();
+      });
       return;
     }
     const { body, type, rating: stars, photos } = draft;
@@ -154,8 +156,11 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
       const option = options[index];
       if (option === undefined) return;
       actions.log('action_sheet_option_selected:save_draft', { option });
-      void leave(() => (index === 0 ? removeCurrentDraft() : saveDraft(draft)));
+      void (index === 0 ? discard(draft) : leave(() => saveDraft(draft)));
     });
+  }
+  async function discard(draft: Draft) {
+    if (await takeBack(draft)) await leave(removeCurrentDraft);
   }
   /** The page stays when the phone could not do it: the text would be lost. */
   async function leave(finish: () => Promise<void>) {

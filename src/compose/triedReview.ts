@@ -1,5 +1,11 @@
 import { apiClient } from '../core/apiClient';
+import { showFailureAlert } from '../core/failureAlert';
+import { startQuestion } from '../core/lateAnswers';
+import { postRemoved } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
+import { QueryError } from '../core/QueryError';
+import { deletePost } from '../post/postQueries';
+import { ProcessingFlash } from '../ui/ProcessingFlash';
 import { convertPost } from '../util/convertRecords';
 import type { PostRecord } from '../util/records';
 import type { Draft } from './drafts';
@@ -60,4 +66,29 @@ export async function findArrived({ tries = [] }: Draft): Promise<PostRecord | n
         content.body === post.body && content.aboutEid === aboutEid(post.place, post.item),
     );
   return posts.find(hasArrived) ?? null;
+}
+
+/**
+ * Comes before a draft is thrown away: what an earlier try has brought to the server goes from there, too, or
+ * everybody could read on. False when that failed, which its author is told.
+ */
+export async function takeBack(draft: Draft): Promise<boolean> {
+  if (!draft.tries) return true;
+  const isWanted = startQuestion();
+  const closeFlash = nodeIndex.modal.openModalWithComponent(ProcessingFlash, {});
+  try {
+    const arrived = await findArrived(draft);
+    if (arrived && !(await deletePost(arrived.eid))) throw new QueryError('SERVER_ERROR');
+    if (!isWanted()) return false;
+    if (arrived) {
+      const { eid, place, item, createdAt } = arrived;
+      postRemoved.tell({ eid, deletedFrom: place?.eid ?? item?.eid, createdAt });
+    }
+    return true;
+  } catch (error) {
+    if (isWanted()) showFailureAlert(error);
+    return false;
+  } finally {
+    closeFlash();
+  }
 }
