@@ -11,8 +11,15 @@ import { resizeImages } from '../platform/photoResizing';
 import * as postQueries from '../post/postQueries';
 import * as actionSheet from '../ui/actionSheet';
 import type { LoginUserRecord } from '../util/records';
-import { keepCurrentDraft, readCurrentDraft, readSavedDrafts, removeCurrentDraft } from './drafts';
+import {
+  keepCurrentDraft,
+  readChangedReview,
+  readCurrentDraft,
+  readSavedDrafts,
+  removeCurrentDraft,
+} from './drafts';
 import type { Draft } from './drafts';
+import { makeEditPostPage } from './makeEditPostPage';
 import { makeWritePostPage } from './makeWritePostPage';
 import { deliver } from './sendPost';
 
@@ -180,6 +187,26 @@ describe('when the answer gets lost', () => {
     await settle();
     expect(remove).toHaveBeenLastCalledWith('r0');
     expect(await readCurrentDraft()).toBeNull();
+    page.componentWillUnmount();
+  });
+
+  test('a changed review waits on the phone until the server says that it has it', async () => {
+    await write(draft.body);
+    jest.spyOn(nodeIndex.routes, 'reopenEditPost').mockReturnValue();
+    const page = makeEditPostPage({ postEid: 'r0' });
+    page.componentDidMount();
+    await settle();
+    page.postBodyUpdated('국물이 아주 진해요');
+    page.update();
+    await settle();
+    const waiting = await readChangedReview();
+    expect(waiting?.unsent.review.body).toBe('국물이 아주 진해요');
+
+    const reopened = makeEditPostPage(waiting!);
+    reopened.update();
+    await settle();
+    expect(update).toHaveBeenCalledTimes(1);
+    expect(await readChangedReview()).toBeNull();
     page.componentWillUnmount();
   });
 

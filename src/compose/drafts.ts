@@ -2,6 +2,7 @@ import { keyValueStore } from '../platform/keyValueStore';
 import { keepCopies } from '../platform/photoCopies';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import type { ItemRecord, PlaceRecord, PostRecord } from '../util/records';
+import type { EditPostProps } from './makeEditPostPage';
 import type { TriedReview } from './triedReview';
 
 /** As much of a place as a review has to know: its card, and where it is. */
@@ -27,8 +28,12 @@ export interface Draft {
   tries?: TriedReview[] | undefined;
 }
 
+/** A published review with a change that the server may not have, as its editor opens with it. */
+type ChangedReview = Required<EditPostProps>;
+
 const CURRENT = 'current_draft';
 const SAVED = 'saved_drafts';
+const CHANGED = 'changed_review';
 
 /** Null for what is not there or cannot be read. */
 async function read(key: string): Promise<unknown> {
@@ -77,10 +82,22 @@ export async function saveDraft(draft: Draft): Promise<void> {
   await removeCurrentDraft();
 }
 
+export async function readChangedReview(): Promise<ChangedReview | null> {
+  return (await read(CHANGED)) as ChangedReview | null;
+}
+
+export function keepChangedReview(review: ChangedReview): Promise<void> {
+  return keyValueStore.set(CHANGED, JSON.stringify(review));
+}
+
+export function removeChangedReview(): Promise<void> {
+  return keyValueStore.remove(CHANGED);
+}
+
 let areCopiesChecked = false;
 
 /**
- * Throws away the copies of photos with which no draft waits. Only before the first review since the start:
+ * Throws away the copies of photos with which no review waits. Only before the first review since the start:
  * later, one that is being changed may hold some, too.
  */
 export async function forgetCopies(): Promise<void> {
@@ -88,5 +105,10 @@ export async function forgetCopies(): Promise<void> {
   areCopiesChecked = true;
   const current = await readCurrentDraft(); // first: it may just be moving to the saved ones
   const drafts = [...(current ? [current] : []), ...(await readSavedDrafts())];
-  await keepCopies(drafts.flatMap(({ photos }) => photos.map(({ image }) => image.uri)));
+  const changed = await readChangedReview();
+  const photos = [
+    ...drafts.flatMap(draft => draft.photos),
+    ...(changed?.unsent.review.selectedPhotos ?? []),
+  ];
+  await keepCopies(photos.map(({ image }) => image.uri));
 }

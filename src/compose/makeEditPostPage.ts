@@ -8,6 +8,7 @@ import { loadPost, UNAVAILABLE } from '../post/postQueries';
 import { isOnTop } from '../shell/isOnTop';
 import { afterSlide } from '../ui/afterSlide';
 import { showNotice } from '../ui/notice';
+import { keepChangedReview, removeChangedReview } from './drafts';
 import { loadReview } from './editPostQueries';
 import { emptyReview, makeComposer } from './makeComposer';
 import type { ComposerState } from './makeComposer';
@@ -54,6 +55,7 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
 
   function cancelButtonPressed() {
     dismissKeyboard();
+    if (unsent) void removeChangedReview();
     routes.rootBack();
   }
 
@@ -84,6 +86,8 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
     const deleted = () => eidsOf(before).filter(eid => !eidsOf(review).includes(eid));
     if (body.trim() === '' || isSubmitted) return;
     isSubmitted = true;
+    // Until the answer, as the app may end before. A full phone hinders nothing.
+    keepChangedReview({ postEid, unsent: { review, before } }).catch(() => {});
     const movedFrom = aboutOf(before);
     routes.rootBack();
     void deliver({
@@ -129,7 +133,7 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
         tellOfReview(post, rating);
         postNews.tell(post);
         if (movedFrom !== about) postMoved.tell({ eid: postEid, movedFrom });
-        return Promise.resolve();
+        return removeChangedReview();
       },
       reopen: () => routes.reopenEditPost({ postEid, unsent: { review, before } }),
     });
