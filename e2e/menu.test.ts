@@ -74,6 +74,8 @@ for (const os of ['android', 'ios'] as const) {
     await expect(page.getByText('등록된 메뉴가 없습니다.')).toBeVisible();
     await text(page, '메뉴 추가').click();
     await field(page, '메뉴명').fill('쑥차');
+    await field(page, '금액').click();
+    await expect(text(page, '추가하기')).toBeInViewport({ ratio: 1 }); // above the number pad
     await field(page, '금액').fill('7000');
     await text(page, '단일가격').click();
     const wheel = page.getByRole('slider', { name: '가격종류' });

@@ -17,6 +17,9 @@ const priceFields = {
   varying: [],
 } as const;
 
+/** The button under a price, with its margins: an iPhone's number pad has no key that leads there. */
+const BUTTON = 120;
+
 interface Props {
   page: ReturnType<typeof makeMenuEntryForm>;
   title: string;
@@ -29,7 +32,11 @@ export function MenuEntryForm({ page, title, children }: Props) {
   const { actions, routes } = nodeIndex;
   const prices = priceFields[fields.priceType];
   return (
-    <Form title={title} onPressBack={() => actions.do(routes.rootBack, 'button_pressed:back')}>
+    <Form
+      title={title}
+      onPressBack={() => actions.do(routes.rootBack, 'button_pressed:back')}
+      roomBelow={BUTTON}
+    >
       <Section title="메뉴명">
         <FieldRow
           aria-label="메뉴명"

@@ -16,6 +16,8 @@ type Props = ComponentProps<typeof NavigationHeader> & {
   retry?: () => void;
   /** Until the server has answered, the form can only be left: it would lose what changes now. */
   isSending?: boolean;
+  /** How much under the field in use shows with it, where that is more than usual (points). */
+  roomBelow?: number;
   children: ReactNode;
 };
 
@@ -36,6 +38,7 @@ export function Form(props: Props) {
         {isLoaded && (
           <FieldsScrollView
             aria-hidden={isSending}
+            roomBelow={props.roomBelow}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode="interactive"
           >
