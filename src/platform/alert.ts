@@ -1,11 +1,10 @@
 import { Alert } from 'react-native';
 import { getAppState, onAppStateChange } from './appState';
-import { os } from './os';
 import type { AlertButton, AlertOptions } from './types';
 
 export type { AlertButton, AlertOptions } from './types';
 
-/** Android has room for three buttons. It would forget an alert that comes while the app is not in front. */
+/** Android has room for three buttons. Phones would forget an alert that comes while the app is not in front. */
 export function showAlert(
   title: string,
   message?: string,
@@ -13,7 +12,7 @@ export function showAlert(
   options: AlertOptions = {},
 ): void {
   const show = () => Alert.alert(title, message, buttons, options);
-  if (os === 'ios' || getAppState() === 'active') {
+  if (getAppState() === 'active') {
     show();
     return;
   }
