@@ -2,6 +2,7 @@
 /// The app's one window. Built for iOS 27, an app that makes it anywhere else ends as soon as it is opened.
 class SceneDelegate: UIResponder, UIWindowSceneDelegate {
   var window: UIWindow?
+  private var rest = UIBackgroundTaskIdentifier.invalid
 
   func scene(_ scene: UIScene, willConnectTo session: UISceneSession, options: UIScene.ConnectionOptions) {
     guard let scene = scene as? UIWindowScene, let app = UIApplication.shared.delegate as? AppDelegate else { return }
@@ -46,5 +47,20 @@ class SceneDelegate: UIResponder, UIWindowSceneDelegate {
   func scene(_ scene: UIScene, continue activity: NSUserActivity) {
     let app = UIApplication.shared
     _ = app.delegate?.application?(app, continue: activity, restorationHandler: { _ in })
+  }
+
+  /// Gives a review that is on its way half a minute to arrive. iOS would stop the app after some seconds.
+  func sceneDidEnterBackground(_ scene: UIScene) {
+    rest = UIApplication.shared.beginBackgroundTask { self.endRest() }
+  }
+
+  func sceneWillEnterForeground(_ scene: UIScene) {
+    endRest()
+  }
+
+  private func endRest() {
+    if rest == .invalid { return }
+    UIApplication.shared.endBackgroundTask(rest)
+    rest = .invalid
   }
 }
