@@ -58,6 +58,7 @@ jest.mock('../map/MapSurface', () => ({ MapSurface: () => null }));
 jest.mock('../ui/Photo', () => ({ Photo: () => null, flushPhotos: () => Promise.resolve() }));
 
 jest.mock('../platform/photoAlbums', () => ({
+  onChosenPhotosChange: () => () => {},
   getAlbums: jest.fn(),
   getAllPhotos: jest.fn(),
   getAlbumPhotos: jest.fn(),

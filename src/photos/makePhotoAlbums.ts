@@ -11,6 +11,7 @@ import {
   getAllPhotos,
   getNearbyPhotos,
   mayReadPhotos,
+  onChosenPhotosChange,
 } from '../platform/photoAlbums';
 import type {
   AlbumRecord,
@@ -72,17 +73,20 @@ export function makePhotoAlbums({
 
   return createNode({
     state,
-    stopListening: () => {},
+    stops: [] as (() => void)[],
 
-    /** Loads the first album, and again when the user comes back from the phone's settings. */
+    /** Loads the first album, and again when the user has let the app see photos, or others than before. */
     start(): void {
       void this.showFirstAlbum();
-      this.stopListening = onAppStateChange(appState => {
-        if (appState === 'active') void this.loadWhenAllowed();
-      });
+      this.stops = [
+        onAppStateChange(appState => {
+          if (appState === 'active') void this.loadWhenAllowed();
+        }),
+        onChosenPhotosChange(() => void this.loadAlbum()),
+      ];
     },
     stop(): void {
-      this.stopListening();
+      for (const stop of this.stops) stop();
     },
 
     async loadWhenAllowed(): Promise<void> {

@@ -24,6 +24,11 @@ function askToRead(): void {
   if (!isAllowed('photos')) throw new NotAllowedError('photos');
 }
 
+/** The preview shows all of its photos. */
+export function onChosenPhotosChange(_changed: () => void): () => void {
+  return () => {};
+}
+
 export async function getAlbums(): Promise<{ albums: AlbumRecord[] }> {
   askToRead();
   return { albums: albums.map(({ identifier, name }) => ({ identifier, name })) };
