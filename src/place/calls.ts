@@ -18,6 +18,8 @@ async function leave(address: string, failure: string): Promise<void> {
 export async function callPlace(place: PlaceRecord): Promise<void> {
   const address = dialledAddress(place, nodeIndex.device.state.countryCallingCode, os);
   if (address === null) showNotice('', '등록된 전화번호가 없습니다.');
+  // An iPhone asks first, and calls a "취소" a failure.
+  else if (os === 'ios') await openLink(address).catch(() => {});
   else await leave(address, '전화를 걸 수 없습니다.');
 }
 
