@@ -178,7 +178,7 @@ test('a comment that was written after the login has ended is kept', async ({
   await press(page, '전송');
   await page.waitForTimeout(600);
   await press(page, '로그인하기');
-  await expect(page.getByText('전화번호로 회원가입')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: '전화번호' })).toBeVisible();
 });
 
 test('the newest comments stay under the finger of whoever came for them', async ({ openApp }) => {

@@ -1,5 +1,8 @@
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
+import { isOnTop } from '../shell/isOnTop';
+import { leaveForm } from '../shell/sendForm';
+import { whenRootRests } from '../shell/stacks';
 import type { MobileNumber } from './authQueries';
 import { ConfirmationNumberView } from './ConfirmationNumberView';
 import { FormHeader } from './FormHeader';
@@ -11,22 +14,29 @@ import { showLoginFailure } from './requestFailure';
 export function makeConfirmationNumberFormPage(phone: MobileNumber) {
   const { actions, login } = nodeIndex;
 
-  /** A login counts also when the user has left the page: the app starts again, logged in. */
-  function startAgain(isLoggedIn: boolean): boolean {
-    if (isLoggedIn) {
-      actions.log('login:succeeded');
+  /**
+   * A login counts also when the user has left the page: the app starts again, logged in. It goes on only
+   * for somebody whose login had ended, and whose own pages still wait below.
+   */
+  function enter(eid: string | null | undefined): boolean {
+    if (!eid) return false;
+    actions.log('login:succeeded');
+    if (eid === login.state.user?.eid && isOnTop(page)) {
+      login.goOn();
+      whenRootRests(() => leaveForm(page, 2));
+    } else {
       login.checkLoginStatus();
     }
-    return isLoggedIn;
+    return true;
   }
 
   const judge = judgeEntryNumber({
     async check(confirmationNumber) {
       const { countryCallingCode, mobileNumber } = phone;
       const user = await login.login(countryCallingCode, mobileNumber, confirmationNumber);
-      return startAgain(user !== null);
+      return enter(user?.eid);
     },
-    isDoneAnyway: async () => startAgain(await login.isLoggedInAtServer()),
+    isDoneAnyway: async () => enter(await login.findUserAtServer()),
     showFailure: showLoginFailure,
     events: {
       wrong: 'login:failed',
@@ -34,7 +44,8 @@ export function makeConfirmationNumberFormPage(phone: MobileNumber) {
       failureAlert: 'login_error',
     },
   });
-  return makeConfirmationNumberForm(judge);
+  const page: ConfirmationNumberForm = makeConfirmationNumberForm(judge);
+  return page;
 }
 
 /** Where the number from the SMS lets the user in. */

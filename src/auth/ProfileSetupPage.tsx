@@ -134,7 +134,7 @@ export function makeProfileSetupPage(user: NewUser) {
         explain = () => showSignupFailure(error);
       }
       // Where the answer got lost, the account is there and every further try would be refused.
-      return (await login.isLoggedInAtServer()) ? null : explain;
+      return (await login.findUserAtServer()) ? null : explain;
     },
   });
 }

@@ -47,7 +47,8 @@ test.each([
   expect(server.waiting()).toBe(0);
 });
 
-test('a login that has ended leads to the me tab, and nothing loads for nobody', async () => {
+test('a guest who was refused is led to the me tab, and nothing loads for nobody', async () => {
+  login.setState({ user: null });
   pressLogin();
   await answer(null);
   expect(nodeIndex.routes.state.selectedTab).toBe('ME');
