@@ -105,7 +105,10 @@ function OwnMap({ user, isFocused }: { user: LoginUserRecord; isFocused: boolean
         loadingStatus,
         errorMessage: errorStatusMessage,
         retry: me.fetchPosts,
-        loadMore: () => actions.do(me.fetchMorePosts, 'page_scroll:end_reached', {}),
+        // Unseen, the list takes its end for near after each load.
+        loadMore: () => {
+          if (isFocused) actions.do(me.fetchMorePosts, 'page_scroll:end_reached', {});
+        },
       }}
     />
   );
