@@ -81,10 +81,10 @@ describe('on its way to the server', () => {
   });
 
   test.each([
-    [true, '알 수 없는 에러가 발생했습니다'],
-    [false, '앱에서 로그아웃 되었습니다.'],
-  ])('still logged in: %s; a refusal without a reason says "%s"', async (isLoggedIn, title) => {
-    jest.spyOn(nodeIndex.login, 'isLoggedInAtServer').mockResolvedValueOnce(isLoggedIn);
+    ['u1', '알 수 없는 에러가 발생했습니다'],
+    [null, '앱에서 로그아웃 되었습니다.'],
+  ])('logged in at the server: %s; a refusal without a reason says "%s"', async (eid, title) => {
+    jest.spyOn(nodeIndex.login, 'findUserAtServer').mockResolvedValueOnce(eid);
     steps.upload.mockResolvedValueOnce({ status: 'error', errorCode: 'unknown' });
     await send();
     expect(steps.reopen).toHaveBeenCalled();

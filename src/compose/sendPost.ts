@@ -96,7 +96,7 @@ async function send(delivery: Delivery, isWanted: () => boolean): Promise<(() =>
     return () => showNotice(...(notFound[type] ?? unknown));
   }
   // The server gives no reason where only the login has ended.
-  const isLoggedIn = await nodeIndex.login.isLoggedInAtServer();
+  const hasEnded = (await nodeIndex.login.findUserAtServer()) === null;
   return () =>
-    isLoggedIn ? showNotice(...unknown) : showFailureAlert(new QueryError('ACCESS_ERROR'));
+    hasEnded ? showFailureAlert(new QueryError('ACCESS_ERROR')) : showNotice(...unknown);
 }

@@ -266,6 +266,7 @@ test('a new profile is taken after success only', async () => {
   const refused = save();
   await settle();
   await server.take('update_user_profile').respond(200, '{"status":"error"}');
+  await server.take('checkStatus').answer({ login: { checkStatus: { eid: 'u1' } } });
   expect(await refused).toBe(false);
   expect(done).not.toHaveBeenCalled();
 

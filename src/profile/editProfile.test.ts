@@ -23,6 +23,12 @@ const user = { eid: 'u1', name: '하늘', introduction: '국물', area: '을지�
 const saved = JSON.stringify({ status: 'okay', user: { name: '새 하늘' } });
 const takeUpload = () => server.take('update_user_profile');
 
+/** The server gives no reason, but tells who is logged in. */
+async function refuse(checkStatus: object | null) {
+  await takeUpload().respond(200, '{"status":"error"}');
+  await server.take('checkStatus').answer({ login: { checkStatus } });
+}
+
 beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   stacks = await startStacks();
@@ -51,7 +57,7 @@ test('a profile is sent once a press, stays to be sent again, and closes its pag
   await press(page);
   await press(page);
   expect(sending.state.profiles).toBe(1);
-  await takeUpload().respond(200, '{"status":"error"}');
+  await refuse(user);
   expect(server.waiting()).toBe(0);
   expect(sending.state.profiles).toBe(0);
   expect(alertTexts()).toBe(' / 에러가 발생했습니다.');
@@ -69,6 +75,12 @@ test('a profile is sent once a press, stays to be sent again, and closes its pag
   stacks.root.slide();
   expect(stacks.root.names()).toEqual(['TabBarPage', 'PageBelow']);
   expect(modal.state.modalOpacity).toBe(0);
+});
+
+test('a profile that is refused for want of a login says so', async () => {
+  await press(openEditor());
+  await refuse(null);
+  expect(alertTexts()).toBe('앱에서 로그아웃 되었습니다. / 다시 로그인을 해주세요.');
 });
 
 test('an answer for whoever has left meanwhile is kept, but closes nothing', async () => {
