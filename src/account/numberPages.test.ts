@@ -77,7 +77,6 @@ describe('a number from an SMS', () => {
     [CHECK, 'WRONG_CONFIRMATION_NUMBER', WRONG_FOR_RESET, 'Former'],
     [CHECK, null, WRONG_FOR_RESET, 'Former'],
     ['quit', 'WRONG_CONFIRMATION_NUMBER', FAILED, 'Former'],
-    ['quit', null, FAILED, 'Former'],
   ])('%s, answered by %s: "%s"', async (operation, status, text, then, isChanged = false) => {
     const form = open(stacks, pages[operation]());
     form.updateConfirmationNumber(' 1234 ');
@@ -145,12 +144,24 @@ async function closeAccount({ isLeft = false } = {}) {
   expect(await keyValueStore.get('saved_drafts')).toBeNull();
 }
 
+const CLOSED =
+  '탈퇴 처리되었습니다. 사용자 데이터는 2주 후에 완전히 삭제됩니다. 그 전에 데이터를 복구하려면 help@nuvico.kr 으로 문의하세요.';
+
+test.each([
+  ['somebody is still logged in', { eid: 'u1' }, FAILED],
+  ['nobody is logged in any more', null, CLOSED],
+])('an account whose closing was not answered, and %s', async (_, checkStatus, text) => {
+  const form = open(stacks, pages.quit());
+  void form.submitConfirmationNumber();
+  await answer('quit', null);
+  await server.take('checkStatus').answer({ login: { checkStatus } });
+  expect(alertTexts()).toBe(` / ${text}`);
+});
+
 describe('a closed account', () => {
   test('is off the phone at once, and gone with the alert, whatever becomes of the login', async () => {
     await closeAccount();
-    expect(alertTexts()).toBe(
-      ' / 탈퇴 처리되었습니다. 사용자 데이터는 2주 후에 완전히 삭제됩니다. 그 전에 데이터를 복구하려면 help@nuvico.kr 으로 문의하세요.',
-    );
+    expect(alertTexts()).toBe(` / ${CLOSED}`);
     expect(login.state.user).not.toBeNull();
     closeAlert();
     expect(login.state.user).toBeNull();

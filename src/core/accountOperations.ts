@@ -4,6 +4,7 @@ import type { CalendarDate, LoginUserRecord } from '../util/records';
 import { apiClient } from './apiClient';
 import { startQuestion } from './lateAnswers';
 import { login } from './loginNode';
+import { failureOf } from './QueryError';
 
 /** Mostly "OK", else why not; "ERROR" when the server could not be asked. */
 type Status = string;
@@ -129,21 +130,29 @@ export const accountOperations = {
     void statusOf(apiClient.query(['me {sendQuitConfirmationNumber}'])).then(callback);
   },
 
-  /** Closes the account; `type` is the reason that the user chose. */
+  /**
+   * Closes the account; `type` is the reason that the user chose. When nobody is logged in after a request
+   * without an answer, it is closed.
+   */
   quit(
     confirmationNumber: string,
     type: QuitReason,
     description: string,
     callback: (status: Status) => void,
   ): void {
-    void statusOf(
-      apiClient.query([
+    const answer = apiClient
+      .query([
         'me {quit(confirmationNumber: ?, type: ?, description: ?)}',
         confirmationNumber,
         type,
         description,
-      ]),
-    ).then(callback);
+      ])
+      .catch(async (error: unknown) => {
+        const isRefused = failureOf(error).type === 'ACCESS_ERROR';
+        if (isRefused || (await login.findUserAtServer()) !== null) throw error;
+        return { me: { quit: 'OK' } };
+      });
+    void statusOf(answer).then(callback);
   },
 
   updateUserInfo(
