@@ -19,9 +19,9 @@ interface Props {
   callback: (maker: MakerRecord) => void;
 }
 
-/** The server names no reason why it does not take a maker. */
+/** The server names no reason why it does not take a maker. Other failures have nothing to do with that. */
 function showMakerFailure(error: unknown) {
-  if (failureOf(error).type === 'ACCESS_ERROR') showFailureAlert(error);
+  if (/^(ACCESS|NETWORK|SERVER)_/.test(failureOf(error).type)) showFailureAlert(error);
   else showNotice('', '등록할 수 없는 메이커입니다');
 }
 

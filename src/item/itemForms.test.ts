@@ -43,6 +43,12 @@ describe('a new maker', () => {
     return open(stacks, makeAddNewMakerPage({ makerName: '새벽제분', callback }));
   }
 
+  test('is not called impossible when the server has not answered', async () => {
+    void openForm().submit();
+    await server.take('createMaker').end('error');
+    expect(alertTexts()).toContain('네트워크 에러가 발생했습니다.');
+  });
+
   test('is sent once, may be sent again after a refusal, and closes its two pages', async () => {
     const form = openForm();
     void form.submit();
