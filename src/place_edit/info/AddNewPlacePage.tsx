@@ -38,26 +38,37 @@ interface Props {
 /** An address and its building lie no further apart (metres). */
 const SAME_DOOR = 100;
 
+/**
+ * What had been told about a place before its author went back, mostly to choose the right building. Each way
+ * to a new place has a callback of its own.
+ */
+const toldBefore = new WeakMap<Props['callback'], { placeName: string; fields: PlaceFields }>();
+
 export function makeAddNewPlacePage(props: Props) {
-  const { countryNid, address, space, googleId, callback, cancelCallback } = props;
+  const { countryNid, address, space, placeName, googleId, callback, cancelCallback } = props;
   const { actions, places } = nodeIndex;
   const type = countryDefaultPlaceTypeMappings[countryNid] ?? '';
+  const before = toldBefore.get(callback);
   const state: PlaceFields & { isSending: boolean } = {
     ...noFields,
-    isSending: false,
-    name: props.placeName.trim(),
+    name: placeName.trim(),
     nameTranslationData: props.placeNameTranslationData ?? {},
     icon: (countryDefaultPlaceIconMappings[countryNid] ?? 'unknown') as PlaceIcon,
     type,
     subtype: type,
+    phoneNumber: props.placePhoneNumber ?? '',
+    ...(before?.placeName === placeName && before.fields), // another one was found under another name
+    isSending: false,
     address,
     addressText: address?.text ?? space?.addressText ?? '',
     space,
     spaceName: space?.name ?? '',
-    phoneNumber: props.placePhoneNumber ?? '',
   };
   const page = createNode({
     state,
+    saveWithBack() {
+      toldBefore.set(callback, { placeName, fields: this.state });
+    },
     componentDidMount() {
       actions.log('page_loaded');
     },

@@ -173,6 +173,26 @@ test.each<[string, (...done: Done) => void, string[]]>([
   expect(callback).not.toHaveBeenCalled(); // whoever has left has done without it
 });
 
+test('whoever goes back for another building finds what they had told about the place', () => {
+  const props = { countryNid: 'korea', address: null, space, placeName: '새 집' };
+  const way = { callback: jest.fn(), cancelCallback: jest.fn() };
+  const form = makeAddNewPlacePage({ ...props, ...way });
+  form.setState({ subtype: '우동', phoneNumber: '0212345678' });
+  form.saveWithBack();
+
+  const other = { ...space, name: '옆 건물' };
+  expect(makeAddNewPlacePage({ ...props, ...way, space: other }).state).toMatchObject({
+    subtype: '우동',
+    phoneNumber: '0212345678',
+    spaceName: '옆 건물',
+  });
+  const untold = { subtype: '한식', phoneNumber: '' };
+  const nextDoor = { ...props, ...way, placeName: '옆집' };
+  expect(makeAddNewPlacePage(nextDoor).state).toMatchObject(untold);
+  const another = { ...props, ...way, callback: jest.fn() };
+  expect(makeAddNewPlacePage(another).state).toMatchObject(untold);
+});
+
 test.each([
   [{ subtype: ' ', snsUrl: '' }, '상세업종을 입력하세요 / '],
   [{ subtype: '백반', snsUrl: '' }, undefined],
