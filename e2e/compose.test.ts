@@ -5,10 +5,11 @@ import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
+const NEWCOMER = '01000000004';
 const FAMOUS = 'https://nuvico.kr/p/famous';
 
 const field = (page: Page) => page.getByRole('textbox', { name: '리뷰' });
-const ownPosts = ({ world }: Sandbox) => world.posts.by('u1').map(({ body }) => body);
+const ownPosts = ({ world }: Sandbox, eid = 'u1') => world.posts.by(eid).map(({ body }) => body);
 
 const hasDraft = () => localStorage.getItem('nuvico:store:current_draft') !== null;
 
@@ -31,11 +32,11 @@ test.beforeEach(({ expectErrors }) =>
 );
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: a first review with stars and photos leads the list of its place`, async ({
+  test(`${os}: a first review with stars and photos leads the list of its place, and one's own`, async ({
     openApp,
     sandbox,
   }) => {
-    const page = await openApp({ os, user: VIEWER, link: FAMOUS });
+    const page = await openApp({ os, user: NEWCOMER, link: FAMOUS });
     await button(page, '리뷰쓰기').click();
     await text(page, '확인했어요').click();
     await text(page, '글쓰러 가기').click();
@@ -54,7 +55,13 @@ for (const os of ['android', 'ios'] as const) {
     await expect(first).toContainText('국물이 끝내줘요');
     await expect(first.getByRole('button', { name: /^사진 \d\/2$/ })).toHaveCount(2);
     await expect(first).toContainText('5.0');
-    expect(ownPosts(sandbox)).toContain('국물이 끝내줘요');
+    expect(ownPosts(sandbox, 'u4')).toContain('국물이 끝내줘요');
+
+    await page.getByRole('tab', { name: '내 정보' }).click();
+    // Rows that are still fully transparent pass for visible otherwise, and even take taps.
+    const isSeen = () =>
+      text(page, '국물이 끝내줘요').evaluate(own => own.checkVisibility({ opacityProperty: true }));
+    await expect.poll(isSeen).toBe(true);
   });
 
   test(`${os}: a review survives a restart, a refusal, a dead spot and a lost answer`, async ({
