@@ -22,7 +22,7 @@ async function change(act: () => Promise<void>): Promise<void> {
 }
 
 interface FollowOptions {
-  /** The viewer reads another feed: that of the followings loads anew only when it has nothing yet. */
+  /** The viewer reads another feed: that of the followings loads anew only while it shows no one else. */
   isReading?: boolean;
   /** What the viewer is told when the server does not do it. */
   refusal?: string;
@@ -37,8 +37,9 @@ export async function follow(
   await change(async () => {
     if (await login.follow(user_eid)) {
       actions.log('user_followed', { user_eid });
-      const isEmpty = timeline.state.followingsPosts.length === 0;
-      if (isEmpty || !isReading) timeline.fetchFollowingsPosts();
+      const viewer = login.state.user?.eid;
+      const isAlone = timeline.state.followingsPosts.every(({ user }) => user.eid === viewer);
+      if (isAlone || !isReading) timeline.fetchFollowingsPosts();
     } else {
       actions.log('user_follow_failed', { user_eid });
       showNotice('', refusal);

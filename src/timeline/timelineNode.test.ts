@@ -194,16 +194,16 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     { followings: ['his'] },
   ],
   [
-    'somebody is followed from another feed: only an empty one of the followings loads',
+    'somebody is followed from another feed: that of the followings loads until it shows one of them',
     async () => {
-      login.setState({ user: { eid: 'u1' } as LoginUserRecord });
+      login.setState({ user: { eid: "own's author" } as LoginUserRecord });
       await follow();
-      for (const eid of ['u2', 'u3']) {
-        void followUser(eid, { isReading: true });
+      for (const post of ['own', 'his', null]) {
+        void followUser('u2', { isReading: true });
         // oxlint-disable-next-line no-await-in-loop -- the second follows the first
         await answer('follow(', { users: { follow: { success: true } } });
         // oxlint-disable-next-line no-await-in-loop
-        if (eid === 'u2') await answer('favoriteZones', followings('his'));
+        if (post !== null) await answer('favoriteZones', followings(post));
       }
     },
     { followings: ['his'] },
