@@ -78,7 +78,7 @@ export interface MapProperties {
   /** Told when the map rests, and after every change of `entries`. */
   onVisiblePinnedPlacesChanged?: (event: { visiblePinnedPlaces: PinnedPlaceEntry[] }) => void;
   onSpaceTapped?: (space: { spaceType: string; spaceId: number }) => void;
-  /** A tap beside all pins and outlines. */
+  /** A tap beside all pins and outlines, or on a bubble that leads away from the chosen place. */
   onCoordinateTapped?: () => void;
   onCoordinateWillChange?: (event: { gesture: boolean }) => void;
   onCoordinateChange?: (event: CameraMoveEvent) => void;
