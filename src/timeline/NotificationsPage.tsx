@@ -85,6 +85,7 @@ function Talk({ page }: Props) {
       {...look}
       {...usePull(notifications.fetchNewNotifications)}
       data={useNode(notifications, state => state.commentsAndMentions)}
+      empty={<NothingYet />}
       handle={notifications.flatListCommentsAndMentionsRef}
       onEnd={endReached(page, notifications.fetchMoreCommentsAndMentions)}
     />
@@ -107,7 +108,6 @@ const look = {
   id: ({ eid }: NotificationRecord) => eid,
   row: (notification: NotificationRecord) => <NotificationRow notification={notification} />,
   separator: Line,
-  empty: <NothingYet />,
   usualHeight: 86,
   endAt: 2,
 };
