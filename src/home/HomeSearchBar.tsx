@@ -80,6 +80,7 @@ export function HomeSearchBar() {
           value={mode === 'pinned_places' ? '' : searchQuery}
           returnKeyType="search"
           enablesReturnKeyAutomatically
+          selectTextOnFocus // what is typed takes the place of a chip's name or an old search
           autoCapitalize="none"
           autoCorrect={false}
           clearButtonMode="while-editing"
