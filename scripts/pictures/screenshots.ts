@@ -37,6 +37,9 @@ const screens = {
       await page.keyboard.press('Enter');
       await page.getByText('검색 결과').waitFor();
       await drag(page, { x: 195, y: 436 }, { x: 195, y: 100 });
+      await page.getByRole('button', { name: '필터' }).tap();
+      await page.getByText('평점높은', { exact: true }).tap();
+      await page.getByText('완료', { exact: true }).tap();
     },
   },
   pins: {
