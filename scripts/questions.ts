@@ -58,6 +58,7 @@ function fieldsOf(name: string): string {
 function writeQuestions(host: string, schemaFile: string, shared: Map<string, string>): string {
   const schema = buildSchema(readFileSync(join(__dirname, '../sandbox/api', schemaFile), 'utf8'));
   let parameters: Map<string, string>;
+  const checked = new Set<string>();
 
   function questionText(text: string): string {
     parameters = new Map();
@@ -82,9 +83,13 @@ function writeQuestions(host: string, schemaFile: string, shared: Map<string, st
         const text = `${name}: ${valueText(field, node.selectionSet)}`;
         members.push(isFieldSet ? `${commentText(field)}  ${text};\n` : `${text}; `);
       } else {
+        if (!(name in fieldSets)) throw new Error(`${schemaFile}: ${type.name} lacks "${name}"`);
         parts.push(name);
-        if (!shared.has(name)) {
-          shared.set(name, ` ${recordText(type, selectionOf(fieldsOf(name)), true)}`);
+        // The hosts share the type, but each has to know every field of the set.
+        if (!checked.has(name)) {
+          checked.add(name);
+          const text = ` ${recordText(type, selectionOf(fieldsOf(name)), true)}`;
+          if (!shared.has(name)) shared.set(name, text);
         }
       }
     }
@@ -129,7 +134,7 @@ function writeQuestions(host: string, schemaFile: string, shared: Map<string, st
     const choice = values ?? type;
     if (isEnumType(choice)) {
       const texts = choice.getValues().map(value => `\n${commentText(value)}  | '${value.name}'`);
-      shared.set(choice.name, texts.join(''));
+      if (!shared.has(choice.name)) shared.set(choice.name, texts.join(''));
       return choice.name;
     }
     return scalars[String(type)] ?? 'string';
