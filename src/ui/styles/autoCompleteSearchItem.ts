@@ -22,11 +22,9 @@ export const autoCompleteSearchItem = StyleSheet.create({
     marginLeft: size.pageHorizontalPadding,
   },
 
-  icon: { width: 20, height: 20, marginRight: 12 },
   textContainer: { flex: 1, marginRight: 8, overflow: 'hidden' },
   nameAndPinContainer: { flexDirection: 'row', alignItems: 'center' },
   name: { ...typography.body, flexShrink: 1, overflow: 'hidden' },
-  pinIcon: { width: 16, height: 16, marginLeft: 4, tintColor: color.orange500 },
   address: { ...typography.subPrimary, color: color.gray600 },
 
   subInfoContainer: {
@@ -38,7 +36,6 @@ export const autoCompleteSearchItem = StyleSheet.create({
   type: { ...typography.subPrimary, color: color.gray700 },
   distance: { ...typography.subPrimary, color: color.gray600 },
 
-  capsuleButtonTouchableHighlight: { marginLeft: 1, borderRadius: 8, overflow: 'hidden' },
   capsuleButtonContainer: {
     paddingHorizontal: 4,
     borderRadius: 8,

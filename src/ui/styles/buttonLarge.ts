@@ -21,7 +21,6 @@ export const buttonLarge = StyleSheet.create({
     paddingVertical: size.componentVerticalPadding + 3,
     backgroundColor: 'transparent',
   },
-  icon: { width: 20, height: 20, marginRight: 8 },
   text: typography.titleSecondary,
   additionalText: {
     ...typography.titleSecondary,

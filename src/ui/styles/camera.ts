@@ -17,7 +17,6 @@ export const camera = StyleSheet.create({
     paddingTop: topBarHeight,
     paddingBottom: bottomBarHeight,
   },
-  camera: { zIndex: 0 },
 
   overlayTop: {
     position: 'absolute',

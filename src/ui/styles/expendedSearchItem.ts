@@ -16,7 +16,6 @@ export const expendedSearchItem = StyleSheet.create({
   },
   textContainer: { width: '100%' },
 
-  searchItemTitleBody: { ...typography.searchItemTitle, marginBottom: 10 },
   branch: { ...typography.titleFourth, color: color.gray900 },
 
   infoContainer: { flexDirection: 'row', alignItems: 'center', marginBottom: 2 },
@@ -27,7 +26,6 @@ export const expendedSearchItem = StyleSheet.create({
     tintColor: color.gray600,
   },
   rankingTypeText: { ...typography.bodySecondary, ...fixFontWeight('500'), marginRight: 16 },
-  addressIcon: { width: 16, height: 16, marginRight: 8, tintColor: color.gray600 },
   addressText: { ...typography.bodySecondary, ...fixFontWeight('500'), overflow: 'hidden' },
   distanceText: { ...typography.body, fontSize: 13, marginRight: 6, color: color.gray600 },
 
@@ -54,19 +52,8 @@ export const expendedSearchItem = StyleSheet.create({
 
   menuTitle: { ...typography.titleTertiary, marginRight: 10, color: color.gray600 },
   menuLists: { ...typography.bodySecondary, ...fixFontWeight('500') },
-  costRange: { ...typography.bodySecondary, ...fixFontWeight('500') },
 
   openStatus: { ...fixFontWeight('700'), fontSize: 13, lineHeight: 15, color: color.onOpen },
-  subInfoContainer: { flexDirection: 'row' },
-
-  keywordsContainer: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    // One line of keywords.
-    maxHeight: fontScale() * 17 + 5,
-    marginLeft: -4,
-    overflow: 'hidden',
-  },
 
   photosContainer: {
     flexDirection: 'row',

@@ -28,15 +28,6 @@ export const feedbackBlock = StyleSheet.create({
     paddingTop: size.componentVerticalPadding,
   },
 
-  postRowFeedbackButton: { flex: 1 },
-  postRowFeedbackTouchable: {},
-  postRowFeedbackButtonInnerContainer: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingVertical: size.componentVerticalPadding,
-  },
-  postRowFeedbackImage: { width: 20, height: 20, tintColor: color.gray700 },
   postRowFeedbackText: {
     ...typography.subPrimary,
     ...fixFontWeight('600'),

@@ -3,10 +3,6 @@ import { color, size, typography } from '../theme';
 
 /** The chips that narrow a feed of reviews. */
 export const filter = StyleSheet.create({
-  filterTouchable: {
-    marginRight: size.componentHorizontalPadding - 4,
-    borderRadius: size.buttonBorderRadius,
-  },
   filterCapsule: {
     flexDirection: 'row',
     alignItems: 'center',

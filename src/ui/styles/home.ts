@@ -39,7 +39,6 @@ export const home = StyleSheet.create({
   filterBorderOn: { ...filterBorder, ...capsuleOn },
   filterText: { ...filterText, ...fixFontWeight('500'), color: color.gray800 },
   filterTextOn: { ...filterText, ...fixFontWeight('700'), color: color.orange500 },
-  filterContainer: { flexDirection: 'row', paddingBottom: 8 },
   filterTotal,
   // Room for the number of filters that are set.
   filterTotalOn: { ...filterTotal, ...capsuleOn, width: 60 },
@@ -54,42 +53,9 @@ export const home = StyleSheet.create({
     ...fixFontWeight('600'),
     color: color.gray500,
   },
-  shortCutMenusContainer: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'space-between',
-    paddingBottom: size.blockVerticalPadding,
-  },
 
-  contentBlock: {
-    paddingBottom: size.cardVerticalPadding,
-    backgroundColor: color.background,
-  },
-  horizontalContentBlock: { paddingBottom: 0, backgroundColor: color.background },
-  headingContainer: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: size.pageHorizontalPadding,
-  },
-  headingTextContainer: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   headingText: { ...typography.headingSecondary, ...fixFontWeight('500') },
   headingSubText: { ...typography.subPrimary, color: color.gray700 },
-  moreButtonIcon: { width: 20, height: 20, marginLeft: 2, tintColor: color.gray500 },
-
-  horizontalScrollContainer: { paddingLeft: size.pageHorizontalPadding },
-  horizontalScrollContentContainer: {
-    paddingTop: size.componentVerticalPadding,
-    paddingRight: size.pageHorizontalPadding,
-    paddingBottom: size.blockVerticalPadding - 8,
-  },
-  horizontalScrollInnerContainer: { flexDirection: 'row' },
-
-  zonePhotosContainer: {
-    marginHorizontal: size.pageHorizontalPadding,
-    borderRadius: size.cardBorderRadius,
-    overflow: 'hidden',
-  },
 
   userProfileImage: {
     width: profileSide,

@@ -7,17 +7,6 @@ const side = 120;
 
 /** The square tile of a place or an item in a sideways strip. */
 export const listItem = StyleSheet.create({
-  itemContainer: { flexDirection: 'column' },
-  itemInnerContainer: { marginRight: size.componentHorizontalPadding },
-
-  imageTouchableHighlight: {
-    width: side,
-    maxWidth: side,
-    height: side,
-    maxHeight: side,
-    marginBottom: size.componentVerticalPadding - 2,
-    borderRadius: size.photoBorderRadius,
-  },
   imageInnerContainer: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -42,7 +31,6 @@ export const listItem = StyleSheet.create({
   },
   count: { ...typography.titleTertiary, textAlign: 'center' },
 
-  icon: { width: fontScale() * 18, height: fontScale() * 18, tintColor: color.gray800 },
   name: { ...typography.titleSecondary, ...fixFontWeight('500') },
   keywordsContainer: {
     flexDirection: 'row',

@@ -13,8 +13,6 @@ export const guideMargin =
 /** Signing up, logging in, and the account pages that ask for a number or a password. */
 export const login = StyleSheet.create({
   navigationOuterContainer: { ...navigation.outerContainer, borderBottomWidth: 0 },
-  navigationTitleContainer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  logoImage: { height: 36 },
   signupStatusText: { ...typography.titlePrimary, color: color.gray600 },
 
   pageContainer: { flex: 1, paddingHorizontal: size.pageHorizontalPadding },
@@ -66,13 +64,6 @@ export const login = StyleSheet.create({
     paddingHorizontal: size.componentHorizontalPadding,
   },
 
-  validationIcon: { width: 24, height: 24, tintColor: color.gray500, opacity: 1 },
-  validationTextContainer: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    marginBottom: size.componentVerticalPadding,
-  },
   validationText: {
     flex: 1,
     marginRight: size.componentHorizontalPadding,

@@ -1,20 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { hairline, headerTop } from '../measures';
 import { color, size, typography } from '../theme';
 
 /** The search field over the home map. */
 export const mapFloatingView = StyleSheet.create({
-  searchbarBackground: {
-    flex: 1,
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    paddingTop: headerTop,
-    paddingBottom: 4,
-    paddingHorizontal: size.pageHorizontalPadding,
-    backgroundColor: color.background,
-    borderBottomWidth: hairline,
-    borderBottomColor: color.gray300,
-  },
   searchBar: {
     flexDirection: 'row',
     alignItems: 'center',

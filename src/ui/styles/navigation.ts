@@ -26,7 +26,6 @@ export const navigation = StyleSheet.create({
     borderRadius: 4,
   },
   leftTextButton: { minWidth: 40, marginLeft: 8, padding: 8, borderRadius: 8 },
-  temporarySaveButtonContainer: { marginLeft: 4, marginRight: 8, padding: 8, borderRadius: 4 },
 
   title: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   titleText: { ...typography.titlePrimary, overflow: 'hidden' },

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { fontScale, screen } from '../../platform/screen';
+import { fontScale } from '../../platform/screen';
 import { fixFontWeight } from '../fixFontWeight';
-import { contentWidth, headerTop } from '../measures';
+import { headerTop } from '../measures';
 import { color, size, typography } from '../theme';
 
 const headerIcon = {
@@ -18,19 +18,8 @@ const indexDot = { width: 6, height: 6, borderRadius: 3 };
 
 /** The top of a place's page: photos, names, rating and facts. */
 export const placeMainInfoBlock = StyleSheet.create({
-  outerView: { flex: 1, backgroundColor: color.background },
   placePageDivider: { width: '100%', height: 8, backgroundColor: color.gray100 },
 
-  headerContainer: { position: 'absolute', top: 0, right: 0, left: 0 },
-  headerPhotoContainer: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#f0f0f0',
-  },
-  headerPhoto: { position: 'absolute', top: 0, width: screen.width },
-  gradientContainer: { position: 'absolute', top: 0, right: 0, left: 0, height: 64 },
-  gradient: { width: '100%', height: 64 },
   headerBackIcon: { ...headerIcon, left: 0 },
   headerShareIcon: { ...headerIcon, right: 4 },
   headerScrollUpPressArea: {
@@ -47,7 +36,6 @@ export const placeMainInfoBlock = StyleSheet.create({
     height: 14,
   },
   currentPhotoIndexDot: { ...indexDot, backgroundColor: '#ffffff' },
-  photoIndexDot: { ...indexDot, backgroundColor: color.gray300, opacity: 0.5 },
   animatedPlaceName: {
     ...typography.titlePrimary,
     color: color.background,
@@ -68,7 +56,6 @@ export const placeMainInfoBlock = StyleSheet.create({
     backgroundColor: color.background,
   },
   placeNamesContainer: { justifyContent: 'flex-start', paddingTop: 29 },
-  placeNameContainer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end' },
   placeName: { ...typography.headingPrimary, ...fixFontWeight('800'), textAlign: 'left' },
   branchName: { ...typography.headingSecondary, ...fixFontWeight('700') },
   nameOnConfirm: { ...typography.titleTertiary, color: color.onConfirm },
@@ -81,17 +68,13 @@ export const placeMainInfoBlock = StyleSheet.create({
     justifyContent: 'space-between',
     paddingVertical: size.componentVerticalPadding,
   },
-  ratingContainer: { alignItems: 'flex-start' },
 
-  metaItemsContainer: { width: contentWidth },
-  metaItemOuterContainer: { flexDirection: 'row', alignItems: 'center' },
   metaIcon: {
     alignSelf: 'flex-start',
     width: fontScale() * 18,
     height: fontScale() * 18,
     tintColor: color.gray500,
   },
-  metaTextContainer: { borderRadius: 4 },
   metaText: { ...typography.body, lineHeight: 24, color: color.gray800 },
   typeConfirm: { ...typography.subPrimary, ...fixFontWeight('700'), color: color.onConfirm },
   reservationButton: {

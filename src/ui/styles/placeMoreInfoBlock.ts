@@ -21,9 +21,7 @@ export const placeMoreInfoBlock = StyleSheet.create({
     paddingVertical: size.componentVerticalPadding,
   },
   moreInfoTitle: typography.titlePrimary,
-  mainTitle: typography.titlePrimary,
   countText: { ...typography.bodySecondary, color: color.gray500 },
-  moreInfoContainer: { flex: 1, paddingBottom: size.cardVerticalPadding - 8 },
   emptyContainer: { alignItems: 'center', justifyContent: 'center' },
   emptyInfoText: {
     ...typography.bodySecondary,
@@ -33,7 +31,6 @@ export const placeMoreInfoBlock = StyleSheet.create({
     textAlign: 'center',
   },
 
-  menuContainer: { width: '100%' },
   menuItem: {
     flexDirection: 'row',
     alignItems: 'flex-start',
@@ -41,10 +38,8 @@ export const placeMoreInfoBlock = StyleSheet.create({
     paddingVertical: 6,
   },
   menuTextContainer: { flex: 1, marginRight: 8 },
-  priceTextContainer: { flexShrink: 0 },
   menuText: { ...typography.body, color: color.gray800 },
   priceText: { ...typography.body, ...fixFontWeight('600'), color: color.gray800 },
-  moreButtonTouchableHighlight: { width: '100%', borderRadius: size.buttonBorderRadius },
   moreButtonContainer: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -65,15 +60,7 @@ export const placeMoreInfoBlock = StyleSheet.create({
     borderColor: color.gray300,
   },
 
-  gallary: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'space-between',
-    borderRadius: 8,
-    overflow: 'hidden',
-  },
   squareContainer: { width: tileSize, height: tileSize },
-  rectangleContainer: { width: 2 * tileSize + 4, height: tileSize },
   photo: { width: '100%', height: '100%' },
   typeCapsule: {
     ...elevation.elevation4,
@@ -106,11 +93,6 @@ export const placeMoreInfoBlock = StyleSheet.create({
   },
   overlayMoreButtonText: { ...typography.titleSecondary, textAlign: 'center', color: '#ffffff' },
   overlayMoreButtonIcon: { width: 20, height: 20, tintColor: '#ffffff' },
-
-  remarksContainer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-start' },
-  remarkItemContainer: { alignItems: 'center', justifyContent: 'center', width: 76 },
-  remarkIcon: { width: 32, height: 32, padding: 4, tintColor: color.gray500 },
-  remarkText: { ...typography.titleTertiary, color: color.gray600 },
 
   keywordCapsule: {
     marginRight: 8,

@@ -39,5 +39,4 @@ export const placeOrItemEmbededCard = StyleSheet.create({
     borderWidth: 1,
     borderColor: color.gray300,
   },
-  pinButtonImage: { width: 20, height: 20 },
 });

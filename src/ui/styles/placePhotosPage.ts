@@ -5,7 +5,6 @@ import { color } from '../theme';
 /** Photos, three in a row across the screen. */
 export const placePhotosPage = StyleSheet.create({
   gallary: { flex: 1 },
-  photosContainer: { alignItems: 'flex-start', justifyContent: 'flex-start' },
   photo: {
     alignItems: 'center',
     justifyContent: 'center',

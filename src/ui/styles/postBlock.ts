@@ -6,7 +6,6 @@ import { color, size, typography } from '../theme';
 
 /** A review: its author, text and photos, in a feed and on its own page. */
 export const postBlock = StyleSheet.create({
-  postPageScrollView: { marginBottom: size.pageVerticalPadding, backgroundColor: color.gray200 },
   postPageOuterContainer: {
     marginTop: -hairline,
     paddingTop: 8,
@@ -31,13 +30,6 @@ export const postBlock = StyleSheet.create({
   userName: { ...typography.titleSecondary, top: 2, marginBottom: 8, color: color.gray800 },
   userLogin: { ...typography.bodyTertiary, ...fixFontWeight('500'), color: color.gray500 },
   postRowUserName: { ...typography.titleSecondary, marginBottom: 2, color: color.gray800 },
-  postRowUserLogin: {
-    ...typography.bodyTertiary,
-    ...fixFontWeight('500'),
-    marginLeft: -4,
-    color: color.gray500,
-  },
-  postRowAttributeContainer: { flexDirection: 'row', alignItems: 'center' },
   postRowCreatedAt: { ...typography.bodyTertiary, ...fixFontWeight('500'), color: color.gray500 },
 
   postPageBody: {

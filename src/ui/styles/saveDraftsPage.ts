@@ -38,21 +38,4 @@ export const saveDraftsPage = StyleSheet.create({
     overflow: 'hidden',
   },
   overlayPhotosCount: { ...typography.subSecondary, color: '#fff' },
-
-  deleteContainer: {
-    flex: 1,
-    flexDirection: 'row',
-    backgroundColor: color.onDelete,
-    overflow: 'hidden',
-  },
-  paddingContainer: { width: 30, backgroundColor: color.background },
-  deleteContainerActive: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
-  deleteButtonTouchableHighlight: {
-    justifyContent: 'center',
-    width: 80,
-    height: '100%',
-    padding: 12,
-    borderRadius: 4,
-  },
-  deleteButton: { ...typography.titlePrimary, color: '#fff', textAlign: 'center' },
 });

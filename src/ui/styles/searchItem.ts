@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { fontScale } from '../../platform/screen';
-import { contentWidth, hairline } from '../measures';
+import { hairline } from '../measures';
 import { fixFontWeight } from '../fixFontWeight';
 import { color, size, typography } from '../theme';
 
@@ -16,7 +16,6 @@ export const searchItem = StyleSheet.create({
     borderBottomColor: color.gray300,
   },
 
-  textContainer: { width: contentWidth - 80 - size.componentHorizontalPadding },
   name: { ...typography.body, marginBottom: 6, overflow: 'hidden' },
 
   keywordsContainer: {
@@ -39,7 +38,6 @@ export const searchItem = StyleSheet.create({
     overflow: 'hidden',
   },
 
-  postsCountAndRatingContainer: { flexDirection: 'row', marginBottom: 3 },
   postsCountText: {
     ...typography.subPrimary,
     marginRight: 4,

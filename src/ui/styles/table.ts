@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { fontScale, screen } from '../../platform/screen';
+import { screen } from '../../platform/screen';
 import { hairline } from '../measures';
 import { color, size, typography } from '../theme';
 
@@ -36,16 +36,6 @@ export const table = StyleSheet.create({
     borderBottomWidth: hairline,
     borderColor: color.gray300,
   },
-  sectionTextInputBlock: {
-    flexWrap: 'nowrap',
-    maxWidth: screen.width,
-    paddingVertical: 20,
-    paddingHorizontal: pageHorizontalPadding,
-    backgroundColor: color.background,
-    borderTopWidth: hairline,
-    borderBottomWidth: hairline,
-    borderColor: color.gray300,
-  },
 
   rowContainer: {
     flexDirection: 'row',
@@ -58,25 +48,6 @@ export const table = StyleSheet.create({
     borderBottomWidth: hairline,
     borderBottomColor: color.gray300,
   },
-  rowTouchableHighlight: {
-    maxWidth: screen.width,
-    minHeight: Math.max(20, 16 * fontScale()) + 4 + 2 * (cardVerticalPadding - 4),
-    // Neighbours share one line. A browser puts boxes on whole points: less would show two.
-    marginTop: -1,
-    paddingHorizontal: pageHorizontalPadding,
-    backgroundColor: color.background,
-    borderTopWidth: hairline,
-    borderBottomWidth: hairline,
-    borderColor: color.gray300,
-  },
-  rowTouchableHighlightInnerContainer: {
-    flexDirection: 'row',
-    flexWrap: 'nowrap',
-    alignItems: 'center',
-    paddingVertical: 20,
-  },
-  rowFullContent: { flex: 1, flexDirection: 'row' },
-  rightAlignedContent: { flexDirection: 'row', justifyContent: 'flex-end' },
 
   plainText: { ...typography.body, color: color.gray800 },
   labelText: {
@@ -85,13 +56,9 @@ export const table = StyleSheet.create({
     flexGrow: 0,
     marginRight: size.componentHorizontalPadding,
   },
-  columnTextContainer: { maxWidth: screen.width - 2 * pageHorizontalPadding - 24 - 8 },
-  columnPrimaryText: typography.body,
   columnSecondaryText: { ...typography.subPrimary, color: color.gray700 },
   mandatory: { color: color.orange500 },
 
-  moreButton: { width: 20, height: 20, marginRight: -6, tintColor: color.gray500 },
-  downButtonSmall: { width: 14, height: 14, tintColor: color.gray600 },
   checkButton: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -102,7 +69,6 @@ export const table = StyleSheet.create({
     borderWidth: 1,
     borderColor: color.gray600,
   },
-  checkIcon: { width: 18, height: 18, tintColor: color.orange600 },
   dropdownBox: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { contentWidth, hairline } from '../measures';
+import { hairline } from '../measures';
 import { color, size, typography } from '../theme';
 
 /** One user in a list. */
@@ -24,14 +24,10 @@ export const userBlock = StyleSheet.create({
   },
 
   innerContainer: { flex: 1, justifyContent: 'center' },
-  profileAndRatingContainer: { flexDirection: 'row', alignItems: 'flex-start' },
-  profileContainer: { flexDirection: 'column' },
   name: typography.titleSecondary,
   login: { ...typography.body, top: -2, color: color.gray700 },
-  introductionContainer: { width: contentWidth - 48 - 8 - 16, overflow: 'visible' },
   introduction: typography.body,
 
-  followButtonContainer: { top: -3, borderRadius: 24 },
   followButton: {
     flexDirection: 'row',
     alignItems: 'center',

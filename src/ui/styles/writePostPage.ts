@@ -31,14 +31,8 @@ export const writePostPage = StyleSheet.create({
   },
   actionButtonTouchableHighlight: { padding: 8, borderRadius: 4, overflow: 'hidden' },
   actionButtonInnerContainer: { flexDirection: 'row', alignItems: 'center' },
-  actionButtonIcon: { width: 16, height: 16, marginRight: 4 },
   actionButtonText: { ...typography.titleSecondary, color: color.orange500 },
 
-  gallaryContainer: {
-    flexDirection: 'row',
-    justifyContent: 'flex-start',
-    backgroundColor: color.gray100,
-  },
   gallaryImageTouchableHighlight: {
     width: photoCellSize,
     height: photoCellSize,
