@@ -1,4 +1,3 @@
-import { pinnedPlaces } from './pinnedPlaces';
 import { showAlert } from '../platform/alert';
 import { convertPlace } from '../util/convertRecords';
 import type { BusinessHoursInput, FloorType, PlaceIcon } from '../util/questions';
@@ -108,10 +107,6 @@ export const places = createNode({
       this.updatePlaceStatus({ eid: placeEid, userPin: null });
     }
     return answer.places.unpin;
-  },
-
-  isPlacePinned(placeEid: string, callback: (pinned: boolean) => void): void {
-    callback(pinnedPlaces.isPinned(placeEid));
   },
 
   takeAndAskForReview(place: PlaceRecord): void {

@@ -170,7 +170,6 @@ export const guidedFlows = {
     });
   },
   startUpdatingSpaceOrLocationForPlaceWithSpaceOrLocationSelection(
-    _countryNid: string,
     mode: 'space' | 'location',
     centerCoordinate: Coordinate,
     done: (address: AddressRecord | null, space: SpaceRecord | null) => void,

@@ -187,9 +187,6 @@ export const stacks = {
   rootBack(count = 1): void {
     popTo(rootStack(), length => length - count - 1, 'backward');
   },
-  rootBackWithoutAnimation(): void {
-    swipedBack(rootStack());
-  },
   /** Takes the pages of a guided flow away at once, down to the one at `keepIndex`. */
   rootBackAll(keepIndex = 0): void {
     popTo(rootStack(), () => keepIndex, 'backwardAll');

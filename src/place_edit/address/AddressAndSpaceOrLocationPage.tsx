@@ -57,7 +57,6 @@ export function makeAddressAndSpaceOrLocationPage({ countryNid, spot, update }: 
         }
         if (index === 1) {
           routes.startUpdatingSpaceOrLocationForPlaceWithSpaceOrLocationSelection(
-            countryNid,
             mode,
             middleOf(this.state),
             (address, space) => {
