@@ -5,7 +5,7 @@ import { ellipse } from './shapes';
 
 type CloseUp = readonly [main: string, beside: readonly string[]];
 
-export const closeUps = {
+const closeUps = {
   books: ['books', ['hot-beverage', 'potted-plant']],
   gift: ['shopping-bags', ['bouquet', 'candle']],
   plant: ['potted-plant', ['cactus', 'sunflower']],

@@ -9,7 +9,7 @@ export type Piece = (random: Random) => string;
 export const between = (random: Random, min: number, max: number) =>
   min + random.next() * (max - min);
 
-export function somewhere(random: Random, radius: number): Point {
+function somewhere(random: Random, radius: number): Point {
   const turn = random.next() * Math.PI * 2;
   const far = Math.sqrt(random.next()) * radius;
   return { x: Math.cos(turn) * far, y: Math.sin(turn) * far };

@@ -50,7 +50,7 @@ export interface ArchiveEntry {
   isGone?: boolean;
 }
 
-export interface ArchivePage {
+interface ArchivePage {
   entries: ArchiveEntry[];
   /** Of all that pass the filters; null with further pages. */
   count: number | null;

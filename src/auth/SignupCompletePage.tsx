@@ -10,7 +10,7 @@ import { Logo } from '../ui/Logo';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 
-export function makeSignupCompletePage() {
+function makeSignupCompletePage() {
   const { actions, login, routes } = nodeIndex;
   return createNode({
     state: {},

@@ -15,7 +15,7 @@ interface Props {
   selectItemFromSearch: (item: TaggedItem) => void;
 }
 
-export function makeSelectItemPage({ selectItemFromSearch }: Props) {
+function makeSelectItemPage({ selectItemFromSearch }: Props) {
   const { actions, routes } = nodeIndex;
   const toComposer = backToComposer();
   return createNode({

@@ -28,7 +28,7 @@ interface State {
   centerCoordinate: Coordinate | null;
 }
 
-export function makeSelectPlacePage({ centerCoordinate, selectPlaceFromSearch }: Props) {
+function makeSelectPlacePage({ centerCoordinate, selectPlaceFromSearch }: Props) {
   const { actions, device, map, routes } = nodeIndex;
   const state: State = { centerCoordinate };
   const toComposer = backToComposer();
@@ -74,7 +74,7 @@ export function makeSelectPlacePage({ centerCoordinate, selectPlaceFromSearch }:
   });
 }
 
-export type SelectPlacePageNode = ReturnType<typeof makeSelectPlacePage>;
+type SelectPlacePageNode = ReturnType<typeof makeSelectPlacePage>;
 
 const PLACE_HOLDER = '장소 이름을 검색하세요';
 

@@ -24,7 +24,7 @@ import { deliver } from './sendPost';
 import { tellOfReview } from './tellOfReview';
 import { aboutEid, findArrived, isUnchanged, takeBack, withTry } from './triedReview';
 
-export interface WritePostProps {
+interface WritePostProps {
   place?: TaggedPlace;
   item?: TaggedItem;
   /** What the stars begin with. */

@@ -8,7 +8,7 @@ import { QueryError } from './QueryError';
 import { deviceHeaders, openRequest, positionHeader, readJson, sendRequest } from './request';
 import { createPost, signup, updatePost, updateUserProfile } from './uploads';
 
-export interface QueryOptions {
+interface QueryOptions {
   /** In seconds; 10 when nothing is said. */
   timeout?: number;
   /** A refresh that a push started while the app lay in the background. */

@@ -1,4 +1,4 @@
-export type Listener<S> = (state: S, previous: S) => void;
+type Listener<S> = (state: S, previous: S) => void;
 
 export interface NodeBase<S> {
   setState(partial: Partial<S>, callback?: () => void): void;
@@ -6,7 +6,7 @@ export interface NodeBase<S> {
 }
 
 /** What a description turns into: its own members, `setState` and `subscribe`. */
-export type StateNode<D extends { state: object }> = D & NodeBase<D['state']>;
+type StateNode<D extends { state: object }> = D & NodeBase<D['state']>;
 
 /**
  * Makes a state node from its starting state, plain properties and operations.

@@ -2,7 +2,7 @@ import { showAlert } from '../platform/alert';
 import * as fieldSets from '../util/fieldSets';
 
 /** A date is no argument: the server wants it in parts or as text. */
-export type QueryArgument = string | number | boolean | object | null | undefined;
+type QueryArgument = string | number | boolean | object | null | undefined;
 
 /** A text with a `?` for each of the arguments that follow it. */
 export type Query = readonly [text: string, ...args: QueryArgument[]];

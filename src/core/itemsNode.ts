@@ -12,7 +12,7 @@ import { failureOf } from './QueryError';
 import { whileFetching } from './whileFetching';
 
 /** One of the viewer's saved items, as the list of them has it. */
-export interface UserItem {
+interface UserItem {
   saved: boolean;
   userItem: {
     saved: boolean;
@@ -31,7 +31,7 @@ export interface UserItem {
   maker: { eid: string; name: string } | null;
 }
 
-export interface ItemTag {
+interface ItemTag {
   name: string;
   itemsCount: number;
 }

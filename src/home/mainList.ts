@@ -22,7 +22,7 @@ import {
 } from './placeEntries';
 
 /** What the list answers. `radius` is null when the server chooses it. */
-export type Question =
+type Question =
   | { kind: 'restaurants'; coordinate: Coordinate; radius: number | null }
   | { kind: 'zone'; coordinate: Coordinate; zone: ZoneRecord }
   | { kind: 'text'; coordinate: Coordinate; radius: number | null; text: string }

@@ -1,6 +1,6 @@
 import type { ImageRequireSource } from 'react-native';
 
-export type MapPicture = {
+type MapPicture = {
   image: ImageRequireSource;
   width: number;
   height: number;

@@ -24,7 +24,7 @@ interface Props {
 
 type State = ItemFields & Loading & { isSending: boolean };
 
-export function makeEditItemInfoPage({ itemEid, refreshItemPage }: Props) {
+function makeEditItemInfoPage({ itemEid, refreshItemPage }: Props) {
   const { actions, items, routes } = nodeIndex;
   const keys = { item_eid: itemEid };
   const state: State = {

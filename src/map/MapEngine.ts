@@ -26,7 +26,7 @@ export interface Scene {
 }
 
 /** All that a map has to do for the engine. */
-export interface Surface {
+interface Surface {
   draw(scene: Scene): void;
   moveCamera(to: Camera): void;
 }

@@ -12,10 +12,10 @@ export interface MapSearchPin {
   selectedPlaceEid: string;
   mode: MapMode;
 }
-export interface MapUserPin {
+interface MapUserPin {
   pinnedPlaces: PinnedPlaceEntry[];
 }
-export interface MapPostPin {
+interface MapPostPin {
   postPlaces: PostPlaceEntry[];
 }
 
@@ -53,7 +53,7 @@ export interface BuildingOutline {
 }
 
 /** Whose pins the map shows: "plain" has none but the preview pins. */
-export type MapMode = 'search_places' | 'pinned_places' | 'post_places' | 'plain';
+type MapMode = 'search_places' | 'pinned_places' | 'post_places' | 'plain';
 
 export interface MapProperties {
   mode?: MapMode;

@@ -9,7 +9,7 @@ import type { GalleryPhoto } from '../ui/PhotosViewGallary';
 import { countPhotos, loadPhotos } from './placeQueries';
 import type { PhotoKind } from './placeQueries';
 
-export interface PlacePhotosPageProps {
+interface PlacePhotosPageProps {
   placeEid: string;
   /** What shows first. */
   kind: PhotoKind;

@@ -21,7 +21,7 @@ interface Props {
   reason: Reason;
 }
 
-export function makeReportDetailPage({ report, reason }: Props) {
+function makeReportDetailPage({ report, reason }: Props) {
   const { actions, modal } = nodeIndex;
   return createNode({
     state: { subtype: '', description: '', isSending: false },

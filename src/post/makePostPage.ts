@@ -20,7 +20,7 @@ import type { PostPageRecord, PostPreviewRecord } from '../util/records';
 import { makeComments } from './comments';
 import { loadPost, UNAVAILABLE } from './postQueries';
 
-export interface PostPageProps {
+interface PostPageProps {
   /** The post is opened by its id, or as links know it. */
   postEid?: string;
   userLogin?: string;

@@ -6,7 +6,7 @@ import type { CommentRecord, ListedUserRecord, PostPageRecord } from '../util/re
 import type { Report } from './reports';
 
 /** Links know a post by its author and his count, all else by `eid`. */
-export type PostKey = { postEid: string } | { userLogin: string; postNo: number };
+type PostKey = { postEid: string } | { userLogin: string; postNo: number };
 
 /** The answer for a post that may not be seen, with what its reader is told. */
 export const UNAVAILABLE = 'UNAVAILABLE';

@@ -11,7 +11,7 @@ import type {
 } from '../util/records';
 
 /** Links know a user by the handle, all else by `eid`. */
-export type UserKey = { userEid: string } | { userLogin: string };
+type UserKey = { userEid: string } | { userLogin: string };
 
 export interface UserPageAnswer {
   user: UserPageRecord;
@@ -109,7 +109,7 @@ export async function loadPostFilters(userEid: string): Promise<PostFilter[]> {
 }
 
 /** A like of the viewer's. Its own id is the place in the list. */
-export interface LikedPost {
+interface LikedPost {
   eid: string;
   post: PostRecord;
 }

@@ -3,7 +3,7 @@ import { keyValueStore } from '../platform/keyValueStore';
 import { routes } from './routesNode';
 
 const TOOLTIPS = ['home_tab_to_content_view', 'nearby_pinned_places', 'community_guide'] as const;
-export type Tooltip = (typeof TOOLTIPS)[number];
+type Tooltip = (typeof TOOLTIPS)[number];
 
 /** The tooltips seen, as they lie on the phone. What cannot be read has not been seen. */
 async function readStatus(): Promise<Partial<Record<Tooltip, true>>> {

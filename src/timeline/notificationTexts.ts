@@ -7,7 +7,7 @@ const localized = localize('notifications');
 
 const LONGEST_QUOTE = 100;
 
-export interface NotificationText {
+interface NotificationText {
   text: string;
   /** What somebody wrote, or how long the season still runs. */
   detail: string;

@@ -34,14 +34,14 @@ export interface EventBanner {
   url: string;
 }
 
-export interface ThemeSummary {
+interface ThemeSummary {
   eid: string;
   name: string;
   defaultPhoto: { uriSmallSquare: string } | null;
 }
 
 /** A user who writes much about a zone. */
-export interface ZoneUser {
+interface ZoneUser {
   user: RecommendedUser;
   zonePostsCount: number;
 }

@@ -12,7 +12,7 @@ export interface CardSlideHandle {
   setSlideIndex(index: number): void;
 }
 
-export interface CardSlideViewProps<T> {
+interface CardSlideViewProps<T> {
   data: readonly T[];
   renderItem: (record: T, index: number) => ReactNode;
   keyExtractor: (record: T) => string;

@@ -19,7 +19,7 @@ export interface DraggableFlatListHandle<T extends object> {
   getItems(): DraggableRow<T>[];
 }
 
-export interface DraggableFlatListProps<T extends object> {
+interface DraggableFlatListProps<T extends object> {
   /** The first rows. From then on the list keeps them, and the owner changes them by its handle. */
   data?: readonly T[];
   renderItem: (row: DraggableRow<T>) => ReactElement | null;

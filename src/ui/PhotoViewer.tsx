@@ -25,7 +25,7 @@ export interface PhotoViewerHandle {
   leave(): void;
 }
 
-export interface PhotoViewerProps {
+interface PhotoViewerProps {
   photos: readonly PhotoRecord[];
   initialIndex: number;
   getBaseOrigin: (index: number) => OriginRectangle;

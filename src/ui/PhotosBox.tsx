@@ -12,7 +12,7 @@ import { Text } from './Text';
 import { color, typography } from './theme';
 import { Touchable } from './Touchable';
 
-export interface PhotosBoxProps {
+interface PhotosBoxProps {
   post: Pick<PostRecord, 'eid'> | null;
   photos: readonly PhotoRecord[];
   place: Pick<PlaceRecord, 'name'> | null;

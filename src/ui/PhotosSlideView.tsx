@@ -20,7 +20,7 @@ export interface PhotosSlideHandle {
   close(closed: () => void): void;
 }
 
-export interface PhotosSlideViewProps {
+interface PhotosSlideViewProps {
   photos: readonly PhotoRecord[];
   initialIndex: number;
   /** Asked for the first photo and after each turn. */

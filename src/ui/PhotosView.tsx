@@ -2,7 +2,7 @@ import type { PhotoRecord } from '../util/records';
 import type { OriginRectangle } from './SlidePhoto';
 import { PhotoViewer } from './PhotoViewer';
 
-export interface PhotosViewProps {
+interface PhotosViewProps {
   photos: readonly PhotoRecord[];
   initialIndex: number;
   updateIndex: (index: number) => void;

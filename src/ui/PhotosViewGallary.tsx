@@ -17,7 +17,7 @@ export interface GalleryPhoto extends PhotoRecord {
   post: { eid: string; user: Pick<UserRecord, 'name' | 'profileImageThumbUrl'> } | null;
 }
 
-export interface PhotosViewGallaryProps {
+interface PhotosViewGallaryProps {
   photos: readonly GalleryPhoto[];
   initialIndex: number;
   getBaseOrigin?: (index: number) => OriginRectangle;

@@ -6,7 +6,7 @@ import { shareOrSavePhoto } from './photoActions';
 import type { OriginRectangle } from './SlidePhoto';
 import { PhotoMoreButton, PhotoViewer } from './PhotoViewer';
 
-export interface PostPhotosViewProps {
+interface PostPhotosViewProps {
   post: Pick<PostRecord, 'eid'> | null;
   photos: readonly PhotoRecord[];
   initialIndex: number;

@@ -8,7 +8,7 @@ import { color, typography } from './theme';
 import { Touchable } from './Touchable';
 import { verdicts } from './verdicts';
 
-export interface RatingCapsuleProps {
+interface RatingCapsuleProps {
   /** Older posts carry one of four words instead of stars. */
   mode: string;
   rating: number | null;

@@ -3,7 +3,7 @@ import { fixFontWeight } from './fixFontWeight';
 import { Text } from './Text';
 import { color } from './theme';
 
-export interface RatingGraphProps {
+interface RatingGraphProps {
   recommendCount: number;
   goodCount: number;
   averageCount: number;

@@ -18,7 +18,7 @@ export interface Tab {
   count?: number;
 }
 
-export interface ScrollableTabViewProps {
+interface ScrollableTabViewProps {
   /** Read once. */
   tabs: readonly Tab[];
   /** A tab's least width; the bar under the selected one measures by it. */

@@ -9,7 +9,7 @@ import { tick } from '../platform/haptics';
 import { takesTap } from '../platform/taps';
 import { Star } from './Star';
 
-export interface StarRatingProps {
+interface StarRatingProps {
   /** 0 for none, or 1 to 5 in halves. */
   rating: number;
   /** Makes the value the new `rating`; without that the stars show the former one again. */
@@ -24,7 +24,7 @@ const STAR = 52;
 const ROW = 5 * STAR;
 
 /** The rating under a finger: the first star counts whole, the others in halves. */
-export function ratingAt(x: number, width: number): number {
+function ratingAt(x: number, width: number): number {
   const inRow = x - (width - ROW) / 2;
   if (inRow < 0) return 0;
   return Math.min(5, Math.max(1, (Math.floor((2 * inRow) / STAR) + 1) / 2));

@@ -21,7 +21,7 @@ import type {
   WeeklyHolidayRecord,
 } from './records';
 
-export interface BusinessHoursRow {
+interface BusinessHoursRow {
   /** The row tells what holds on the place's current business day. */
   isToday: boolean;
   /** On a public holiday: the weekly hours of this day, which may or may not apply. */

@@ -13,7 +13,7 @@ import type {
 // Each function takes a record as the server sends it and gives back a new one, as records.ts has it.
 
 /** A record as the app reads it: dates are dates, and pins and posts hold what the app adds to them. */
-export type Converted<T> = T extends Moment
+type Converted<T> = T extends Moment
   ? Date
   : T extends object
     ? { [K in keyof T]: K extends 'userPin' ? UserPin | null : Converted<T[K]> } & AddedTo<T>
@@ -138,7 +138,7 @@ export const postOfItem = (post: PagePostRecord, item: ItemRecord): PostRecord =
   item,
 });
 
-export const convertComment = <C extends { createdAt: Moment }>(comment: C) =>
+const convertComment = <C extends { createdAt: Moment }>(comment: C) =>
   withDates(comment, 'createdAt');
 
 interface ReceivedNotification {

@@ -1,5 +1,5 @@
 /** A page of the service's site that the app shows itself; names are there to show while it loads. */
-export type SitePage =
+type SitePage =
   | { type: 'place'; gid: string; name: string | null }
   | { type: 'item'; gid: string; name: string | null }
   | { type: 'post'; userLogin: string; no: number }

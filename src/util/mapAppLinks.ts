@@ -9,7 +9,7 @@ interface KakaoNaviSettings {
   kakaoNaviSdkKey: string;
 }
 
-export interface MapApp {
+interface MapApp {
   /** The label in the list of apps. */
   option: string;
   /** Null where the app takes no links. */

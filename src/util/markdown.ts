@@ -4,7 +4,7 @@ export interface MarkdownRun {
   address?: string;
 }
 
-export interface MarkdownParagraph {
+interface MarkdownParagraph {
   isHeading: boolean;
   runs: MarkdownRun[];
 }

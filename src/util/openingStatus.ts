@@ -28,7 +28,7 @@ export type DayStatus =
 
 export type TimeStatus = 'open' | 'on_break' | 'not_yet_open' | 'closed' | 'unknown';
 
-export interface OperationStatusRecord {
+interface OperationStatusRecord {
   dayStatus: DayStatus;
   /** "unknown" unless the day is "open". */
   timeStatus: TimeStatus;

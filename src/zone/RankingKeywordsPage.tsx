@@ -27,7 +27,7 @@ interface Props {
   selectRankingZoneWithKeyword: (zone: RankingZone, keyword: RankingKeyword) => void;
 }
 
-export function makeRankingKeywordsPage(props: Props) {
+function makeRankingKeywordsPage(props: Props) {
   const { rankingZone, rankingZones, selectRankingZoneWithKeyword } = props;
   const state = { zone: rankingZone };
   const page = createNode({

@@ -15,7 +15,7 @@ import type {
   ZoneRankings,
 } from './rankingQueries';
 
-export interface RankingsProps {
+interface RankingsProps {
   /** "" leaves the zone to the server. */
   zoneGid: string | null;
   rankingKeywordGid: string | null;

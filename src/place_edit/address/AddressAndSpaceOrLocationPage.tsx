@@ -34,7 +34,7 @@ function zoomLevelFor(space: SpaceRecord | null): number {
   return area > 1500 ? 17 : 18;
 }
 
-export function makeAddressAndSpaceOrLocationPage({ countryNid, spot, update }: Props) {
+function makeAddressAndSpaceOrLocationPage({ countryNid, spot, update }: Props) {
   const { actions, routes } = nodeIndex;
   return createNode({
     state: spot,

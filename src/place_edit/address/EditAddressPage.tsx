@@ -42,7 +42,7 @@ function addressAt(countryNid: string, location: Coordinate, text: string): Addr
   return { type: 'location', countryNid, data, text, location };
 }
 
-export function makeEditAddressPage({ countryNid, location, placement, update }: Props) {
+function makeEditAddressPage({ countryNid, location, placement, update }: Props) {
   const { actions, modal, routes } = nodeIndex;
   return createNode({
     ...subForm,

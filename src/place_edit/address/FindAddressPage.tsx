@@ -14,7 +14,7 @@ interface Props extends SpotTaken {
   countryNid?: string;
 }
 
-export function makeFindAddressPage({ countryNid: fixedCountry, ...taken }: Props) {
+function makeFindAddressPage({ countryNid: fixedCountry, ...taken }: Props) {
   const { actions, map, routes } = nodeIndex;
   const countryNid = fixedCountry ?? map.state.lookUpAddressDefaultCountryNid;
   return createNode({

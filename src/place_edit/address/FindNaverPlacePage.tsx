@@ -16,7 +16,7 @@ interface Props {
   naverPlaceSelected: (naverPlace: NaverPlaceRecord) => void;
 }
 
-export function makeFindNaverPlacePage({ centerCoordinate, query: text }: Props) {
+function makeFindNaverPlacePage({ centerCoordinate, query: text }: Props) {
   const { actions } = nodeIndex;
   return createNode({
     state: {},

@@ -23,7 +23,7 @@ interface Props {
   cancelCallback: () => void;
 }
 
-export function makeListPlacesInSpacePage(props: Props) {
+function makeListPlacesInSpacePage(props: Props) {
   const { address, space, placeName, callback, cancelCallback } = props;
   const { actions, routes } = nodeIndex;
   return createNode({

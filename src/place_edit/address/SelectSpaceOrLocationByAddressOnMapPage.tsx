@@ -20,7 +20,7 @@ interface Props extends SpotTaken {
   address: FoundAddressRecord;
 }
 
-export function makeSelectSpaceOrLocationByAddressOnMapPage(props: Props) {
+function makeSelectSpaceOrLocationByAddressOnMapPage(props: Props) {
   const { address, spaceSelectionDone, locationSelectionDone } = props;
   const { spaces = [], countryNid, location } = address;
   return makeSpotMap({

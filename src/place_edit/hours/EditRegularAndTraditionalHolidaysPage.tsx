@@ -34,7 +34,7 @@ const traditional: Record<TraditionalHoliday, string> = {
 const optionsOf = <Value extends string>(labels: Record<Value, string>) =>
   Object.entries<string>(labels).map(([value, label]) => ({ value: value as Value, label }));
 
-export function makeEditHolidaysPage({ regularHoliday, traditionalHoliday, update }: Props) {
+function makeEditHolidaysPage({ regularHoliday, traditionalHoliday, update }: Props) {
   const { modal } = nodeIndex;
   return createNode({
     ...subForm,

@@ -16,7 +16,7 @@ interface Props {
   update: (names: Names) => void;
 }
 
-export function makeEditPlaceNamePage({ names, update }: Props) {
+function makeEditPlaceNamePage({ names, update }: Props) {
   const { name, branch, altName } = names;
   return createNode({
     ...subForm,

@@ -15,7 +15,7 @@ interface Props {
   update: (languageCode: string, name: string, branch: string) => void;
 }
 
-export function makeEditPlaceNameTranslation({ languageCode, name, branch, update }: Props) {
+function makeEditPlaceNameTranslation({ languageCode, name, branch, update }: Props) {
   const { actions, routes } = nodeIndex;
   return createNode({
     state: { name, branch },

@@ -23,7 +23,7 @@ interface Props {
   placeEid?: string | undefined;
 }
 
-export function makeEditPlaceNameWithTranslationPage({ names, update, placeEid }: Props) {
+function makeEditPlaceNameWithTranslationPage({ names, update, placeEid }: Props) {
   const { actions, routes } = nodeIndex;
   const keys = { place_eid: placeEid };
   const { name, branch, altName, nameTranslationData, branchTranslationData } = names;

@@ -12,7 +12,7 @@ import { gestures } from './gestures';
 import { map } from './map';
 import { pictures } from './pictures';
 
-export type Samples = Record<string, ComponentType>;
+type Samples = Record<string, ComponentType>;
 
 const groups: Samples = { ...controls, ...gestures, ...map, ...pictures };
 
