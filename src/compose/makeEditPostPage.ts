@@ -16,7 +16,7 @@ import { tellOfReview } from './tellOfReview';
 import { aboutEid } from './triedReview';
 import { deliver } from './sendPost';
 
-interface EditPostProps {
+export interface EditPostProps {
   postEid: string;
   /** It could not be sent: how its author has changed it, and as it was before. */
   unsent?: { review: ComposerState; before: ComposerState };

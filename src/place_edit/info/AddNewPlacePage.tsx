@@ -2,6 +2,7 @@ import { findPlaces } from '../../compose/chooseQueries';
 import { createNode } from '../../core/createNode';
 import { definePage } from '../../core/definePage';
 import { nodeIndex } from '../../core/nodeIndex';
+import type { Translations } from '../../core/placesNode';
 import { useNode } from '../../core/useNode';
 import { isOnTop } from '../../shell/isOnTop';
 import { makeCreateOnce, sendForm } from '../../shell/sendForm';
@@ -13,8 +14,8 @@ import {
 import { wgs84Distance } from '../../util/mapMath';
 import type { PlaceIcon } from '../../util/questions';
 import type { AddressRecord, PlaceRecord, SpaceRecord } from '../../util/records';
-import { checkPlace, inOrder, makePlaceChoices, noFields } from './placeFields';
-import type { PlaceFields, Translations } from './placeFields';
+import { checkPlace, makePlaceChoices, noFields, toPlaceForm } from './placeFields';
+import type { PlaceFields } from './placeFields';
 import { PlaceFieldsView } from './PlaceFieldsView';
 
 interface Props {
@@ -78,10 +79,9 @@ export function makeAddNewPlacePage(props: Props) {
     async submit() {
       actions.log('button_pressed:done');
       if (!checkPlace(this.state)) return;
-      const { kind, contact, door } = inOrder(this.state, countryNid);
       await sendForm(
         this,
-        () => createOnce(() => places.createPlace(...kind, ...door, ...contact, googleId)),
+        () => createOnce(() => places.createPlace(toPlaceForm(this.state, countryNid), googleId)),
         place => {
           // Whoever has left meanwhile has done without it.
           if (isOnTop(this)) callback(place);

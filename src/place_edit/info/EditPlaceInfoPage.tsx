@@ -12,7 +12,7 @@ import { Text } from '../../ui/Text';
 import { placeIconNameMappings } from '../../util/placeTypeMappings';
 import type { Coordinate } from '../../util/records';
 import { isAbroad, languagesIn } from './languages';
-import { checkPlace, inOrder, makePlaceChoices, noFields } from './placeFields';
+import { checkPlace, makePlaceChoices, noFields, toPlaceForm } from './placeFields';
 import type { PlaceFields } from './placeFields';
 import { PlaceFieldsView } from './PlaceFieldsView';
 import { loadPlaceFields } from './placeInfoQueries';
@@ -54,10 +54,9 @@ export function makeEditPlaceInfoPage({ countryNid, placeEid, refreshPlacePage }
     async submit() {
       actions.log('button_pressed:done', keys);
       if (!checkPlace(this.state)) return;
-      const { kind, contact, door } = inOrder(this.state, countryNid);
       await sendForm(
         this,
-        () => places.updatePlaceInfo(placeEid, ...kind, ...contact, ...door),
+        () => places.updatePlaceInfo(placeEid, toPlaceForm(this.state, countryNid)),
         () => {
           leaveForm(this);
           refreshPlacePage();

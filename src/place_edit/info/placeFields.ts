@@ -1,5 +1,6 @@
 import type { NodeBase } from '../../core/createNode';
 import { nodeIndex } from '../../core/nodeIndex';
+import type { PlaceForm, Translations } from '../../core/placesNode';
 import { showNotice } from '../../ui/notice';
 import { countryNidCallingCodeMappings } from '../../util/countryMappings';
 import type { PlaceIcon } from '../../util/questions';
@@ -10,9 +11,6 @@ import { EditPlaceNamePage } from './EditPlaceNamePage';
 import { EditPlaceNameWithTranslationPage } from './EditPlaceNameWithTranslationPage';
 import { isAbroad, languagesIn } from './languages';
 import { SelectPlaceTypePage } from './SelectPlaceTypePage';
-
-/** Texts by language code. */
-export type Translations = Readonly<Record<string, string>>;
 
 export interface PlaceNames {
   name: string;
@@ -129,22 +127,14 @@ export function checkPlace({ subtype, snsUrl }: Pick<PlaceFields, 'subtype' | 's
   return isSound;
 }
 
-/** What the server takes, in three parts: a new place and a correction have them in another order. */
-export function inOrder(fields: PlaceFields, countryNid: string) {
-  const { name, altName, branch, nameTranslationData, branchTranslationData } = fields;
-  const { icon, type, subtype, phoneNumber, snsUrl, address, space, spaceName } = fields;
-  const { floorType, floorNo, floorCustom, number } = fields;
-  const names = [name, altName, branch, nameTranslationData, branchTranslationData] as const;
-  // The server knows an address by itself that was not chosen on the map.
-  const spot = [
-    address?.data || '{}',
-    space?.type ?? 'location',
-    space?.id ?? 0,
-    spaceName,
-  ] as const;
+/** What the server takes of them. */
+export function toPlaceForm(fields: PlaceFields, countryNid: string): PlaceForm {
+  const { address, space } = fields;
   return {
-    kind: [...names, icon, type, subtype] as const,
-    contact: [countryNidCallingCodeMappings[countryNid] ?? '', phoneNumber, ...spot] as const,
-    door: [floorType, floorNo, floorCustom, number, snsUrl] as const,
+    ...fields,
+    countryCallingCode: countryNidCallingCodeMappings[countryNid] ?? '',
+    addressDataJson: address?.data || '{}',
+    spaceType: space?.type ?? 'location',
+    spaceId: space?.id ?? 0,
   };
 }
