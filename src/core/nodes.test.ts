@@ -74,8 +74,8 @@ const loads: [name: string, load: () => unknown][] = [
   ['operation', ask(places.updateOperationInfo, 'p1', '', '', {})],
   ['menu', ask(places.updateMenu, 'p1', [])],
   ['business hours', ask(places.updateBusinessHours, 'p1', {})],
-  ['new item', ask(items.createItem, '', '', '', '', '', '')],
-  ['item information', ask(items.updateItemInfo, 'i1', '', '', '', '', '', '')],
+  ['new item', ask(items.createItem, {})],
+  ['item information', ask(items.updateItemInfo, 'i1', {})],
   ['item keywords', ask(items.updateItemKeywords, 'i1', [], [])],
 ];
 

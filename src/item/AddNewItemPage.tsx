@@ -7,7 +7,7 @@ import { useNode } from '../core/useNode';
 import { isOnTop } from '../shell/isOnTop';
 import { makeCreateOnce, sendForm } from '../shell/sendForm';
 import { Form } from '../ui/form/Form';
-import { checkUrl, inOrder, makeItemChoices } from './itemFields';
+import { checkUrl, makeItemChoices, toItemForm } from './itemFields';
 import type { ItemFields } from './itemFields';
 import { ItemFieldsView } from './ItemFieldsView';
 
@@ -44,7 +44,7 @@ export function makeAddNewItemPage({ itemName, callback, cancelCallback }: Props
       if (!checkUrl(this.state.url)) return;
       await sendForm(
         this,
-        () => createOnce(() => items.createItem(...inOrder(this.state))),
+        () => createOnce(() => items.createItem(toItemForm(this.state))),
         item => {
           // Whoever has left meanwhile has done without it.
           if (isOnTop(this)) callback(item);

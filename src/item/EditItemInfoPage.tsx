@@ -11,7 +11,7 @@ import { Form } from '../ui/form/Form';
 import { Navigator } from '../ui/Navigator';
 import { table } from '../ui/styles/table';
 import { Text } from '../ui/Text';
-import { checkUrl, inOrder, makeItemChoices } from './itemFields';
+import { checkUrl, makeItemChoices, toItemForm } from './itemFields';
 import type { ItemFields } from './itemFields';
 import { ItemFieldsView } from './ItemFieldsView';
 import { loadItemFields } from './itemFormQueries';
@@ -75,7 +75,7 @@ function makeEditItemInfoPage({ itemEid, refreshItemPage }: Props) {
       if (!checkUrl(this.state.url)) return;
       await sendForm(
         this,
-        () => items.updateItemInfo(itemEid, ...inOrder(this.state)),
+        () => items.updateItemInfo(itemEid, toItemForm(this.state)),
         () => {
           leaveForm(this);
           refreshItemPage();

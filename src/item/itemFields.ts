@@ -1,4 +1,5 @@
 import type { NodeBase } from '../core/createNode';
+import type { ItemForm } from '../core/itemsNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { showNotice } from '../ui/notice';
 import type { ItemIcon } from '../util/questions';
@@ -43,6 +44,8 @@ export function checkUrl(url: string): boolean {
   return isSound;
 }
 
-/** As the server takes the fields. */
-export const inOrder = ({ name, altName, icon, type, maker, url }: ItemFields) =>
-  [name, altName, icon, type, maker?.eid ?? '', url] as const;
+/** What the server takes of them. */
+export const toItemForm = (fields: ItemFields): ItemForm => ({
+  ...fields,
+  makerEid: fields.maker?.eid ?? '',
+});
