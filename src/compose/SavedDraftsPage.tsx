@@ -6,14 +6,14 @@ import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { PlaceOrItemEmbededCard } from '../post/PlaceOrItemEmbededCard';
 import { List } from '../ui/List';
+import { hairline } from '../ui/measures';
 import { scrollToTop } from '../ui/scrollToTop';
 import type { ListHandle } from '../ui/List';
 import { NavigationHeader } from '../ui/NavigationHeader';
 import { Photo } from '../ui/Photo';
-import { saveDraftsPage as shared } from '../ui/styles/saveDraftsPage';
 import { SwipeRow } from '../ui/SwipeRow';
 import { Text } from '../ui/Text';
-import { color } from '../ui/theme';
+import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { keepCurrentDraft, keepSavedDrafts, readSavedDrafts } from './drafts';
 import type { Draft } from './drafts';
@@ -75,7 +75,7 @@ function SavedDraftsView({ page }: { page: PageNode }) {
   const { drafts } = useNode(page);
   const row = useCallback((draft: Draft) => <DraftRow page={page} draft={draft} />, [page]);
   return (
-    <View style={shared.pageContainer}>
+    <View style={styles.pageContainer}>
       <NavigationHeader
         title="임시 보관함"
         onPressTitle={() =>
@@ -101,20 +101,20 @@ function DraftRow({ page, draft }: { page: PageNode; draft: Draft }) {
   return (
     <SwipeRow label="삭제" press={remove}>
       <Touchable
-        style={shared.savedItemContainer}
+        style={styles.savedItemContainer}
         pressedStyle={styles.pressed}
         onPress={() => void page.choose(draft)}
       >
-        <View style={shared.savedItem}>
-          <Text style={[shared.itemText, body === '' && styles.noText]}>
+        <View style={styles.savedItem}>
+          <Text style={[styles.itemText, body === '' && styles.noText]}>
             {body === '' ? '리뷰 내용 없음' : body}
           </Text>
           {photo && (
-            <View style={shared.photoContainer}>
-              <Photo uri={photo.image.uri} style={shared.photo} />
+            <View style={styles.photoContainer}>
+              <Photo uri={photo.image.uri} style={styles.photo} />
               {photos.length > 1 && (
-                <View style={shared.overlayPhotosCountContainer}>
-                  <Text style={shared.overlayPhotosCount}>{photos.length}</Text>
+                <View style={styles.overlayPhotosCountContainer}>
+                  <Text style={styles.overlayPhotosCount}>{photos.length}</Text>
                 </View>
               )}
             </View>
@@ -129,6 +129,39 @@ function DraftRow({ page, draft }: { page: PageNode; draft: Draft }) {
 export const SavedDraftsPage = definePage('SavedDraftsPage', makeSavedDraftsPage, SavedDraftsView);
 
 const styles = StyleSheet.create({
+  pageContainer: { flex: 1, backgroundColor: color.gray200 },
+  savedItemContainer: {
+    paddingVertical: size.componentVerticalPadding,
+    paddingHorizontal: size.pageHorizontalPadding,
+    backgroundColor: color.background,
+    borderBottomWidth: hairline,
+    borderBottomColor: color.gray400,
+  },
   pressed: { backgroundColor: color.gray100 },
+  savedItem: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    paddingBottom: size.componentVerticalPadding,
+  },
+  itemText: { ...typography.body, flex: 1 },
   noText: { color: color.gray600 },
+  photoContainer: {
+    width: 64,
+    height: 64,
+    marginLeft: 8,
+    borderRadius: size.photoBorderRadius,
+    overflow: 'hidden',
+  },
+  photo: { width: 64, height: 64 },
+  overlayPhotosCountContainer: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    paddingVertical: 3,
+    paddingHorizontal: 6,
+    borderTopLeftRadius: 8,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+    overflow: 'hidden',
+  },
+  overlayPhotosCount: { ...typography.subSecondary, color: '#fff' },
 });

@@ -7,8 +7,7 @@ import { os } from '../platform/os';
 import { takesTap } from '../platform/taps';
 import { Icon } from '../ui/Icon';
 import { headerHeight, headerTop } from '../ui/measures';
-import { mapFloatingView } from '../ui/styles/mapFloatingView';
-import { color, elevation } from '../ui/theme';
+import { color, elevation, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { ClockVeil } from './ClockVeil';
 
@@ -56,18 +55,18 @@ export function HomeSearchBar() {
   return (
     <View style={[styles.band, isSearching && styles.white]}>
       {!isSearching && <ClockVeil />}
-      <View style={[mapFloatingView.searchBar, isSearching ? styles.outlined : styles.floating]}>
+      <View style={[styles.searchBar, isSearching ? styles.outlined : styles.floating]}>
         {isSearching || showsResults ? (
           <Touchable
             aria-label="검색 닫기"
-            style={mapFloatingView.searchIcon}
+            style={styles.searchIcon}
             pressedStyle={styles.pressed}
             onPress={close}
           >
             <Icon name="navigation/close" size={24} color={color.gray700} />
           </Touchable>
         ) : (
-          <View style={[mapFloatingView.searchIcon, styles.untouchable]}>
+          <View style={[styles.searchIcon, styles.untouchable]}>
             <Icon name="navigation/search" size={24} color={color.gray500} />
           </View>
         )}
@@ -85,7 +84,7 @@ export function HomeSearchBar() {
           autoCorrect={false}
           clearButtonMode="while-editing"
           underlineColorAndroid="transparent"
-          style={mapFloatingView.searchTextInput}
+          style={styles.searchTextInput}
           onFocus={focused}
           onBlur={() => os === 'android' && routes.restoreTabbarOnAndroid()}
           onChangeText={text => home.setState({ searchQuery: text })}
@@ -107,8 +106,23 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   white: { backgroundColor: color.background },
-  floating: elevation.elevation4,
+  searchBar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 44,
+    marginHorizontal: size.pageHorizontalPadding,
+    borderRadius: size.buttonBorderRadius,
+    backgroundColor: color.background,
+  },
   outlined: { borderWidth: 1, borderColor: color.gray300 },
+  floating: elevation.elevation4,
+  searchIcon: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 8,
+    borderRadius: size.cardBorderRadius,
+  },
   pressed: { backgroundColor: color.gray200 },
   untouchable: { pointerEvents: 'none' },
+  searchTextInput: { ...typography.body, flex: 1, top: 1, marginRight: 8 },
 });

@@ -4,10 +4,11 @@ import type { GestureResponderEvent } from 'react-native';
 import type { IconName } from '../img/icons';
 import { itemIconImages } from '../img/itemTypePictures';
 import { placeIconImages } from '../img/placeTypePictures';
+import { fixFontWeight } from '../ui/fixFontWeight';
 import { Icon } from '../ui/Icon';
-import { placeOrItemEmbededCard as styles } from '../ui/styles/placeOrItemEmbededCard';
+import { hairline } from '../ui/measures';
 import { Text } from '../ui/Text';
-import { color } from '../ui/theme';
+import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import type { ItemRecord, PlaceRecord } from '../util/records';
 
@@ -42,7 +43,7 @@ export function PlaceOrItemEmbededCard({ place, item, button, onPress }: Props) 
       <View style={styles.typeImage}>
         {subject.icon && <Icon name={subject.icon} size={24} color={color.gray700} />}
       </View>
-      <View style={own.texts}>
+      <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.placeOrItemName}>
           {subject.name}
         </Text>
@@ -53,17 +54,13 @@ export function PlaceOrItemEmbededCard({ place, item, button, onPress }: Props) 
     </>
   );
   return (
-    <View style={[styles.outerContainer, own.card]}>
+    <View style={styles.card}>
       {onPress ? (
-        <Touchable
-          style={[styles.innerContainer, own.subject]}
-          pressedStyle={own.pressed}
-          onPress={onPress}
-        >
+        <Touchable style={styles.subject} pressedStyle={styles.pressed} onPress={onPress}>
           {content}
         </Touchable>
       ) : (
-        <View style={[styles.innerContainer, own.subject]}>{content}</View>
+        <View style={styles.subject}>{content}</View>
       )}
       {button && <RoundButton {...button} />}
     </View>
@@ -97,7 +94,7 @@ function RoundButton({ id, label, icon, isFilled = false, press }: CardButton) {
     <Touchable
       aria-label={label}
       series={id}
-      style={[styles.pinButton, own.button, isFilled && own.filledButton]}
+      style={[styles.button, isFilled && styles.filledButton]}
       hitSlop={8}
       disabled={isBusy}
       onPress={start}
@@ -107,11 +104,43 @@ function RoundButton({ id, label, icon, isFilled = false, press }: CardButton) {
   );
 }
 
-const own = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', padding: 0 },
-  subject: { flex: 1, padding: 12 },
-  pressed: { backgroundColor: color.gray200 },
+const styles = StyleSheet.create({
+  typeImage: {
+    alignSelf: 'center',
+    width: 24,
+    height: 24,
+    marginLeft: 4,
+    marginRight: 8,
+    tintColor: color.gray700,
+  },
   texts: { flex: 1 },
-  button: { marginRight: 16 },
+  placeOrItemName: {
+    ...typography.body,
+    ...fixFontWeight('600'),
+    paddingBottom: 4,
+    paddingLeft: 4,
+  },
+  addressOrMaker: { ...typography.bodySecondary, paddingLeft: 4, color: color.gray700 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: size.cardBorderRadius,
+    borderWidth: hairline,
+    borderColor: color.gray300,
+    backgroundColor: color.gray100,
+    overflow: 'hidden',
+  },
+  subject: { flex: 1, flexDirection: 'row', padding: 12 },
+  pressed: { backgroundColor: color.gray200 },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 40,
+    height: 40,
+    marginRight: 16,
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: color.gray300,
+  },
   filledButton: { borderWidth: 0 },
 });

@@ -1,13 +1,13 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
 import type { IconName } from '../img/icons';
+import { fontScale } from '../platform/screen';
 import { Face } from '../ui/Face';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { Icon } from '../ui/Icon';
 import { contentWidth } from '../ui/measures';
 import { Photo } from '../ui/Photo';
 import { Star } from '../ui/Star';
-import { expendedListItem } from '../ui/styles/expendedListItem';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
@@ -41,11 +41,7 @@ export function RecentlyPopularCard(props: Props) {
         {photoUri ? (
           <Photo uri={photoUri} style={styles.photo} />
         ) : (
-          <Image
-            source={picture}
-            resizeMode="contain"
-            style={[expendedListItem.backgroundImage, styles.picture]}
-          />
+          <Image source={picture} resizeMode="contain" style={styles.picture} />
         )}
         <Image source={require('../img/shade.png')} resizeMode="stretch" style={styles.shade} />
         <Touchable style={styles.texts} pressedStyle={null} onPress={props.onPress}>
@@ -73,15 +69,11 @@ export function RecentlyPopularCard(props: Props) {
         </Touchable>
       </View>
       {props.recentPost ? (
-        <Touchable
-          style={[expendedListItem.userCommentEmbededCard, styles.post]}
-          pressedStyle={styles.pressed}
-          onPress={props.showPost}
-        >
+        <Touchable style={styles.post} pressedStyle={styles.pressed} onPress={props.showPost}>
           <RecentPost post={props.recentPost} />
         </Touchable>
       ) : (
-        <View style={[expendedListItem.userCommentEmbededCard, styles.post]}>
+        <View style={styles.post}>
           <Text numberOfLines={3} style={styles.note}>
             {props.note[0]}
             <Text style={styles.accent}>{props.note[1]}</Text>
@@ -101,7 +93,7 @@ function RecentPost({ post }: { post: RecentPostRecord }) {
       <Face uri={user.profileImageThumbUrl} style={styles.face} />
       <View style={styles.said}>
         <View style={styles.line}>
-          <Text numberOfLines={1} style={[expendedListItem.user, styles.author]}>
+          <Text numberOfLines={1} style={styles.author}>
             {user.name}
           </Text>
           {mode === 'star' && rating > 0 ? (
@@ -115,7 +107,7 @@ function RecentPost({ post }: { post: RecentPostRecord }) {
             )
           )}
         </View>
-        <Text numberOfLines={2} style={expendedListItem.comment}>
+        <Text numberOfLines={2} style={styles.comment}>
           {body.replace(/\s*[\r\n]\s*/g, ' ')}
         </Text>
       </View>
@@ -132,7 +124,14 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   photo: { width: '100%', height: '100%' },
-  picture: { position: 'absolute', top: 0 },
+  picture: {
+    position: 'absolute',
+    top: 0,
+    alignSelf: 'center',
+    width: '100%',
+    height: 180,
+    backgroundColor: color.gray250,
+  },
   // The texts stand on its dark end.
   shade: { position: 'absolute', bottom: 0, width: '100%', height: '32.5%' },
   texts: { position: 'absolute', right: 0, bottom: 0, left: 0, gap: 4, padding: 12 },
@@ -147,13 +146,25 @@ const styles = StyleSheet.create({
   branch: { fontSize: 22 },
   type: { ...fixFontWeight('500'), fontSize: 14, lineHeight: 18, color: color.background },
   address: { flex: 1 },
-  post: { marginTop: 8 },
+  post: {
+    flexDirection: 'row',
+    flexWrap: 'nowrap',
+    width: contentWidth,
+    height: 88,
+    marginTop: 8,
+    padding: size.componentVerticalPadding,
+    borderRadius: size.cardBorderRadius,
+    borderWidth: 1,
+    borderColor: color.gray200,
+    backgroundColor: color.gray100,
+  },
   pressed: { backgroundColor: color.gray200 },
-  face: { width: 40, height: 40, borderRadius: 20, backgroundColor: color.gray200 },
-  said: { flex: 1, marginLeft: size.componentHorizontalPadding },
-  author: { flex: 1 },
-  score: { ...fixFontWeight('700'), fontSize: 12, color: color.orange600 },
-  verdict: { ...fixFontWeight('600'), fontSize: 12 },
   note: { ...typography.body, flex: 1, alignSelf: 'center' },
   accent: { color: color.orange600 },
+  face: { width: 40, height: 40, borderRadius: 20, backgroundColor: color.gray200 },
+  said: { flex: 1, marginLeft: size.componentHorizontalPadding },
+  author: { ...typography.body, ...fixFontWeight('700'), flex: 1 },
+  score: { ...fixFontWeight('700'), fontSize: 12, color: color.orange600 },
+  verdict: { ...fixFontWeight('600'), fontSize: 12 },
+  comment: { ...typography.bodySecondary, maxHeight: 16 * fontScale() * 3 },
 });

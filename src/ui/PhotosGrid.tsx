@@ -1,5 +1,5 @@
 import { useCallback, useRef } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import type { PagedListNode } from '../core/pagedList';
 import { screen } from '../platform/screen';
@@ -9,7 +9,7 @@ import { PagedList } from './PagedList';
 import { Photo } from './Photo';
 import { PhotosViewGallary } from './PhotosViewGallary';
 import type { GalleryPhoto } from './PhotosViewGallary';
-import { placePhotosPage } from './styles/placePhotosPage';
+import { color } from './theme';
 import { Touchable } from './Touchable';
 
 const COLUMNS = 3;
@@ -55,7 +55,7 @@ export function PhotosGrid<Cell extends GalleryPhoto>({ photos, pressed }: Props
     ({ uri }: GalleryPhoto, index: number) => (
       <Touchable
         aria-label={`사진 ${index + 1}`}
-        style={placePhotosPage.photo}
+        style={styles.photo}
         onPress={() => nodeIndex.actions.do(() => open(index), pressed)}
       >
         <Photo uri={uri} style={{ width: photoCellSize, height: photoCellSize }} />
@@ -65,10 +65,22 @@ export function PhotosGrid<Cell extends GalleryPhoto>({ photos, pressed }: Props
   );
 
   return (
-    <View ref={grid} style={placePhotosPage.gallary} collapsable={false}>
+    <View ref={grid} style={styles.gallary} collapsable={false}>
       <PagedList node={photos}>
         {list => <List {...list} row={cell} recycles columns={COLUMNS} rowHeight={ROW_HEIGHT} />}
       </PagedList>
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  photo: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: photoCellSize,
+    height: photoCellSize,
+    margin: hairline,
+    backgroundColor: color.gray100,
+  },
+  gallary: { flex: 1 },
+});

@@ -2,11 +2,11 @@ import { Image, StyleSheet, View } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
 import type { IconName } from '../img/icons';
 import { fontScale } from '../platform/screen';
+import { fixFontWeight } from '../ui/fixFontWeight';
 import { Icon } from '../ui/Icon';
 import { Photo } from '../ui/Photo';
-import { listItem } from '../ui/styles/listItem';
 import { Text } from '../ui/Text';
-import { color } from '../ui/theme';
+import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import type { DefaultPhotoRecord } from '../util/records';
 
@@ -27,12 +27,12 @@ interface Props {
 export function Tile({ name, photo, picture, typeIcon, no, keywords = [], onPress }: Props) {
   return (
     <Touchable role="article" aria-label={name} onPress={onPress}>
-      <View style={[listItem.imageInnerContainer, styles.photo]}>
-        {picture !== undefined && <Image source={picture} style={listItem.imageBackground} />}
-        {photo && <Photo uri={photo.uriSmallSquare} style={listItem.image} />}
+      <View style={styles.photo}>
+        {picture !== undefined && <Image source={picture} style={styles.picture} />}
+        {photo && <Photo uri={photo.uriSmallSquare} style={styles.cover} />}
         {no !== undefined && (
-          <View style={listItem.countContainer}>
-            <Text allowFontScaling={false} style={listItem.count}>
+          <View style={styles.rank}>
+            <Text allowFontScaling={false} style={styles.no}>
               {no}
             </Text>
           </View>
@@ -40,14 +40,14 @@ export function Tile({ name, photo, picture, typeIcon, no, keywords = [], onPres
       </View>
       <View style={styles.line}>
         {typeIcon && <Icon name={typeIcon} size={18 * fontScale()} color={color.gray800} />}
-        <Text numberOfLines={1} style={[listItem.name, styles.name]}>
+        <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
       </View>
-      <View style={[listItem.keywordsContainer, styles.keywords]}>
+      <View style={styles.keywords}>
         {keywords.slice(0, 2).map(keyword => (
-          <View key={keyword.name} style={listItem.keyword}>
-            <Text style={listItem.keywordText}>{keyword.name}</Text>
+          <View key={keyword.name} style={styles.keyword}>
+            <Text style={styles.keywordText}>{keyword.name}</Text>
           </View>
         ))}
       </View>
@@ -55,10 +55,54 @@ export function Tile({ name, photo, picture, typeIcon, no, keywords = [], onPres
   );
 }
 
+const side = 120;
+
 const styles = StyleSheet.create({
-  photo: { marginBottom: 8 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 2, width: 120 },
-  name: { flexShrink: 1 },
-  // Always there, so that nothing below moves when keywords come.
-  keywords: { height: listItem.keywordsContainer.maxHeight },
+  photo: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: side,
+    height: side,
+    marginBottom: 8,
+    borderRadius: size.photoBorderRadius,
+    backgroundColor: color.gray300,
+    overflow: 'hidden',
+  },
+  picture: { width: 96, height: 96, borderRadius: size.photoBorderRadius },
+  cover: { position: 'absolute', top: 0, left: 0, width: side, height: side },
+  rank: {
+    position: 'absolute',
+    top: 8,
+    left: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 20,
+    height: 20,
+    borderRadius: 8,
+    backgroundColor: color.background,
+  },
+  no: { ...typography.titleTertiary, textAlign: 'center' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 2, width: side },
+  name: { ...typography.titleSecondary, ...fixFontWeight('500'), flexShrink: 1 },
+  keywords: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    width: side,
+    // One line, and also without keywords, so that nothing below moves when they come.
+    height: 17 * fontScale() + 8,
+    overflow: 'hidden',
+  },
+  keyword: {
+    marginRight: 8,
+    paddingVertical: 3,
+    paddingHorizontal: 4,
+    borderRadius: size.cardBorderRadius,
+    backgroundColor: color.gray100,
+  },
+  keywordText: {
+    ...typography.subPrimary,
+    top: -fontScale(),
+    color: color.gray600,
+    textAlign: 'center',
+  },
 });
