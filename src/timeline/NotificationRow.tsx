@@ -16,6 +16,7 @@ import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { TouchableText } from '../ui/TouchableText';
 import { formatDateRelative } from '../util/dateTexts';
+import type { NotificationType } from '../util/questions';
 import type { NotificationRecord } from '../util/records';
 import { notificationText, splitAtBold } from './notificationTexts';
 
@@ -26,7 +27,7 @@ interface Props {
 }
 
 /** What stands for news that no single person has caused. */
-const icons: Record<string, IconName> = {
+const icons: Partial<Record<NotificationType, IconName>> = {
   pins_triggered: 'action/pin_filled',
   saves_triggered: 'action/save_filled',
   zone_season_master_winning: 'attribute/notification',

@@ -1,6 +1,7 @@
 import { stringLength, subString } from '../util/characters';
 import { localize } from '../util/localize';
 import { keepTagsWhole } from '../util/postBody';
+import type { NotificationType } from '../util/questions';
 import type { NotificationRecord } from '../util/records';
 
 const localized = localize('notifications');
@@ -14,7 +15,7 @@ interface NotificationText {
 }
 
 /** What somebody has done: the text, and whether it goes on with what was written. */
-const deeds: Record<string, [key: string, quotes: boolean]> = {
+const deeds: Partial<Record<NotificationType, [key: string, quotes: boolean]>> = {
   followed: ['TEXT_FOLLOWED', false],
   mentioned_in_post: ['TEXT_MENTIONED_IN_POST', true],
   post_liked: ['TEXT_POST_LIKED', false],
@@ -38,7 +39,7 @@ export function notificationText(
     return actioner && { text: localized(deed, [actioner.name]), detail };
   }
 
-  const thing = { pins_triggered: place, saves_triggered: item }[type];
+  const thing = type === 'pins_triggered' ? place : type === 'saves_triggered' ? item : null;
   if (thing?.name && post) {
     const key = type === 'pins_triggered' ? 'TEXT_PINS_TRIGGERED' : 'TEXT_SAVES_TRIGGERED';
     const particle = selectKoreanJosaEulReul(thing.name.slice(-1));

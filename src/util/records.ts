@@ -8,6 +8,7 @@ import type {
   Corkage,
   CostRating,
   ItemIcon,
+  NotificationType,
   OldRating,
   ParkingType,
   PlaceIcon,
@@ -513,7 +514,8 @@ export interface NoticeRecord {
 
 export interface NotificationRecord {
   eid: string;
-  type: string;
+  /** The service may think of others, which only a newer app can tell. */
+  type: NotificationType;
   /** Null for news of the service, of pins, saves and zones. */
   actioner: (UserRecord & { followed: boolean }) | null;
   previewText: string;
