@@ -59,16 +59,20 @@ export function toPinnedFilters(
   };
 }
 
+type Narrowing = Omit<MainFilters, 'sortKey'>;
+
 /** How many filters narrow the list: its order does not, and all prices together count as one. */
-export function appliedFiltersCount(filters: Omit<MainFilters, 'sortKey'>): number {
-  return [
-    filters.minRatingScore,
-    filters.typeKeyword,
-    costRatingsToText(filters.costRatings),
-    filters.isOpen,
-    filters.attractive,
-    filters.hasRoom,
-    filters.parking,
-    filters.booking,
-  ].filter(Boolean).length;
+export function appliedFiltersCount(filters: Narrowing): number {
+  const values: Record<keyof Narrowing, unknown> = {
+    minRatingScore: filters.minRatingScore,
+    typeKeyword: filters.typeKeyword,
+    costRatings: costRatingsToText(filters.costRatings),
+    newlyOpened: filters.newlyOpened,
+    isOpen: filters.isOpen,
+    attractive: filters.attractive,
+    hasRoom: filters.hasRoom,
+    parking: filters.parking,
+    booking: filters.booking,
+  };
+  return Object.values(values).filter(Boolean).length;
 }
