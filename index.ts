@@ -1,4 +1,4 @@
 import { startApp } from './src/platform/startApp';
-import { openPage } from './src/shell/openedPage';
+import { openPage } from './src/shell/routes/openedPage';
 
 startApp(() => openPage());

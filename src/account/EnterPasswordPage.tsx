@@ -8,7 +8,7 @@ import { showAlert } from '../platform/alert';
 import { FieldRow } from '../ui/form/FieldRow';
 import { Form } from '../ui/form/Form';
 import { Section } from '../ui/form/Section';
-import { showNotice } from '../ui/notice';
+import { showNotice } from '../ui/popups/notice';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';

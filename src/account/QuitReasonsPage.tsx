@@ -9,7 +9,7 @@ import { CheckRow } from '../ui/form/CheckRow';
 import { Form } from '../ui/form/Form';
 import { Section } from '../ui/form/Section';
 import { TextBlock } from '../ui/form/TextBlock';
-import { showNotice } from '../ui/notice';
+import { showNotice } from '../ui/popups/notice';
 import { table } from '../ui/styles/table';
 import { Text } from '../ui/Text';
 import type { QuitReason } from '../util/questions';

@@ -2,8 +2,8 @@ import type { NodeBase } from '../core/createNode';
 import type { PageHooks } from '../core/definePage';
 import { startQuestion } from '../core/lateAnswers';
 import { dismissKeyboard } from '../platform/keyboard';
-import { isOnTop } from '../shell/isOnTop';
-import { whenRootRests } from '../shell/stacks';
+import { isOnTop } from '../shell/routes/isOnTop';
+import { whenRootRests } from '../shell/routes/stacks';
 
 interface Sending {
   isSending: boolean;

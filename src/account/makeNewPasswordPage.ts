@@ -4,7 +4,7 @@ import { createNode } from '../core/createNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { leaveForm } from '../shell/sendForm';
 import type { InputStatus } from '../ui/form/InputMark';
-import { showNotice } from '../ui/notice';
+import { showNotice } from '../ui/popups/notice';
 import { askOnce, FAILED } from './askOnce';
 import { changeUser } from './changeUser';
 import { passwordFault } from './passwordFault';

@@ -1,6 +1,6 @@
 import { ChipGroup } from '../home/filters/ChipGroup';
 import { FilterSheet } from '../home/filters/FilterSheet';
-import { useAnswerOnce } from '../ui/BottomSheet';
+import { useAnswerOnce } from '../ui/popups/BottomSheet';
 import { itemIconNameMappings, itemIcons } from '../util/itemTypeMappings';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { nodeIndex } from '../core/nodeIndex';
 import { PlaceTypeKeywordsModal } from '../home/filters/PlaceTypeKeywordsModal';
-import { SelectModal } from '../ui/SelectModal';
+import { SelectModal } from '../ui/popups/SelectModal';
 import { ratingsToArguments } from '../util/filterArguments';
 import { itemIconNameMappings } from '../util/itemTypeMappings';
 import type { ArchiveSortOrder, ItemIcon, PinStatusFilter } from '../util/questions';

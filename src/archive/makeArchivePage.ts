@@ -1,7 +1,7 @@
 import { createNode } from '../core/createNode';
 import { together } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
-import { scrollToTop } from '../ui/scrollToTop';
+import { scrollToTop } from '../ui/lists/scrollToTop';
 import type { ArchiveList, ArchiveMode } from './archiveLists';
 import { makeArchiveList } from './makeArchiveList';
 

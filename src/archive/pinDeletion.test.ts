@@ -1,9 +1,9 @@
 import { server } from '../core/testing';
 import { nodeIndex } from '../core/nodeIndex';
 import { showAlert } from '../platform/alert';
-import { alertTexts, cover, open } from '../shell/testPages';
-import { startStacks } from '../shell/testStacks';
-import * as actionSheet from '../ui/actionSheet';
+import { alertTexts, cover, open } from '../shell/routes/testPages';
+import { startStacks } from '../shell/routes/testStacks';
+import * as actionSheet from '../ui/popups/actionSheet';
 import { ProcessingFlash } from '../ui/ProcessingFlash';
 import { DeleteOldPinsModal } from './DeleteOldPinsModal';
 import { showActions } from './pinDeletion';

@@ -1,4 +1,4 @@
-import { verdicts } from '../ui/verdicts';
+import { verdicts } from '../ui/ratings/verdicts';
 import type { RatingFilterFlags } from '../util/filterArguments';
 
 export type Rating = keyof RatingFilterFlags;

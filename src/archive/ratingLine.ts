@@ -1,4 +1,4 @@
-import { verdicts } from '../ui/verdicts';
+import { verdicts } from '../ui/ratings/verdicts';
 import { formatDateMonthSimple } from '../util/dateTexts';
 import type { ArchiveMode } from './archiveLists';
 import type { ArchiveEntry } from './archiveQueries';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
-import { BottomSheet, useAnswerOnce } from '../ui/BottomSheet';
 import { Button } from '../ui/Button';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { Icon } from '../ui/Icon';
 import { hairline } from '../ui/measures';
+import { BottomSheet, useAnswerOnce } from '../ui/popups/BottomSheet';
 import { modal } from '../ui/styles/modal';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';

@@ -1,8 +1,8 @@
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
-import { isOnTop } from '../shell/isOnTop';
+import { isOnTop } from '../shell/routes/isOnTop';
+import { whenRootRests } from '../shell/routes/stacks';
 import { leaveForm } from '../shell/sendForm';
-import { whenRootRests } from '../shell/stacks';
 import type { MobileNumber } from './authQueries';
 import { ConfirmationNumberView } from './ConfirmationNumberView';
 import { FormHeader } from './FormHeader';

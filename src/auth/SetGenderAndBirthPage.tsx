@@ -5,7 +5,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { dismissKeyboard } from '../platform/keyboard';
 import { Icon } from '../ui/Icon';
-import { SelectModal } from '../ui/SelectModal';
+import { SelectModal } from '../ui/popups/SelectModal';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import type { CalendarDate, LoginUserRecord } from '../util/records';

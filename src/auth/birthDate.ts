@@ -1,5 +1,5 @@
 import { nodeIndex } from '../core/nodeIndex';
-import { SelectDateModal } from '../ui/SelectDateModal';
+import { SelectDateModal } from '../ui/popups/SelectDateModal';
 import { fromDate, toDate, today } from '../util/calendarDates';
 import type { CalendarDate } from '../util/records';
 

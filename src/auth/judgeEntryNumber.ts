@@ -2,8 +2,8 @@ import type { PageHooks } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
 import { showAlert } from '../platform/alert';
-import { isOnTop } from '../shell/isOnTop';
-import { showNotice } from '../ui/notice';
+import { isOnTop } from '../shell/routes/isOnTop';
+import { showNotice } from '../ui/popups/notice';
 import type { Judge } from './makeConfirmationNumberForm';
 
 interface Purpose {

@@ -1,7 +1,7 @@
 import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
-import { showNotice } from '../ui/notice';
-import type { Notice } from '../ui/notice';
+import { showNotice } from '../ui/popups/notice';
+import type { Notice } from '../ui/popups/notice';
 import type { MobileNumber, Verdict } from './authQueries';
 import type { MobileNumberForm, RequestNumber } from './makeMobileNumberForm';
 

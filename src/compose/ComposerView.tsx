@@ -10,7 +10,7 @@ import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { Face } from '../ui/Face';
 import { headerTop } from '../ui/measures';
 import { MiniButton } from '../ui/MiniButton';
-import { RatingCapsule } from '../ui/RatingCapsule';
+import { RatingCapsule } from '../ui/ratings/RatingCapsule';
 import { navigation } from '../ui/styles/navigation';
 import { postBlock } from '../ui/styles/postBlock';
 import { writePostPage as shared } from '../ui/styles/writePostPage';

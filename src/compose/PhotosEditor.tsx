@@ -7,17 +7,17 @@ import { nodeIndex } from '../core/nodeIndex';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { screen } from '../platform/screen';
 import { hideStatusBar, showStatusBar } from '../platform/statusBar';
+import { fitPhoto, SlidePhoto, ThumbnailCover } from '../ui/gallery/SlidePhoto';
+import type { OriginRectangle } from '../ui/gallery/SlidePhoto';
+import { usePhotoOpening } from '../ui/gallery/usePhotoOpening';
 import { Icon } from '../ui/Icon';
+import { usePaging } from '../ui/lists/usePaging';
 import { headerHeight } from '../ui/measures';
-import { showNotice } from '../ui/notice';
-import { fitPhoto, SlidePhoto, ThumbnailCover } from '../ui/SlidePhoto';
-import type { OriginRectangle } from '../ui/SlidePhoto';
+import { showNotice } from '../ui/popups/notice';
 import { photoNavigation } from '../ui/styles/photoNavigation';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import { usePaging } from '../ui/usePaging';
-import { usePhotoOpening } from '../ui/usePhotoOpening';
 import type { UploadedPhoto } from './makeComposer';
 
 interface Props {

@@ -8,7 +8,7 @@ import { useNode } from '../core/useNode';
 import { useOpeningStatus } from '../home/useOpeningStatus';
 import { placeIconImagesBackground } from '../img/placeTypePictures';
 import { searchItem as shared } from '../ui/styles/searchItem';
-import { ResultPhoto } from '../ui/ResultPhoto';
+import { ResultPhoto } from '../ui/gallery/ResultPhoto';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BottomSheet } from '../ui/BottomSheet';
-import { useAnswerOnce } from '../ui/BottomSheet';
 import { Button } from '../ui/Button';
-import { StarRating } from '../ui/StarRating';
+import { BottomSheet } from '../ui/popups/BottomSheet';
+import { useAnswerOnce } from '../ui/popups/BottomSheet';
+import { StarRating } from '../ui/ratings/StarRating';
 import { Text } from '../ui/Text';
 import { color, font, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';

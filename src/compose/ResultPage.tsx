@@ -4,10 +4,10 @@ import { nodeIndex } from '../core/nodeIndex';
 import type { PagedListNode } from '../core/pagedList';
 import { screen } from '../platform/screen';
 import { AddMissing } from '../ui/AddMissing';
-import { List } from '../ui/List';
-import { scrollToTop } from '../ui/scrollToTop';
-import { NavigationHeader } from '../ui/NavigationHeader';
-import { PagedList } from '../ui/PagedList';
+import { List } from '../ui/lists/List';
+import { scrollToTop } from '../ui/lists/scrollToTop';
+import { NavigationHeader } from '../ui/navigation/NavigationHeader';
+import { PagedList } from '../ui/lists/PagedList';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 

@@ -5,7 +5,7 @@ import { pinnedPlaces } from '../core/pinnedPlaces';
 import { useNode } from '../core/useNode';
 import { offerNewPlace } from '../home/newPlace';
 import { dismissKeyboard } from '../platform/keyboard';
-import { Navigator } from '../ui/Navigator';
+import { Navigator } from '../ui/navigation/Navigator';
 import { wgs84Distance } from '../util/mapMath';
 import { formatDistance } from '../util/numberTexts';
 import type { Coordinate, PlaceRecord } from '../util/records';

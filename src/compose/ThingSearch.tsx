@@ -12,7 +12,7 @@ import { NoSuggestions } from '../search/NoSuggestions';
 import { makeSuggestions } from '../search/makeSuggestions';
 import { AddMissing } from '../ui/AddMissing';
 import { Busy } from '../ui/NotLoaded';
-import { PagedList } from '../ui/PagedList';
+import { PagedList } from '../ui/lists/PagedList';
 import { SearchBar } from '../ui/SearchBar';
 import { selectPlaceOrItemPage as shared } from '../ui/styles/selectPlaceOrItemPage';
 

@@ -1,5 +1,5 @@
 import { nodeIndex } from '../core/nodeIndex';
-import { whenRootRests } from '../shell/stacks';
+import { whenRootRests } from '../shell/routes/stacks';
 
 /**
  * Called while a page is built over the composer. The result takes that page off again, with all that has

@@ -9,7 +9,7 @@ import { keyValueStore } from '../platform/keyValueStore';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { resizeImages } from '../platform/photoResizing';
 import * as postQueries from '../post/postQueries';
-import * as actionSheet from '../ui/actionSheet';
+import * as actionSheet from '../ui/popups/actionSheet';
 import type { LoginUserRecord } from '../util/records';
 import {
   keepCurrentDraft,

@@ -11,9 +11,9 @@ import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { screen } from '../platform/screen';
 import { makePhotoAlbums } from '../photos/makePhotoAlbums';
 import { showFailureAlert } from '../core/failureAlert';
-import type { ListHandle } from '../ui/List';
+import type { ListHandle } from '../ui/lists/List';
 import { headerTop } from '../ui/measures';
-import { showNotice } from '../ui/notice';
+import { showNotice } from '../ui/popups/notice';
 import { easeOutCubic } from '../util/easing';
 import type { Coordinate } from '../util/records';
 

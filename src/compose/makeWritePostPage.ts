@@ -3,8 +3,8 @@ import { postNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { showAlert } from '../platform/alert';
 import { dismissKeyboard } from '../platform/keyboard';
-import { showActionSheetWithOptions } from '../ui/actionSheet';
-import { Navigator } from '../ui/Navigator';
+import { Navigator } from '../ui/navigation/Navigator';
+import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
 import type { PostRecord } from '../util/records';
 import { CommunityGuidePopup } from './CommunityGuidePopup';
 import {

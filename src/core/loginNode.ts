@@ -3,7 +3,7 @@ import { keyValueStore } from '../platform/keyValueStore';
 import { os } from '../platform/os';
 import { hideStatusBar } from '../platform/statusBar';
 import { keepCopies } from '../platform/photoCopies';
-import { flushPhotos } from '../ui/Photo';
+import { flushPhotos } from '../ui/gallery/Photo';
 import { ProcessingFlash } from '../ui/ProcessingFlash';
 import { convertLoginUser } from '../util/convertRecords';
 import type { LoginUserRecord } from '../util/records';

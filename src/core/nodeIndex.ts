@@ -1,6 +1,6 @@
 import { home } from '../home/homeNode';
 import { map } from './mapNode';
-import { routes } from '../shell/routesNode';
+import { routes } from '../shell/routes/routesNode';
 import { serviceAgreement } from '../shell/serviceAgreementNode';
 import { timeline } from '../timeline/timelineNode';
 import { actions } from './actionsNode';

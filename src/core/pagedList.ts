@@ -1,6 +1,6 @@
 import { createRef } from 'react';
-import { afterSlide } from '../ui/afterSlide';
-import type { ListHandle } from '../ui/List';
+import type { ListHandle } from '../ui/lists/List';
+import { afterSlide } from '../ui/navigation/afterSlide';
 import { actions } from './actionsNode';
 import { createNode } from './createNode';
 import { newestQuestion } from './lateAnswers';

@@ -55,7 +55,10 @@ jest.mock('../platform/confirmationSms', () => ({
 }));
 // Naver's map needs a phone.
 jest.mock('../map/MapSurface', () => ({ MapSurface: () => null }));
-jest.mock('../ui/Photo', () => ({ Photo: () => null, flushPhotos: () => Promise.resolve() }));
+jest.mock('../ui/gallery/Photo', () => ({
+  Photo: () => null,
+  flushPhotos: () => Promise.resolve(),
+}));
 
 jest.mock('../platform/photoAlbums', () => ({
   onChosenPhotosChange: () => () => {},

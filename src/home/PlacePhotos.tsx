@@ -1,8 +1,8 @@
 import { useDeferredValue, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { placeIconImagesBackground } from '../img/placeTypePictures';
-import { Photo } from '../ui/Photo';
-import { Strip } from '../ui/Strip';
+import { Photo } from '../ui/gallery/Photo';
+import { Strip } from '../ui/lists/Strip';
 import { expendedSearchItem } from '../ui/styles/expendedSearchItem';
 import { size } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';

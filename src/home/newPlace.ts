@@ -1,7 +1,7 @@
 import { nodeIndex } from '../core/nodeIndex';
 import { requireLogin } from '../core/requireLogin';
 import { dismissKeyboard } from '../platform/keyboard';
-import { showActionSheetWithOptions } from '../ui/actionSheet';
+import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
 import type { Coordinate, PlaceRecord } from '../util/records';
 
 const OPTIONS = [

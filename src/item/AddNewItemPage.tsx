@@ -4,7 +4,7 @@ import { definePage } from '../core/definePage';
 import type { CreatedItem } from '../core/itemsNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
-import { isOnTop } from '../shell/isOnTop';
+import { isOnTop } from '../shell/routes/isOnTop';
 import { makeCreateOnce, sendForm } from '../shell/sendForm';
 import { Form } from '../ui/form/Form';
 import { checkUrl, makeItemChoices, toItemForm } from './itemFields';

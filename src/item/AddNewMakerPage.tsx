@@ -4,12 +4,12 @@ import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
 import { useNode } from '../core/useNode';
-import { isOnTop } from '../shell/isOnTop';
+import { isOnTop } from '../shell/routes/isOnTop';
 import { leaveForm, makeCreateOnce, sendForm } from '../shell/sendForm';
 import { FieldRow } from '../ui/form/FieldRow';
 import { Form } from '../ui/form/Form';
 import { Section } from '../ui/form/Section';
-import { showNotice } from '../ui/notice';
+import { showNotice } from '../ui/popups/notice';
 import { createMaker, searchMakers } from './itemFormQueries';
 import type { MakerRecord } from './itemFormQueries';
 

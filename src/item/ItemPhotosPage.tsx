@@ -4,9 +4,9 @@ import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import { useNode } from '../core/useNode';
-import { NavigationHeader } from '../ui/NavigationHeader';
-import { PhotosGrid } from '../ui/PhotosGrid';
-import type { GalleryPhoto } from '../ui/PhotosViewGallary';
+import { PhotosGrid } from '../ui/gallery/PhotosGrid';
+import type { GalleryPhoto } from '../ui/gallery/PhotosViewGallary';
+import { NavigationHeader } from '../ui/navigation/NavigationHeader';
 import { color } from '../ui/theme';
 import { loadMorePhotos, loadPhotos } from './itemQueries';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { itemIconImagesBackground } from '../img/itemTypePictures';
-import { ResultPhoto } from '../ui/ResultPhoto';
+import { ResultPhoto } from '../ui/gallery/ResultPhoto';
 import { searchItem as shared } from '../ui/styles/searchItem';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';

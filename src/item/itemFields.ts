@@ -1,7 +1,7 @@
 import type { NodeBase } from '../core/createNode';
 import type { ItemForm } from '../core/itemsNode';
 import { nodeIndex } from '../core/nodeIndex';
-import { showNotice } from '../ui/notice';
+import { showNotice } from '../ui/popups/notice';
 import type { ItemIcon } from '../util/questions';
 import type { MakerRecord } from './itemFormQueries';
 import { SelectItemTypePage } from './SelectItemTypePage';

@@ -1,8 +1,8 @@
 import { server, settle } from '../core/testing';
 import { nodeIndex } from '../core/nodeIndex';
 import { showAlert } from '../platform/alert';
-import { alertTexts, cover, open } from '../shell/testPages';
-import { page as route, startStacks } from '../shell/testStacks';
+import { alertTexts, cover, open } from '../shell/routes/testPages';
+import { page as route, startStacks } from '../shell/routes/testStacks';
 import { makeAddNewItemPage } from './AddNewItemPage';
 import { makeAddNewMakerPage } from './AddNewMakerPage';
 import { checkUrl } from './itemFields';

@@ -5,7 +5,7 @@ import { useNode } from '../core/useNode';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { screen } from '../platform/screen';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
-import { List } from '../ui/List';
+import { List } from '../ui/lists/List';
 import { hairline, photoCellSize } from '../ui/measures';
 import type { PhotoAlbums } from './makePhotoAlbums';
 

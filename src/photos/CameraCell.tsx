@@ -2,7 +2,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { os } from '../platform/os';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { Icon } from '../ui/Icon';
-import { showNotice } from '../ui/notice';
+import { showNotice } from '../ui/popups/notice';
 import { writePostPage } from '../ui/styles/writePostPage';
 import { Touchable } from '../ui/Touchable';
 import { CameraPage } from './CameraPage';

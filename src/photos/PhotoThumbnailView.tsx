@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
-import { Photo } from '../ui/Photo';
+import { Photo } from '../ui/gallery/Photo';
 import { writePostPage } from '../ui/styles/writePostPage';
 import { Text } from '../ui/Text';
 import { Touchable } from '../ui/Touchable';

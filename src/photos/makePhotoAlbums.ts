@@ -19,8 +19,8 @@ import type {
   PhotosPage,
   PhotosQuery,
 } from '../platform/photoAlbums';
-import { showActionSheetWithOptions } from '../ui/actionSheet';
-import { SelectModal } from '../ui/SelectModal';
+import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
+import { SelectModal } from '../ui/popups/SelectModal';
 import type { Coordinate } from '../util/records';
 import { showPhotosRefused } from './photoPermission';
 

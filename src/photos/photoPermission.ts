@@ -1,4 +1,4 @@
-import { photosSetting, showPermissionAlert } from '../ui/permissionAlert';
+import { photosSetting, showPermissionAlert } from '../ui/popups/permissionAlert';
 
 export function showPhotosRefused(): void {
   showPermissionAlert(

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { fixFontWeight } from '../ui/fixFontWeight';
-import { NavigationHeader } from '../ui/NavigationHeader';
+import { NavigationHeader } from '../ui/navigation/NavigationHeader';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 

@@ -1,6 +1,6 @@
 import { nodeIndex } from '../core/nodeIndex';
 import { ActionButton, ActionButtons } from '../subject/ActionButtons';
-import { showMapApps } from '../ui/mapApps';
+import { showMapApps } from '../ui/popups/mapApps';
 import { callPlace, showBookings } from './calls';
 import { wholePlace } from './makePlacePage';
 import type { KnownPlace, PlacePageNode } from './makePlacePage';

@@ -5,7 +5,7 @@ import { useNode } from '../core/useNode';
 import { CorrectionsLink } from '../subject/CorrectionsLink';
 import { Divider } from '../subject/InfoBlock';
 import { Icon } from '../ui/Icon';
-import { showMapApps } from '../ui/mapApps';
+import { showMapApps } from '../ui/popups/mapApps';
 import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
 import { Text } from '../ui/Text';
 import { color, size } from '../ui/theme';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { EventParams } from '../core/actionsNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { Icon } from '../ui/Icon';
-import { showNotice } from '../ui/notice';
+import { showNotice } from '../ui/popups/notice';
 import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';

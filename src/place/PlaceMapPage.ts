@@ -1,5 +1,5 @@
 import { nodeIndex } from '../core/nodeIndex';
-import { showMapApps } from '../ui/mapApps';
+import { showMapApps } from '../ui/popups/mapApps';
 import type { PlaceRecord } from '../util/records';
 import { mapPage } from './mapPage';
 

@@ -2,8 +2,8 @@ import { nodeIndex } from '../core/nodeIndex';
 import type { EventParams } from '../core/actionsNode';
 import { openLink } from '../platform/links';
 import { os } from '../platform/os';
-import { showActionSheetWithOptions } from '../ui/actionSheet';
-import { showNotice } from '../ui/notice';
+import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
+import { showNotice } from '../ui/popups/notice';
 import { dialledAddress } from '../util/phoneNumber';
 import type { PlaceRecord } from '../util/records';
 

@@ -4,8 +4,8 @@ import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import type { PagedListNode } from '../core/pagedList';
 import { failureOf } from '../core/QueryError';
-import { afterSlide } from '../ui/afterSlide';
-import type { GalleryPhoto } from '../ui/PhotosViewGallary';
+import type { GalleryPhoto } from '../ui/gallery/PhotosViewGallary';
+import { afterSlide } from '../ui/navigation/afterSlide';
 import { countPhotos, loadPhotos } from './placeQueries';
 import type { PhotoKind } from './placeQueries';
 

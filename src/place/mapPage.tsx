@@ -12,7 +12,7 @@ import type { IconName } from '../img/icons';
 import { NaverMapView } from '../map/NaverMapView';
 import { screen } from '../platform/screen';
 import { Icon } from '../ui/Icon';
-import { NavigationHeader } from '../ui/NavigationHeader';
+import { NavigationHeader } from '../ui/navigation/NavigationHeader';
 import { floatingButtons } from '../ui/styles/floatingButtons';
 import { placeMapPage } from '../ui/styles/placeMapPage';
 import { Text } from '../ui/Text';

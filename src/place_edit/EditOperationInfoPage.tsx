@@ -9,7 +9,7 @@ import { Form } from '../ui/form/Form';
 import { Section } from '../ui/form/Section';
 import { Icon } from '../ui/Icon';
 import { contentWidth } from '../ui/measures';
-import { showNotice } from '../ui/notice';
+import { showNotice } from '../ui/popups/notice';
 import { table } from '../ui/styles/table';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';

@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
-import { List } from '../ui/List';
-import type { ListProps } from '../ui/List';
+import { List } from '../ui/lists/List';
+import type { ListProps } from '../ui/lists/List';
 import { postBlock } from '../ui/styles/postBlock';
 import type { PostRecord } from '../util/records';
 import { PostRow, UnfoldedPosts } from './PostRow';

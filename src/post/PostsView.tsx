@@ -1,9 +1,9 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
-import { NavigationHeader } from '../ui/NavigationHeader';
-import { PagedList } from '../ui/PagedList';
-import { scrollToTop } from '../ui/scrollToTop';
+import { PagedList } from '../ui/lists/PagedList';
+import { scrollToTop } from '../ui/lists/scrollToTop';
+import { NavigationHeader } from '../ui/navigation/NavigationHeader';
 import type { PostsPageNode } from './makePostsPage';
 import { PostList } from './PostList';
 

@@ -5,7 +5,7 @@ import { commentNews, postNews, success } from '../core/news';
 import { failureOf } from '../core/QueryError';
 import { requireLogin } from '../core/requireLogin';
 import { useNode } from '../core/useNode';
-import { showNotice } from '../ui/notice';
+import { showNotice } from '../ui/popups/notice';
 import { likeComment, likePost, REFUSED } from './postQueries';
 import type { Likes } from './postQueries';
 

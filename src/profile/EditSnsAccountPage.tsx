@@ -10,7 +10,7 @@ import { FieldRow } from '../ui/form/FieldRow';
 import { Form } from '../ui/form/Form';
 import { LinkRow } from '../ui/form/LinkRow';
 import { Section } from '../ui/form/Section';
-import { SelectModal } from '../ui/SelectModal';
+import { SelectModal } from '../ui/popups/SelectModal';
 import type { SnsType } from '../util/questions';
 import { NO_SNS, snsServices } from './snsServices';
 

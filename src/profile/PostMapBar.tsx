@@ -4,7 +4,7 @@ import type { IconName } from '../img/icons';
 import { Face } from '../ui/Face';
 import { Icon } from '../ui/Icon';
 import { headerTop } from '../ui/measures';
-import { NavigationHeader } from '../ui/NavigationHeader';
+import { NavigationHeader } from '../ui/navigation/NavigationHeader';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { startOf } from '../util/characters';

@@ -5,11 +5,11 @@ import { placeIconImages, placeIconImagesBackground } from '../img/placeTypePict
 import { StatusNote } from '../place/StatusNote';
 import { fontScale, screen } from '../platform/screen';
 import { Face } from '../ui/Face';
+import { Photo } from '../ui/gallery/Photo';
 import { Icon } from '../ui/Icon';
 import { hairline } from '../ui/measures';
-import { Photo } from '../ui/Photo';
 import { formatPreviewPostBodyWithoutNewline } from '../ui/PressableText';
-import { RatingCapsule } from '../ui/RatingCapsule';
+import { RatingCapsule } from '../ui/ratings/RatingCapsule';
 import { Text } from '../ui/Text';
 import { color, elevation, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';

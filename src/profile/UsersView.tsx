@@ -1,11 +1,11 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
-import { List } from '../ui/List';
+import { List } from '../ui/lists/List';
+import { PagedList } from '../ui/lists/PagedList';
+import { scrollToTop } from '../ui/lists/scrollToTop';
 import { hairline } from '../ui/measures';
-import { NavigationHeader } from '../ui/NavigationHeader';
-import { PagedList } from '../ui/PagedList';
-import { scrollToTop } from '../ui/scrollToTop';
+import { NavigationHeader } from '../ui/navigation/NavigationHeader';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import type { ListedUserRecord } from '../util/records';

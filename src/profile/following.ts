@@ -2,8 +2,8 @@ import { showFailureAlert } from '../core/failureAlert';
 import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
 import { requireLogin } from '../core/requireLogin';
-import { showActionSheetWithOptions } from '../ui/actionSheet';
-import { showNotice } from '../ui/notice';
+import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
+import { showNotice } from '../ui/popups/notice';
 import { ProcessingFlash } from '../ui/ProcessingFlash';
 
 // What the buttons of a list of users do. The lists hear of it as news.

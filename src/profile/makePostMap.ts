@@ -5,8 +5,8 @@ import { makeSheet } from '../home/sheet/makeSheet';
 import type { SheetMeasures } from '../home/sheet/snapPoints';
 import { homePageHeight, RIM } from '../home/sheetMeasures';
 import type { PostPinEvent } from '../map/NaverMapView';
+import { scrollToTop } from '../ui/lists/scrollToTop';
 import { headerTop } from '../ui/measures';
-import { scrollToTop } from '../ui/scrollToTop';
 import type { PostPlaceEntry } from '../util/records';
 import { makeMapPosts } from './makeMapPosts';
 

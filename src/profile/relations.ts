@@ -2,8 +2,8 @@ import type { EventParams } from '../core/actionsNode';
 import { showFailureAlert } from '../core/failureAlert';
 import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
-import { showActionSheetWithOptions } from '../ui/actionSheet';
-import { showNotice } from '../ui/notice';
+import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
+import { showNotice } from '../ui/popups/notice';
 
 type Change = 'mute' | 'unmute' | 'block' | 'unblock';
 type Someone = { eid: string; name: string };

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNode } from '../core/useNode';
 import { PostList } from '../post/PostList';
-import { PagedList } from '../ui/PagedList';
+import { PagedList } from '../ui/lists/PagedList';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import { formatNumber } from '../util/numberTexts';

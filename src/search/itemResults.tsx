@@ -5,7 +5,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import { useNode } from '../core/useNode';
 import { Icon } from '../ui/Icon';
-import { SelectModal } from '../ui/SelectModal';
+import { SelectModal } from '../ui/popups/SelectModal';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';

@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { login } from '../core/loginNode';
 import { keyValueStore } from '../platform/keyValueStore';
 import { Text } from '../ui/Text';
-import { openPage } from './openedPage';
+import { openPage } from './routes/openedPage';
 
 /** The gate that cannot be drawn. */
 let mockBroken = '';

@@ -11,7 +11,7 @@ import { hairline } from '../ui/measures';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import type { TabName } from './tabs';
+import type { TabName } from './routes/tabs';
 
 /** The bar with the four tabs and, in their middle, the button that writes a review. */
 export function TabBar() {

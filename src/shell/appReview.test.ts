@@ -1,7 +1,7 @@
 import { server, settle } from '../core/testing';
 import { device } from '../core/deviceNode';
 import { login } from '../core/loginNode';
-import { routes } from './routesNode';
+import { routes } from './routes/routesNode';
 
 jest.mock('../platform/storeReview', () => ({
   isStoreReviewAvailable: () => Promise.resolve(true),

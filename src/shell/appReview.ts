@@ -2,7 +2,7 @@ import { apiClient } from '../core/apiClient';
 import { device } from '../core/deviceNode';
 import { login } from '../core/loginNode';
 import { askForStoreReview, isStoreReviewAvailable } from '../platform/storeReview';
-import { routes } from './routesNode';
+import { routes } from './routes/routesNode';
 
 /** Lets the user see first that the action has succeeded. */
 const PAUSE = 1000;

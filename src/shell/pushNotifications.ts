@@ -3,8 +3,8 @@ import { nodeIndex } from '../core/nodeIndex';
 import { getAppState } from '../platform/appState';
 import { getLaunchNotification, getPushToken, onPushReceived } from '../platform/push';
 import type { PushData } from '../platform/push';
-import { followLink } from './followedLinks';
 import { refreshTimelineAndNotifications } from './freshness';
+import { followLink } from './routes/followedLinks';
 
 /** Takes part in push notifications until the returned function is called. */
 export function listenToPush({ isLaunch }: { isLaunch: boolean }): () => void {

@@ -9,11 +9,11 @@ import { keyValueStore } from '../platform/keyValueStore';
 import { getCurrentLocation } from '../platform/location';
 import { setBadge } from '../platform/push';
 import type { LoginUserRecord } from '../util/records';
-import { routes } from './routesNode';
+import { routes } from './routes/routesNode';
 import { placeMap } from './placeMap';
 import { runApplication } from './runApplication';
 import { watchPhone } from './start';
-import { page, startStacks } from './testStacks';
+import { page, startStacks } from './routes/testStacks';
 
 const mockPhone = { changeState: (_state: AppState) => {}, openLink: (_url: string) => {} };
 jest.mock('../platform/appState', () => ({

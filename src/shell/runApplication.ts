@@ -7,10 +7,10 @@ import { setCrashReportsUser } from '../platform/crashReports';
 import { keyValueStore } from '../platform/keyValueStore';
 import { getLaunchUrl } from '../platform/links';
 import { requestPushPermission } from '../platform/push';
-import { followLink, holdLinks, openWaitingLink } from './followedLinks';
 import { keepFresh } from './freshness';
 import { listenToPush } from './pushNotifications';
-import { showClock } from './topPage';
+import { followLink, holdLinks, openWaitingLink } from './routes/followedLinks';
+import { showClock } from './routes/topPage';
 
 /** Runs before the application is drawn: crash reports and usage events name the user. */
 export function introduceUser(): void {

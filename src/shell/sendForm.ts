@@ -5,9 +5,9 @@ import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
 import { dismissKeyboard } from '../platform/keyboard';
-import { showNotice } from '../ui/notice';
-import { isOnTop } from './isOnTop';
-import { whenRootRests } from './stacks';
+import { showNotice } from '../ui/popups/notice';
+import { isOnTop } from './routes/isOnTop';
+import { whenRootRests } from './routes/stacks';
 
 interface FormState {
   isSending: boolean;

@@ -1,7 +1,7 @@
 import { createNode } from '../core/createNode';
 import type { PageComponent } from '../core/definePage';
 import { showFailureAlert } from '../core/failureAlert';
-import type { NavigatorHandle, Transition } from '../ui/Navigator';
+import type { NavigatorHandle, Transition } from '../ui/navigation/Navigator';
 import { webAddress } from '../util/webAddress';
 
 interface ServiceAgreementState {

@@ -4,8 +4,8 @@ import { onAppStateChange } from '../platform/appState';
 import type { AppState } from '../platform/appState';
 import { startCrashReports } from '../platform/crashReports';
 import { keyValueStore } from '../platform/keyValueStore';
-import { listenForLinks } from './followedLinks';
-import { showClock } from './topPage';
+import { listenForLinks } from './routes/followedLinks';
+import { showClock } from './routes/topPage';
 
 /** How long the phone may take to tell about itself. */
 const PATIENCE = 3000;

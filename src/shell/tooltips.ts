@@ -1,6 +1,6 @@
 import { actions } from '../core/actionsNode';
 import { keyValueStore } from '../platform/keyValueStore';
-import { routes } from './routesNode';
+import { routes } from './routes/routesNode';
 
 const TOOLTIPS = ['home_tab_to_content_view', 'nearby_pinned_places', 'community_guide'] as const;
 type Tooltip = (typeof TOOLTIPS)[number];

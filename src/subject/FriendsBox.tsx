@@ -4,11 +4,11 @@ import { useNode } from '../core/useNode';
 import { Face } from '../ui/Face';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { hairline } from '../ui/measures';
-import { Star } from '../ui/Star';
+import { Star } from '../ui/ratings/Star';
+import { verdicts } from '../ui/ratings/verdicts';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import { verdicts } from '../ui/verdicts';
 import type { FriendRecord, Rating } from '../util/records';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { Photo } from '../ui/gallery/Photo';
 import { Icon } from '../ui/Icon';
-import { Photo } from '../ui/Photo';
 import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';

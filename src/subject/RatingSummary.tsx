@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { screen } from '../platform/screen';
-import { RatingGraph } from '../ui/RatingGraph';
-import { RatingStars } from '../ui/RatingStars';
+import { RatingGraph } from '../ui/ratings/RatingGraph';
+import { RatingStars } from '../ui/ratings/RatingStars';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import type { RatingBands } from '../util/records';

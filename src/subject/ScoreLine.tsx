@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { fixFontWeight } from '../ui/fixFontWeight';
-import { Star } from '../ui/Star';
+import { Star } from '../ui/ratings/Star';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { formatScore } from '../util/ratings';

@@ -5,8 +5,8 @@ import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated
 import type { SharedValue } from 'react-native-reanimated';
 import { useNode } from '../core/useNode';
 import { screen } from '../platform/screen';
+import { Photo } from '../ui/gallery/Photo';
 import { headerHeight } from '../ui/measures';
-import { Photo } from '../ui/Photo';
 import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
 import { color } from '../ui/theme';
 import { knownSubject } from './makeSubjectPage';

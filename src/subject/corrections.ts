@@ -1,7 +1,7 @@
 import type { EventParams } from '../core/actionsNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { requireLogin } from '../core/requireLogin';
-import { showActionSheetWithOptions } from '../ui/actionSheet';
+import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
 
 export interface Correction {
   label: string;

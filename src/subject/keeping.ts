@@ -1,7 +1,7 @@
 import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
 import { requireLogin } from '../core/requireLogin';
-import { showActionSheetWithOptions } from '../ui/actionSheet';
+import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
 import { knownSubject } from './makeSubjectPage';
 import type { SubjectPageNode } from './makeSubjectPage';
 

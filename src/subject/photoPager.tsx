@@ -4,10 +4,10 @@ import Animated, { useSharedValue } from 'react-native-reanimated';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { screen } from '../platform/screen';
+import { PhotosView } from '../ui/gallery/PhotosView';
+import { usePaging } from '../ui/lists/usePaging';
 import { backSwipeEdge, headerHeight } from '../ui/measures';
-import { PhotosView } from '../ui/PhotosView';
 import { Touchable } from '../ui/Touchable';
-import { usePaging } from '../ui/usePaging';
 import type { SubjectPageNode } from './makeSubjectPage';
 
 export const PHOTO_HEIGHT = 240;

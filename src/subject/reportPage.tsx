@@ -12,7 +12,7 @@ import { FieldRow } from '../ui/form/FieldRow';
 import { Form } from '../ui/form/Form';
 import { Section } from '../ui/form/Section';
 import { TextBlock } from '../ui/form/TextBlock';
-import { showNotice } from '../ui/notice';
+import { showNotice } from '../ui/popups/notice';
 
 interface Kind<Type> {
   type: Type;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
-import { Strip } from '../ui/Strip';
+import { Strip } from '../ui/lists/Strip';
 import { home } from '../ui/styles/home';
 import { Text } from '../ui/Text';
 import { size } from '../ui/theme';

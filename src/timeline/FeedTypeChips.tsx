@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { Icon } from '../ui/Icon';
-import { Strip } from '../ui/Strip';
+import { Strip } from '../ui/lists/Strip';
 import { filter } from '../ui/styles/filter';
 import { Text } from '../ui/Text';
 import { color, size } from '../ui/theme';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
+import { Photo } from '../ui/gallery/Photo';
 import { Icon } from '../ui/Icon';
 import { hairline } from '../ui/measures';
-import { Photo } from '../ui/Photo';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';

@@ -1,6 +1,6 @@
 import { nodeIndex } from '../core/nodeIndex';
 import { itemIconImages, itemIconImagesBackground } from '../img/itemTypePictures';
-import { CardSlideView } from '../ui/CardSlideView';
+import { CardSlideView } from '../ui/lists/CardSlideView';
 import type { RecentlyPopularItemRecord } from '../util/records';
 import { RecentlyPopularCard } from './RecentlyPopularCard';
 

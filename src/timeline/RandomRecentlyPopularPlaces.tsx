@@ -1,6 +1,6 @@
 import { nodeIndex } from '../core/nodeIndex';
 import { placeIconImages, placeIconImagesBackground } from '../img/placeTypePictures';
-import { CardSlideView } from '../ui/CardSlideView';
+import { CardSlideView } from '../ui/lists/CardSlideView';
 import type { RecentlyPopularPlaceRecord } from '../util/records';
 import { RecentlyPopularCard } from './RecentlyPopularCard';
 import type { Zone } from './timelineQueries';

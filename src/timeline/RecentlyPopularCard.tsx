@@ -4,14 +4,14 @@ import type { IconName } from '../img/icons';
 import { fontScale } from '../platform/screen';
 import { Face } from '../ui/Face';
 import { fixFontWeight } from '../ui/fixFontWeight';
+import { Photo } from '../ui/gallery/Photo';
 import { Icon } from '../ui/Icon';
 import { contentWidth } from '../ui/measures';
-import { Photo } from '../ui/Photo';
-import { Star } from '../ui/Star';
+import { Star } from '../ui/ratings/Star';
+import { verdicts } from '../ui/ratings/verdicts';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import { verdicts } from '../ui/verdicts';
 import type { RecentPostRecord } from '../util/records';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { createNode } from '../core/createNode';
 import { nodeIndex } from '../core/nodeIndex';
-import { scrollToTop } from '../ui/scrollToTop';
+import { scrollToTop } from '../ui/lists/scrollToTop';
 import { seenPage } from './seenPage';
 
 /** Everything, and what people have said to the viewer. */

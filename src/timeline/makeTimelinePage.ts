@@ -1,7 +1,7 @@
 import { createNode } from '../core/createNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { keyValueStore } from '../platform/keyValueStore';
-import { scrollToTop } from '../ui/scrollToTop';
+import { scrollToTop } from '../ui/lists/scrollToTop';
 import { seenPage } from './seenPage';
 import type { TimelineState } from './timelineNode';
 

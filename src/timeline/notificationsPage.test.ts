@@ -1,7 +1,7 @@
 import { server } from '../core/testing';
 import { notifications } from '../core/notificationsNode';
-import { routes } from '../shell/routesNode';
-import { startStacks } from '../shell/testStacks';
+import { routes } from '../shell/routes/routesNode';
+import { startStacks } from '../shell/routes/testStacks';
 import { makeNotificationsPage } from './makeNotificationsPage';
 import type { NotificationsPageNode } from './makeNotificationsPage';
 

@@ -5,7 +5,7 @@ import { placeNews, postNews, postRemoved, userNews } from '../core/news';
 import { resetNodes } from '../core/resetNodes';
 import { sending } from '../core/sending';
 import { follow as followUser } from '../profile/following';
-import type { ListHandle } from '../ui/List';
+import type { ListHandle } from '../ui/lists/List';
 import type { LoginUserRecord, PostRecord } from '../util/records';
 import { makeTimelinePage } from './makeTimelinePage';
 import { timeline } from './timelineNode';

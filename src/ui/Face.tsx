@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
+import { Photo } from './gallery/Photo';
 import { Icon } from './Icon';
-import { Photo } from './Photo';
 
 interface Props {
   uri: string | null;

@@ -7,7 +7,7 @@ import { share } from '../platform/share';
 import { WebPage } from '../platform/WebPage';
 import { webAddress } from '../util/webAddress';
 import { ErrorViewHome } from './ErrorViewHome';
-import { NavigationHeader } from './NavigationHeader';
+import { NavigationHeader } from './navigation/NavigationHeader';
 import { color } from './theme';
 
 type Props = { url: string; title: string; close: () => void };

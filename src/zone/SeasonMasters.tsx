@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import type { UserNews } from '../core/postLists';
-import { EdgeStrip } from '../ui/EdgeStrip';
 import { Icon } from '../ui/Icon';
-import { InfoLongPopup } from '../ui/InfoPopup';
+import { EdgeStrip } from '../ui/navigation/EdgeStrip';
+import { InfoLongPopup } from '../ui/popups/InfoPopup';
 import { home } from '../ui/styles/home';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
-import { EdgeStrip } from '../ui/EdgeStrip';
-import type { ListHandle } from '../ui/List';
+import type { ListHandle } from '../ui/lists/List';
+import { EdgeStrip } from '../ui/navigation/EdgeStrip';
 import { home } from '../ui/styles/home';
 import { Text } from '../ui/Text';
 import { color, size } from '../ui/theme';

@@ -1,5 +1,5 @@
 import { nodeIndex } from '../core/nodeIndex';
-import { SelectModal } from '../ui/SelectModal';
+import { SelectModal } from '../ui/popups/SelectModal';
 import type { RankingZone } from './rankingQueries';
 
 /** Lets somebody choose another zone on a wheel that stands at the present one. */

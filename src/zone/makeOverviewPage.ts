@@ -6,7 +6,7 @@ import { makePagedList } from '../core/pagedList';
 import { failureOf } from '../core/QueryError';
 import { upToDate } from '../core/upToDate';
 import type { NewsOf } from '../core/upToDate';
-import { scrollToTop } from '../ui/scrollToTop';
+import { scrollToTop } from '../ui/lists/scrollToTop';
 import type { PostRecord } from '../util/records';
 
 /** Links know a zone or theme by its `gid`, all else by its `eid`. */

@@ -4,7 +4,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
 import { settings } from '../platform/settings';
 import { share } from '../platform/share';
-import { afterSlide } from '../ui/afterSlide';
+import { afterSlide } from '../ui/navigation/afterSlide';
 import { chooseRankingZone } from './chooseRankingZone';
 import { loadRankings, loadZoneRankings, loadZoneRankingsOf } from './rankingQueries';
 import type {

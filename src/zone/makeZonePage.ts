@@ -5,7 +5,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import type { UserNews } from '../core/postLists';
 import { requireLogin } from '../core/requireLogin';
 import type { NewsOf } from '../core/upToDate';
-import { showNotice } from '../ui/notice';
+import { showNotice } from '../ui/popups/notice';
 import type { ZoneRecord } from '../util/records';
 import { makeOverviewPage } from './makeOverviewPage';
 import { withNews, withUserNews } from './withNews';

@@ -2,8 +2,8 @@ import { useImperativeHandle, useRef, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../../core/nodeIndex';
-import { CardSlideView } from '../../ui/CardSlideView';
-import type { CardSlideHandle } from '../../ui/CardSlideView';
+import { CardSlideView } from '../../ui/lists/CardSlideView';
+import type { CardSlideHandle } from '../../ui/lists/CardSlideView';
 import { size } from '../../ui/theme';
 import { RIM } from '../sheetMeasures';
 

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { placeIconImagesBackground } from '../../img/placeTypePictures';
 import { screen } from '../../platform/screen';
-import { Photo } from '../../ui/Photo';
+import { Photo } from '../../ui/gallery/Photo';
 import { elevation, size } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';
 import type { MapPlaceRecord } from '../../util/records';

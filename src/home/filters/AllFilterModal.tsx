@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { screen } from '../../platform/screen';
-import { useAnswerOnce } from '../../ui/BottomSheet';
+import { useAnswerOnce } from '../../ui/popups/BottomSheet';
 import { Text } from '../../ui/Text';
 import { color, typography } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';

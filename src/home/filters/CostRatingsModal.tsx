@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAnswerOnce } from '../../ui/BottomSheet';
+import { useAnswerOnce } from '../../ui/popups/BottomSheet';
 import type { CostFilterFlags } from '../../util/filterArguments';
 import { ChipGroup } from './ChipGroup';
 import { FilterSheet } from './FilterSheet';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BottomSheet } from '../../ui/BottomSheet';
 import { FilledButton } from '../../ui/FilledButton';
 import { fixFontWeight } from '../../ui/fixFontWeight';
+import { BottomSheet } from '../../ui/popups/BottomSheet';
 import { Text } from '../../ui/Text';
 import { size, typography } from '../../ui/theme';
 

@@ -1,5 +1,5 @@
 import { nodeIndex } from '../../core/nodeIndex';
-import { SelectModal } from '../../ui/SelectModal';
+import { SelectModal } from '../../ui/popups/SelectModal';
 import type { MainFilters } from '../homeState';
 import { AllFilterModal } from './AllFilterModal';
 import { CostRatingsModal } from './CostRatingsModal';

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { nodeIndex } from '../../core/nodeIndex';
 import { useNode } from '../../core/useNode';
 import { Icon } from '../../ui/Icon';
-import { SelectModal } from '../../ui/SelectModal';
+import { SelectModal } from '../../ui/popups/SelectModal';
 import { home as homeStyles } from '../../ui/styles/home';
 import { Text } from '../../ui/Text';
 import { color } from '../../ui/theme';

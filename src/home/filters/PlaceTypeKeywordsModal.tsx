@@ -1,4 +1,4 @@
-import { useAnswerOnce } from '../../ui/BottomSheet';
+import { useAnswerOnce } from '../../ui/popups/BottomSheet';
 import { ChipGroup } from './ChipGroup';
 import { FilterSheet } from './FilterSheet';
 import { CAFE_TYPES, FOOD_TYPES, OTHER_TYPES } from './filterTexts';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAnswerOnce } from '../../ui/BottomSheet';
+import { useAnswerOnce } from '../../ui/popups/BottomSheet';
 import { Text } from '../../ui/Text';
 import { color, typography } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';

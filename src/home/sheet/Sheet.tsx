@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScrollViewProps } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import type { ListProps } from '../../ui/List';
+import type { ListProps } from '../../ui/lists/List';
 import { color, size } from '../../ui/theme';
 import type { SheetNode } from './makeSheet';
 import { useSheetGestures } from './useSheetGestures';

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import { useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useListScrolling } from '../../ui/useListScrolling';
+import { useListScrolling } from '../../ui/lists/useListScrolling';
 import { SPRING } from './makeSheet';
 import type { SheetNode } from './makeSheet';
 import { nearestSnapPoint } from './snapPoints';

@@ -7,7 +7,7 @@ import { FieldRow } from '../../ui/form/FieldRow';
 import { Form } from '../../ui/form/Form';
 import { LinkRow } from '../../ui/form/LinkRow';
 import { Section } from '../../ui/form/Section';
-import { SelectModal } from '../../ui/SelectModal';
+import { SelectModal } from '../../ui/popups/SelectModal';
 import { floorText, formatAddressWithSpaceName } from '../../util/addressTexts';
 import type { AddressRecord, Coordinate } from '../../util/records';
 import { subForm } from '../subForm';

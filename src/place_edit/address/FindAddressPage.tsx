@@ -2,7 +2,7 @@ import { createNode } from '../../core/createNode';
 import { definePage } from '../../core/definePage';
 import { nodeIndex } from '../../core/nodeIndex';
 import { LinkRow } from '../../ui/form/LinkRow';
-import { showNotice } from '../../ui/notice';
+import { showNotice } from '../../ui/popups/notice';
 import { findAddresses } from './addressQueries';
 import type { FoundAddressRecord } from './addressQueries';
 import { LookUpView, makeLookUp } from './LookUpView';

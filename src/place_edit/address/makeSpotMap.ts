@@ -4,8 +4,8 @@ import { nodeIndex } from '../../core/nodeIndex';
 import { failureOf } from '../../core/QueryError';
 import { makeMapLayer } from '../../home/makeMapLayer';
 import type { CameraMoveEvent } from '../../map/NaverMapView';
-import { afterSlide } from '../../ui/afterSlide';
-import { showNotice } from '../../ui/notice';
+import { afterSlide } from '../../ui/navigation/afterSlide';
+import { showNotice } from '../../ui/popups/notice';
 import type { AddressRecord, Coordinate, FoundSpaceRecord } from '../../util/records';
 
 /** What people point at: one of the buildings, or the very middle of the map. */

@@ -2,8 +2,8 @@ import { server, settle } from '../../core/testing';
 import type { FoundSpaceRecord } from '../../util/records';
 import { nodeIndex } from '../../core/nodeIndex';
 import { showAlert } from '../../platform/alert';
-import { alertTexts, cover, open } from '../../shell/testPages';
-import { startStacks } from '../../shell/testStacks';
+import { alertTexts, cover, open } from '../../shell/routes/testPages';
+import { startStacks } from '../../shell/routes/testStacks';
 import { makeFindGooglePlacePage } from './FindGooglePlacePage';
 import { makeSelectSpaceOrLocationOnMapPage } from './SelectSpaceOrLocationOnMapPage';
 

@@ -5,7 +5,7 @@ import { useNode } from '../../core/useNode';
 import { Form } from '../../ui/form/Form';
 import { LinkRow } from '../../ui/form/LinkRow';
 import { Section } from '../../ui/form/Section';
-import { SelectModal } from '../../ui/SelectModal';
+import { SelectModal } from '../../ui/popups/SelectModal';
 import type { RegularHoliday, TraditionalHoliday } from '../../util/questions';
 import type { BusinessHoursRecord } from '../../util/records';
 import { subForm } from '../subForm';

@@ -6,7 +6,7 @@ import { Form } from '../../ui/form/Form';
 import { LinkRow } from '../../ui/form/LinkRow';
 import { Section } from '../../ui/form/Section';
 import { TickRow } from '../../ui/form/TickRow';
-import { SelectDateModal } from '../../ui/SelectDateModal';
+import { SelectDateModal } from '../../ui/popups/SelectDateModal';
 import { dayText } from '../../util/businessHoursTexts';
 import { isLater, monthsAfter } from '../../util/calendarDates';
 import { DateTimezone } from '../../util/DateTimezone';

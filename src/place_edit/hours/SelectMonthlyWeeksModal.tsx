@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useAnswerOnce } from '../../ui/BottomSheet';
 import { fixFontWeight } from '../../ui/fixFontWeight';
-import { showNotice } from '../../ui/notice';
-import { PickerSheet } from '../../ui/PickerSheet';
+import { useAnswerOnce } from '../../ui/popups/BottomSheet';
+import { showNotice } from '../../ui/popups/notice';
+import { PickerSheet } from '../../ui/popups/PickerSheet';
 import { Text } from '../../ui/Text';
 import { color, typography } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';

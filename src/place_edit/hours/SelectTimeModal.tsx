@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAnswerOnce } from '../../ui/BottomSheet';
-import type { PickerHandle } from '../../ui/CustomPicker';
-import { PickerSheet } from '../../ui/PickerSheet';
+import { useAnswerOnce } from '../../ui/popups/BottomSheet';
+import type { PickerHandle } from '../../ui/popups/CustomPicker';
+import { PickerSheet } from '../../ui/popups/PickerSheet';
+import { ValueWheel } from '../../ui/popups/wheels';
 import { color } from '../../ui/theme';
-import { ValueWheel } from '../../ui/wheels';
 
 interface Props {
   title: string;

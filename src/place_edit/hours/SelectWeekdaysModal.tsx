@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useAnswerOnce } from '../../ui/BottomSheet';
-import { showNotice } from '../../ui/notice';
-import { PickerSheet } from '../../ui/PickerSheet';
+import { useAnswerOnce } from '../../ui/popups/BottomSheet';
+import { showNotice } from '../../ui/popups/notice';
+import { PickerSheet } from '../../ui/popups/PickerSheet';
 import { color } from '../../ui/theme';
 import { weekdays } from '../../util/businessHoursTexts';
 import type { Weekday } from '../../util/questions';

@@ -1,8 +1,8 @@
 import { server } from '../../core/testing';
 import { sampleBusinessHours } from '../../../sandbox/samples';
 import { showAlert } from '../../platform/alert';
-import { alertTexts, open } from '../../shell/testPages';
-import { startStacks } from '../../shell/testStacks';
+import { alertTexts, open } from '../../shell/routes/testPages';
+import { startStacks } from '../../shell/routes/testStacks';
 import { formatDaysOfWeek } from '../../util/businessHoursTexts';
 import type { BusinessHoursRecord, WeeklyHolidayRecord } from '../../util/records';
 import { toggleClosing } from './closingDays';

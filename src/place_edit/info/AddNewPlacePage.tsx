@@ -4,7 +4,7 @@ import { definePage } from '../../core/definePage';
 import { nodeIndex } from '../../core/nodeIndex';
 import type { Translations } from '../../core/placesNode';
 import { useNode } from '../../core/useNode';
-import { isOnTop } from '../../shell/isOnTop';
+import { isOnTop } from '../../shell/routes/isOnTop';
 import { makeCreateOnce, sendForm } from '../../shell/sendForm';
 import { Form } from '../../ui/form/Form';
 import {

@@ -6,7 +6,7 @@ import { loadForm, loading } from '../../shell/loadForm';
 import type { Loading } from '../../shell/loadForm';
 import { leaveForm, sendForm } from '../../shell/sendForm';
 import { Form } from '../../ui/form/Form';
-import { Navigator } from '../../ui/Navigator';
+import { Navigator } from '../../ui/navigation/Navigator';
 import { table } from '../../ui/styles/table';
 import { Text } from '../../ui/Text';
 import { placeIconNameMappings } from '../../util/placeTypeMappings';

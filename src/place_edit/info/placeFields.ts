@@ -1,7 +1,7 @@
 import type { NodeBase } from '../../core/createNode';
 import { nodeIndex } from '../../core/nodeIndex';
 import type { PlaceForm, Translations } from '../../core/placesNode';
-import { showNotice } from '../../ui/notice';
+import { showNotice } from '../../ui/popups/notice';
 import { countryNidCallingCodeMappings } from '../../util/countryMappings';
 import type { PlaceIcon } from '../../util/questions';
 import type { Coordinate } from '../../util/records';

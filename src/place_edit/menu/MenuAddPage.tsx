@@ -1,7 +1,7 @@
 import { definePage } from '../../core/definePage';
 import { nodeIndex } from '../../core/nodeIndex';
 import { useNode } from '../../core/useNode';
-import { isOnTop } from '../../shell/isOnTop';
+import { isOnTop } from '../../shell/routes/isOnTop';
 import { FormButton } from '../../ui/form/FormButton';
 import type { MenuEntry } from '../../util/records';
 import { makeMenuEntryForm } from './makeMenuEntryForm';

@@ -1,7 +1,7 @@
 import { definePage } from '../../core/definePage';
 import { nodeIndex } from '../../core/nodeIndex';
-import type { DraggableRow } from '../../ui/draggableRows';
 import { FormButton } from '../../ui/form/FormButton';
+import type { DraggableRow } from '../../ui/lists/draggableRows';
 import { color } from '../../ui/theme';
 import type { MenuEntry } from '../../util/records';
 import { makeMenuEntryForm } from './makeMenuEntryForm';

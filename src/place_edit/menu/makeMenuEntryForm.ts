@@ -4,7 +4,7 @@ import { createNode } from '../../core/createNode';
 import { FADE } from '../../core/modalNode';
 import { nodeIndex } from '../../core/nodeIndex';
 import { dismissKeyboard, openKeyboard } from '../../platform/keyboard';
-import { SelectModal } from '../../ui/SelectModal';
+import { SelectModal } from '../../ui/popups/SelectModal';
 import type { PriceType } from '../../util/questions';
 import type { MenuEntry } from '../../util/records';
 

@@ -1,8 +1,8 @@
 import { server } from '../../core/testing';
 import { showAlert } from '../../platform/alert';
-import { alertTexts, open } from '../../shell/testPages';
-import { startStacks } from '../../shell/testStacks';
-import { makeDraggableRows } from '../../ui/draggableRows';
+import { alertTexts, open } from '../../shell/routes/testPages';
+import { startStacks } from '../../shell/routes/testStacks';
+import { makeDraggableRows } from '../../ui/lists/draggableRows';
 import type { MenuEntry } from '../../util/records';
 import { makeEditMenuPage } from './EditMenuPage';
 import { makeMenuEditPage } from './MenuEditPage';

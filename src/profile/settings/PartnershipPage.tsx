@@ -4,7 +4,7 @@ import { nodeIndex } from '../../core/nodeIndex';
 import { useNode } from '../../core/useNode';
 import { fixFontWeight } from '../../ui/fixFontWeight';
 import { Form } from '../../ui/form/Form';
-import { showNotice } from '../../ui/notice';
+import { showNotice } from '../../ui/popups/notice';
 import { table } from '../../ui/styles/table';
 import { Text } from '../../ui/Text';
 import { makeSwitchesPage } from './makeSwitchesPage';

@@ -5,7 +5,7 @@ import { nodeIndex } from '../../core/nodeIndex';
 import { useNode } from '../../core/useNode';
 import { settings } from '../../platform/settings';
 import { Section } from '../../ui/form/Section';
-import { NavigationHeader } from '../../ui/NavigationHeader';
+import { NavigationHeader } from '../../ui/navigation/NavigationHeader';
 import { table } from '../../ui/styles/table';
 import { Text } from '../../ui/Text';
 import { color, size, typography } from '../../ui/theme';

@@ -1,6 +1,6 @@
 import { nodeIndex } from '../../core/nodeIndex';
 import { sending } from '../../core/sending';
-import { showActionSheetWithOptions } from '../../ui/actionSheet';
+import { showActionSheetWithOptions } from '../../ui/popups/actionSheet';
 
 const LOSS = '아직 보내는 중인 글이나 사진이 있습니다. 지금 로그아웃하면 사라질 수 있습니다.';
 

@@ -2,7 +2,7 @@ import { server, settle } from '../../core/testing';
 import { nodeIndex } from '../../core/nodeIndex';
 import { resetNodes } from '../../core/resetNodes';
 import { showAlert } from '../../platform/alert';
-import { alertTexts } from '../../shell/testPages';
+import { alertTexts } from '../../shell/routes/testPages';
 import type { LoginUserRecord } from '../../util/records';
 import { turns } from './makeSwitchesPage';
 import { makePartnershipPage } from './PartnershipPage';

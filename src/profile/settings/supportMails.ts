@@ -1,6 +1,6 @@
 import { nodeIndex } from '../../core/nodeIndex';
 import { settings } from '../../platform/settings';
-import { showNotice } from '../../ui/notice';
+import { showNotice } from '../../ui/popups/notice';
 
 /** Room for the user's own words, above what the service needs to know. */
 const opening = ['', '', '--', '(아래 내용을 지우지 말아주세요)'];

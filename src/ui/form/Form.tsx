@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { screen } from '../../platform/screen';
 import { ErrorViewHome } from '../ErrorViewHome';
 import { FieldsScrollView } from '../FieldsScrollView';
-import { NavigationHeader } from '../NavigationHeader';
+import { NavigationHeader } from '../navigation/NavigationHeader';
 import { table } from '../styles/table';
 import { color, size } from '../theme';
 import { useKeyboardRise } from '../useKeyboardRise';

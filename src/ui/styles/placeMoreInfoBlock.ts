@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { fixFontWeight } from '../fixFontWeight';
+import { photosBoxGap } from '../gallery/photosBoxSizes';
 import { contentWidth, hairline } from '../measures';
-import { photosBoxGap } from '../photosBoxSizes';
 import { color, elevation, size, typography } from '../theme';
 
 const tileSize = (contentWidth - 8) / 3;

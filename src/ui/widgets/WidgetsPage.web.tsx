@@ -5,7 +5,7 @@ import { nodeIndex } from '../../core/nodeIndex';
 import { onBackButton } from '../../platform/backButton';
 import { addressParameter } from '../../platform/preview/addressParameter';
 import { LinkRow } from '../form/LinkRow';
-import { NavigationHeader } from '../NavigationHeader';
+import { NavigationHeader } from '../navigation/NavigationHeader';
 import { color } from '../theme';
 import { controls } from './controls';
 import { gestures } from './gestures';

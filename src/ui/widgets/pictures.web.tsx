@@ -5,7 +5,7 @@ import { itemIconImagesBackground } from '../../img/itemTypePictures';
 import { placeIconImagesBackground } from '../../img/placeTypePictures';
 import { Icon } from '../Icon';
 import { Logo } from '../Logo';
-import { Star } from '../Star';
+import { Star } from '../ratings/Star';
 import { Text } from '../Text';
 import { color, typography } from '../theme';
 

@@ -1,0 +1,184 @@
+import { countryNidLanguageCodeMappings } from '../../util/countryMappings';
+import type {
+  GooglePlaceDetailRecord,
+  NaverPlaceRecord,
+} from '../../place_edit/address/addressQueries';
+import type {
+  AddressRecord,
+  Coordinate,
+  FoundSpaceRecord,
+  PlaceRecord,
+  SpaceRecord,
+} from '../../util/records';
+import { routes } from './routesNode';
+import { openOverTabs } from './stacks';
+
+/** Called with the place that was added, or with one that was there already. */
+type PlaceChosen = (place: PlaceRecord) => void;
+type Cancelled = () => void;
+
+/** A building that holds places already shows them first: the new one may be among them. */
+function spaceChosen(
+  address: AddressRecord | null,
+  space: FoundSpaceRecord,
+  placeName: string,
+  callback: PlaceChosen,
+  cancelCallback: Cancelled,
+) {
+  if (space.placesCount > 0) {
+    const props = { address, space, placeName, callback, cancelCallback };
+    openOverTabs('ListPlacesInSpacePage', 'PushFromRight', props);
+  } else {
+    const { countryNid } = address ?? space;
+    routes.showAddNewPlace(countryNid, address, space, placeName, callback, cancelCallback);
+  }
+}
+
+/** Ways through several pages that end with a new place, or with a new address for an old one. */
+export const guidedFlows = {
+  showAddNewPlace(
+    countryNid: string,
+    address: AddressRecord | null,
+    space: SpaceRecord,
+    placeName: string,
+    callback: PlaceChosen,
+    cancelCallback: Cancelled,
+  ): void {
+    const props = { countryNid, address, space, placeName, callback, cancelCallback };
+    openOverTabs('AddNewPlacePage', 'PushFromRight', props);
+  },
+  showAddNewPlaceWithLocation(
+    countryNid: string,
+    address: AddressRecord,
+    placeName: string,
+    callback: PlaceChosen,
+    cancelCallback: Cancelled,
+  ): void {
+    const props = { countryNid, address, space: null, placeName, callback, cancelCallback };
+    openOverTabs('AddNewPlacePage', 'PushFromRight', props);
+  },
+  showAddNewPlaceWithNaverPlace(
+    { name, address }: NaverPlaceRecord,
+    callback: PlaceChosen,
+    cancelCallback: Cancelled,
+  ): void {
+    openOverTabs('AddNewPlacePage', 'PushFromRight', {
+      countryNid: address.countryNid,
+      address,
+      space: address.type === 'space' ? (address.spaces[0] ?? null) : null,
+      placeName: name,
+      placeNameTranslationData: {},
+      placePhoneNumber: '',
+      callback,
+      cancelCallback,
+    });
+  },
+  showAddNewPlaceWithGooglePlace(
+    { googleId, name, nameEnglish, phoneNumber, address }: GooglePlaceDetailRecord,
+    callback: PlaceChosen,
+    cancelCallback: Cancelled,
+  ): void {
+    const { countryNid } = address;
+    const isEnglish = countryNidLanguageCodeMappings[countryNid] === 'en';
+    openOverTabs('AddNewPlacePage', 'PushFromRight', {
+      countryNid,
+      address,
+      space: null,
+      placeName: name,
+      placeNameTranslationData: isEnglish ? {} : { en: nameEnglish },
+      placePhoneNumber: phoneNumber,
+      googleId,
+      callback,
+      cancelCallback,
+    });
+  },
+
+  startCreatingNewPlaceWithAddress(
+    placeName: string,
+    callback: PlaceChosen,
+    cancelCallback: Cancelled,
+  ): void {
+    openOverTabs('FindAddressPage', 'FloatFromBottom', {
+      type: 'NewPlace',
+      spaceSelectionDone(address, space) {
+        spaceChosen(address, space, placeName, callback, cancelCallback);
+      },
+      locationSelectionDone(address) {
+        const { countryNid } = address;
+        const rest = [placeName, callback, cancelCallback] as const;
+        routes.showAddNewPlaceWithLocation(countryNid, address, ...rest);
+      },
+    });
+  },
+  startCreatingNewPlaceWithSpaceOrLocationSelection(
+    centerCoordinate: Coordinate,
+    placeName: string,
+    callback: PlaceChosen,
+    cancelCallback: Cancelled,
+  ): void {
+    openOverTabs('SelectSpaceOrLocationOnMapPage', 'FloatFromBottom', {
+      centerCoordinate,
+      spaceSelectionDone(space) {
+        spaceChosen(null, space, placeName, callback, cancelCallback);
+      },
+      locationSelectionDone(address) {
+        const { countryNid } = address;
+        const rest = [placeName, callback, cancelCallback] as const;
+        routes.showAddNewPlaceWithLocation(countryNid, address, ...rest);
+      },
+    });
+  },
+  startCreatingNewPlaceWithNaverPlaceSearch(
+    centerCoordinate: Coordinate,
+    query: string,
+    callback: PlaceChosen,
+    cancelCallback: Cancelled,
+  ): void {
+    openOverTabs('FindNaverPlacePage', 'FloatFromBottom', {
+      centerCoordinate,
+      query,
+      naverPlaceSelected(place: NaverPlaceRecord) {
+        routes.showAddNewPlaceWithNaverPlace(place, callback, cancelCallback);
+      },
+    });
+  },
+  startCreatingNewPlaceWithGooglePlaceSearch(
+    centerCoordinate: Coordinate,
+    query: string,
+    callback: PlaceChosen,
+    cancelCallback: Cancelled,
+  ): void {
+    openOverTabs('FindGooglePlacePage', 'FloatFromBottom', {
+      centerCoordinate,
+      query,
+      selectPlaceSingle: callback,
+      googlePlaceSelected(place: GooglePlaceDetailRecord) {
+        routes.showAddNewPlaceWithGooglePlace(place, callback, cancelCallback);
+      },
+    });
+  },
+
+  startUpdatingSpaceOrLocationForPlaceWithAddress(
+    countryNid: string,
+    done: (address: AddressRecord, space: SpaceRecord | null) => void,
+  ): void {
+    openOverTabs('FindAddressPage', 'FloatFromBottom', {
+      countryNid,
+      type: 'PlaceMoved',
+      spaceSelectionDone: done,
+      locationSelectionDone: address => done(address, null),
+    });
+  },
+  startUpdatingSpaceOrLocationForPlaceWithSpaceOrLocationSelection(
+    mode: 'space' | 'location',
+    centerCoordinate: Coordinate,
+    done: (address: AddressRecord | null, space: SpaceRecord | null) => void,
+  ): void {
+    openOverTabs('SelectSpaceOrLocationOnMapPage', 'FloatFromBottom', {
+      mode,
+      centerCoordinate,
+      spaceSelectionDone: space => done(null, space),
+      locationSelectionDone: address => done(address, null),
+    });
+  },
+};

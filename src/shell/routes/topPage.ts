@@ -1,0 +1,35 @@
+import { setKeyboardMode } from '../../platform/keyboard';
+import { os } from '../../platform/os';
+import { setStatusBarBackground, setStatusBarStyle } from '../../platform/statusBar';
+import type { RouteRecord } from '../../ui/navigation/Navigator';
+import { routes } from './routesNode';
+
+/** The page above all others, popups aside; null until both kinds of stack are there. */
+export function topRoute(): RouteRecord | null {
+  const { rootNavigator, navigators, selectedTab } = routes.state;
+  if (!rootNavigator || !navigators) return null;
+  const rootRoutes = rootNavigator.getCurrentRoutes();
+  const shown = rootRoutes.length > 1 ? rootRoutes : navigators[selectedTab].getCurrentRoutes();
+  return shown.at(-1)!;
+}
+
+/** The colour of the time and the battery. */
+export function showClock({ isLight }: { isLight: boolean }): void {
+  setStatusBarStyle(isLight ? 'light-content' : 'dark-content');
+  const veil = isLight ? 'rgba(0, 0, 0, 0)' : 'rgba(0, 0, 0, 0.05)';
+  if (os === 'android') setStatusBarBackground(veil);
+}
+
+/** Gives the page on top its clock and its way with Android's keyboard. */
+export function pageCameOnTop(record = topRoute()): void {
+  const { hasLightClock = false, staysUnderKeyboard = false } = record?.component ?? {};
+  showClock({ isLight: hasLightClock });
+  setKeyboardMode(staysUnderKeyboard ? 'cover' : 'resize');
+}
+
+export const topPage = {
+  /** As usage events name the page on top; null until the application stands. */
+  getCurrentPageName(): string | null {
+    return topRoute()?.component.getName() ?? null;
+  },
+};

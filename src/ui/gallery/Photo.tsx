@@ -1,0 +1,33 @@
+import { Image } from 'expo-image';
+import { memo } from 'react';
+import { os } from '../../platform/os';
+import type { PhotoProps } from './PhotoProps';
+
+const MB = 1024 * 1024;
+
+// Only iPhones know this function; Android keeps its library's own limit of 250 MB.
+if (os === 'ios') Image.configureCache({ maxDiskSize: 400 * MB, maxMemoryCost: 64 * MB });
+
+/** A photo from the server. Once seen it stays on the phone, also after a restart. */
+export const Photo = memo(function Photo(props: PhotoProps) {
+  const { uri, style, fit = 'cover', full = false, blur, onLoad, onError } = props;
+  return (
+    <Image
+      source={uri}
+      recyclingKey={uri} // no former photo where a new one still loads
+      style={style}
+      contentFit={fit}
+      cachePolicy="memory-disk"
+      allowDownscaling={!full}
+      {...(blur !== undefined && { blurRadius: blur })}
+      {...(onLoad && { onLoad })}
+      {...(onError && { onError })}
+    />
+  );
+});
+
+/** Forgets every photo, so that the next user of this phone finds none of them. */
+export async function flushPhotos(): Promise<void> {
+  await Image.clearMemoryCache();
+  await Image.clearDiskCache();
+}

@@ -1,0 +1,201 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { GestureResponderEvent } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { nodeIndex } from '../../core/nodeIndex';
+import { screen } from '../../platform/screen';
+import { hideStatusBar, showStatusBar } from '../../platform/statusBar';
+import type { PhotoRecord } from '../../util/records';
+import { Face } from '../Face';
+import { Icon } from '../Icon';
+import { hairline } from '../measures';
+import { photoNavigation } from '../styles/photoNavigation';
+import { Text } from '../Text';
+import { color, size } from '../theme';
+import { Touchable } from '../Touchable';
+import { PhotosSlideView } from './PhotosSlideView';
+import type { PhotosSlideHandle } from './PhotosSlideView';
+import type { OriginRectangle } from './SlidePhoto';
+
+export interface PhotoViewerHandle {
+  /** Brings the photo back into its thumbnail, then removes the viewer. */
+  close(): void;
+  /** Removes the viewer at once. */
+  leave(): void;
+}
+
+interface PhotoViewerProps {
+  photos: readonly PhotoRecord[];
+  initialIndex: number;
+  getBaseOrigin: (index: number) => OriginRectangle;
+  /** The ground on which the thumbnails lie. */
+  coverColor: string;
+  title?: string | undefined;
+  /** Whether "2 / 5" stands at the top. */
+  showsPosition?: boolean;
+  /** What stands along the bottom, for the photo on show. */
+  renderBottomBar?: (index: number) => ReactNode;
+  updateIndex?: ((index: number) => void) | undefined;
+  indexWillUpdate?: ((index: number) => void) | undefined;
+  onClosePressed?: (event: GestureResponderEvent) => void;
+  /** A single tap on a photo that is not magnified. */
+  onPress?: () => void;
+  /** Removes the popup. */
+  close: () => void;
+  ref?: Ref<PhotoViewerHandle>;
+}
+
+/** The frame of every viewer of photos over the whole screen: opening, closing and the bars. */
+export function PhotoViewer(props: PhotoViewerProps) {
+  const { photos, showsPosition = false, onPress } = props;
+  const [index, setIndex] = useState(props.initialIndex);
+  const [magnified, setMagnified] = useState(false);
+  const openVal = useSharedValue(0);
+  const slide = useRef<PhotosSlideHandle>(null);
+  const closing = useRef(false);
+
+  function leave() {
+    showStatusBar();
+    props.close();
+  }
+  function close() {
+    if (closing.current) return;
+    closing.current = true;
+    showStatusBar();
+    slide.current?.close(props.close);
+  }
+  useImperativeHandle(props.ref, () => ({ close, leave }));
+
+  const closeNow = useRef(close);
+  useEffect(() => {
+    closeNow.current = close;
+  });
+  useEffect(() => {
+    hideStatusBar();
+    nodeIndex.modal.registerMountedComponent({ close: () => closeNow.current() });
+    return showStatusBar; // something else may have taken the viewer's place
+  }, []);
+
+  const barStyle = useAnimatedStyle(() => ({ opacity: openVal.get() }));
+
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <PhotosSlideView
+        ref={slide}
+        photos={photos}
+        initialIndex={props.initialIndex}
+        getBaseOrigin={props.getBaseOrigin}
+        openVal={openVal}
+        updateIndex={target => {
+          setIndex(target);
+          props.updateIndex?.(target);
+        }}
+        indexWillUpdate={props.indexWillUpdate}
+        setPhotoMagnified={setMagnified}
+        closeBySwiping={leave}
+        onPress={() => {
+          if (!magnified) onPress?.();
+        }}
+        basePhotoCoverColor={props.coverColor}
+      />
+      {!magnified && (
+        <>
+          <Animated.View style={[photoNavigation.container, styles.top, barStyle]}>
+            <Touchable
+              style={photoNavigation.closeButton}
+              onPress={event => {
+                props.onClosePressed?.(event);
+                close();
+              }}
+            >
+              <Text style={photoNavigation.closeButtonText} allowFontScaling={false}>
+                닫기
+              </Text>
+            </Touchable>
+            <Text
+              style={[photoNavigation.title, styles.title]}
+              allowFontScaling={false}
+              numberOfLines={1}
+            >
+              {props.title}
+            </Text>
+            <View style={photoNavigation.indexContainer}>
+              {showsPosition && (
+                <Text style={photoNavigation.index} allowFontScaling={false}>
+                  {index + 1}
+                  <Text style={styles.total}> / {photos.length}</Text>
+                </Text>
+              )}
+            </View>
+          </Animated.View>
+          {props.renderBottomBar && (
+            <Animated.View style={[styles.bottom, barStyle]}>
+              {props.renderBottomBar(index)}
+            </Animated.View>
+          )}
+        </>
+      )}
+    </View>
+  );
+}
+
+interface AuthorProps {
+  photoUrl: string | null;
+  children: ReactNode;
+}
+
+/** Whose photo it is. */
+export function PhotoAuthor({ photoUrl, children }: AuthorProps) {
+  return (
+    <View style={styles.author}>
+      <Face uri={photoUrl} style={styles.authorPhoto} />
+      {children}
+    </View>
+  );
+}
+
+export function PhotoMoreButton({ onPress }: { onPress: () => void }) {
+  return (
+    <Touchable
+      aria-label="더보기"
+      style={styles.more}
+      pressedStyle={styles.morePressed}
+      onPress={() => onPress()}
+    >
+      <Icon name="navigation/more_horizontal" size={24} color={color.background} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { top: screen.statusBarHeight },
+  title: { marginHorizontal: 8 },
+  total: { color: 'rgba(255, 255, 255, 0.8)' },
+  bottom: {
+    position: 'absolute',
+    right: 0,
+    bottom: 10 + screen.bottomBarHeight,
+    left: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: size.pageHorizontalPadding,
+  },
+  author: { flexDirection: 'row', alignItems: 'center', gap: 8, flexShrink: 1 },
+  authorPhoto: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    borderWidth: hairline,
+    borderColor: color.gray700,
+  },
+  more: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 4,
+  },
+  morePressed: { backgroundColor: '#111' },
+});

@@ -1,0 +1,86 @@
+import { useImperativeHandle, useState } from 'react';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { screen } from '../../platform/screen';
+import { size } from '../theme';
+import { usePaging } from './usePaging';
+
+export interface CardSlideHandle {
+  /** Shows the card at once and tells nobody. */
+  setSlideIndex(index: number): void;
+}
+
+interface CardSlideViewProps<T> {
+  data: readonly T[];
+  renderItem: (record: T, index: number) => ReactNode;
+  keyExtractor: (record: T) => string;
+  initialIndex?: number;
+  /** A swipe has moved to another card. */
+  cardChanged?: (record: T, index: number) => void;
+  cardAlign?: 'flex-start' | 'center' | 'flex-end';
+  ref?: Ref<CardSlideHandle>;
+}
+
+const CARD = screen.width - 2 * size.pageHorizontalPadding;
+const STEP = screen.width - 2 * size.componentHorizontalPadding;
+const DRAWN_BESIDE = 2;
+
+/** Cards in a row, one in the middle with the edges of its neighbours beside it. */
+export function CardSlideView<T>(props: CardSlideViewProps<T>) {
+  const { data, renderItem, keyExtractor, cardChanged, cardAlign = 'flex-start', ref } = props;
+  const [index, setIndex] = useState(props.initialIndex ?? 0);
+  const last = Math.max(0, data.length - 1);
+  if (index > last) setIndex(last);
+  const { offset, jumpTo, makeDrag } = usePaging({
+    count: data.length,
+    step: STEP,
+    initialIndex: index,
+    onTurned(target) {
+      const card = data[target];
+      if (target === index || card === undefined) return;
+      setIndex(target);
+      cardChanged?.(card, target);
+    },
+  });
+  useImperativeHandle(
+    ref,
+    () => ({
+      setSlideIndex(target) {
+        jumpTo(target);
+        setIndex(target);
+      },
+    }),
+    [jumpTo],
+  );
+
+  const drag = makeDrag().activeOffsetX([-5, 5]).failOffsetY([-20, 20]);
+  const rowStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
+
+  return (
+    <GestureDetector gesture={drag} touchAction="pan-y">
+      <Animated.View
+        style={[styles.row, { width: STEP * data.length, alignItems: cardAlign }, rowStyle]}
+      >
+        {data.map((record, n) => (
+          <View key={keyExtractor(record)} style={styles.card} aria-hidden={n !== index}>
+            {Math.abs(n - index) <= DRAWN_BESIDE && renderItem(record, n)}
+          </View>
+        ))}
+      </Animated.View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    boxSizing: 'content-box',
+    paddingHorizontal: size.componentHorizontalPadding,
+  },
+  card: {
+    width: CARD,
+    marginHorizontal: size.pageHorizontalPadding - size.componentHorizontalPadding,
+  },
+});

@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react';
+import { Gesture } from 'react-native-gesture-handler';
+import { nodeIndex } from '../../core/nodeIndex';
+import type { GestureHandle } from './Navigator';
+
+interface Options {
+  /** False where no back swipe could come. */
+  isHeld?: boolean;
+  /** The view moves by itself, and not by the browser's scrolling, which ends every other gesture. */
+  movesItself?: boolean;
+}
+
+/**
+ * The own gestures of a native view, such as a strip or a map: an iPhone's back swipe leaves a finger on
+ * it alone.
+ */
+export function useBackSwipeHold({ isHeld = true, movesItself = false }: Options = {}) {
+  const [handle] = useState<GestureHandle>(() => ({ current: undefined }));
+  const [gesture] = useState(() =>
+    Gesture.Native().disallowInterruption(movesItself).withRef(handle),
+  );
+  useEffect(() => {
+    if (!isHeld) return undefined;
+    const { routes } = nodeIndex;
+    routes.pushWaitForRef(handle);
+    return () => routes.popWaitForRef(handle);
+  }, [handle, isHeld]);
+  return gesture;
+}

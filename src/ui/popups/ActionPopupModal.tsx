@@ -1,0 +1,70 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { screen } from '../../platform/screen';
+import { fixFontWeight } from '../fixFontWeight';
+import { hairline } from '../measures';
+import { Text } from '../Text';
+import { color, size, typography } from '../theme';
+import { Touchable } from '../Touchable';
+import { BottomSheet, useAnswerOnce } from './BottomSheet';
+
+type Props = {
+  options: string[];
+  title?: string | undefined;
+  callback: (index: number) => void;
+  close: () => void;
+};
+
+/** Android's sheet of actions. Only a chosen option calls back. */
+export function ActionPopupModal({ options, title, callback, close }: Props) {
+  const answer = useAnswerOnce(close);
+  const isLong = options.length > 7;
+  return (
+    <BottomSheet close={answer} style={styles.sheet}>
+      {/* Seven options, too, can be higher than the sheet when the texts are large. */}
+      <ScrollView style={isLong && styles.long} alwaysBounceVertical={false}>
+        {title ? (
+          <View style={[styles.row, styles.line]}>
+            <Text style={styles.title}>{title}</Text>
+          </View>
+        ) : null}
+        {options.map((option, index) => (
+          <Touchable
+            // Two options may read alike.
+            key={`${index} ${option}`}
+            style={[styles.row, !isLong && styles.line]}
+            pressedStyle={styles.pressed}
+            onPress={() => answer(() => callback(index))}
+          >
+            <Text style={styles.option}>{option}</Text>
+          </Touchable>
+        ))}
+      </ScrollView>
+      <View style={styles.gap} />
+      <Touchable style={styles.row} pressedStyle={styles.pressed} onPress={() => answer()}>
+        <Text style={styles.cancel}>취소</Text>
+      </Touchable>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { paddingTop: size.componentVerticalPadding },
+  long: { maxHeight: 0.5 * screen.height },
+  row: {
+    alignItems: 'center',
+    paddingVertical: size.componentVerticalPadding + 6,
+    paddingHorizontal: size.pageHorizontalPadding,
+    backgroundColor: color.background,
+  },
+  line: { borderBottomWidth: hairline, borderBottomColor: color.gray200 },
+  pressed: { backgroundColor: color.gray300 },
+  title: { ...typography.body, textAlign: 'center' },
+  option: {
+    ...typography.titlePrimary,
+    ...fixFontWeight('400'),
+    color: color.gray800,
+    textAlign: 'center',
+  },
+  gap: { height: size.componentVerticalPadding, backgroundColor: color.gray200 },
+  cancel: { ...typography.titlePrimary, color: color.gray800, textAlign: 'center' },
+});

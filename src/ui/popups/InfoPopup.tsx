@@ -1,0 +1,91 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { screen } from '../../platform/screen';
+import { easeOutCubic } from '../../util/easing';
+import { Text } from '../Text';
+import { color, elevation, size, typography } from '../theme';
+import { Touchable } from '../Touchable';
+import { useAnswerOnce } from './BottomSheet';
+
+type Props = {
+  title: string;
+  description: string;
+  /** Told when the user taps beside the card. */
+  cancel?: (() => void) | undefined;
+  close: () => void;
+};
+
+const timing = { duration: 200, easing: easeOutCubic };
+
+/** A short explanation in the middle of the window. A tap beside it ends it. */
+export function InfoPopup(props: Props) {
+  return <Card {...props} isLong={false} />;
+}
+
+/** The same for long texts. */
+export function InfoLongPopup(props: Props) {
+  return <Card {...props} isLong />;
+}
+
+function Card({ title, description, cancel, close, isLong }: Props & { isLong: boolean }) {
+  const visible = useSharedValue(0);
+  useEffect(() => {
+    visible.set(withTiming(1, timing));
+  }, [visible]);
+  const fading = useAnimatedStyle(() => ({ opacity: visible.get() }));
+
+  const leave = useAnswerOnce(() => {
+    visible.set(withTiming(0, timing, () => scheduleOnRN(close)));
+  });
+
+  return (
+    <View role="dialog" aria-modal aria-label={title} style={styles.window}>
+      <Animated.View style={[StyleSheet.absoluteFill, fading]}>
+        <Touchable
+          aria-label="닫기"
+          style={styles.dim}
+          pressedStyle={null}
+          onPress={() => leave(cancel)}
+        />
+      </Animated.View>
+      <Animated.View style={[styles.card, isLong && styles.longCard, fading]}>
+        <ScrollView contentContainerStyle={[styles.content, !isLong && styles.shortContent]}>
+          <Text role="heading" style={[styles.title, isLong && styles.longTitle]}>
+            {title}
+          </Text>
+          <Text style={[styles.description, isLong && styles.longDescription]}>{description}</Text>
+        </ScrollView>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  dim: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  card: {
+    ...elevation.elevation4,
+    width: 320,
+    maxHeight: 0.8 * screen.height,
+    borderRadius: size.cardBorderRadius,
+  },
+  longCard: { maxHeight: 0.7 * screen.height },
+  content: { alignItems: 'center', paddingHorizontal: size.pageHorizontalPadding },
+  shortContent: { paddingVertical: size.componentVerticalPadding },
+  title: {
+    ...typography.titleSecondary,
+    paddingBottom: size.componentVerticalPadding - 4,
+    color: color.orange500,
+    textAlign: 'center',
+  },
+  longTitle: { paddingTop: size.componentVerticalPadding },
+  description: {
+    ...typography.subPrimary,
+    width: 260,
+    color: color.gray800,
+    textAlign: 'center',
+  },
+  longDescription: { paddingBottom: size.componentVerticalPadding, textAlign: 'left' },
+});

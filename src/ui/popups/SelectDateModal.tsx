@@ -1,0 +1,37 @@
+import { useRef, useState } from 'react';
+import { nearestDate, today } from '../../util/calendarDates';
+import type { CalendarDate } from '../../util/records';
+import { color } from '../theme';
+import { useAnswerOnce } from './BottomSheet';
+import type { DatePickerHandle } from './CustomDatePicker';
+import { PickerSheet } from './PickerSheet';
+import { DateWheels } from './wheels';
+
+type Props = {
+  title: string;
+  /** Shown first; without it today. */
+  selected?: CalendarDate | null | undefined;
+  minimumDate: CalendarDate;
+  maximumDate: CalendarDate;
+  select: (date: CalendarDate) => void;
+  close: () => void;
+};
+
+/** Chooses a date on wheels. */
+export function SelectDateModal(props: Props) {
+  const { title, selected, minimumDate, maximumDate, select, close } = props;
+  const [date] = useState(() => nearestDate(selected ?? today(), minimumDate, maximumDate));
+  const wheels = useRef<DatePickerHandle>(null);
+  const answer = useAnswerOnce(close);
+
+  return (
+    <PickerSheet
+      title={title}
+      close={() => answer()}
+      pressedColor={color.orange300}
+      done={() => answer(() => select(wheels.current?.stop() ?? date))}
+    >
+      <DateWheels ref={wheels} date={date} minimumDate={minimumDate} maximumDate={maximumDate} />
+    </PickerSheet>
+  );
+}

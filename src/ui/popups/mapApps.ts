@@ -1,0 +1,72 @@
+import { nodeIndex } from '../../core/nodeIndex';
+import { showAlert } from '../../platform/alert';
+import { copyText } from '../../platform/clipboard';
+import { canOpenLink, openLink } from '../../platform/links';
+import { os } from '../../platform/os';
+import { settings } from '../../platform/settings';
+import { showToast } from '../../platform/toast';
+import { koreanMapApps, worldMapLinks } from '../../util/mapAppLinks';
+import type { PlaceRecord } from '../../util/records';
+import { showActionSheetWithOptions } from './actionSheet';
+
+type MappedPlace = Pick<
+  PlaceRecord,
+  'eid' | 'countryNid' | 'name' | 'addressText' | 'location' | 'naverId'
+>;
+
+const COPY_ADDRESS = '주소 복사';
+
+/** Offers the map and navigation apps that lead to the place. */
+export function showMapApps(place: MappedPlace | null | undefined): void {
+  if (place?.countryNid === 'korea') showKoreanMapApps(place);
+  else if (place) showWorldMapApps(place);
+}
+
+function showKoreanMapApps(place: MappedPlace): void {
+  const apps = koreanMapApps(place, os, settings);
+  offer('korean_map_apps', place, {
+    ...Object.fromEntries(
+      apps.map(({ option, link, missingText }) => [option, () => openMap(link, missingText)]),
+    ),
+    async [COPY_ADDRESS]() {
+      await copyText(place.addressText);
+      if (os === 'android') showToast('주소를 복사했습니다.');
+    },
+  });
+}
+
+function showWorldMapApps(place: MappedPlace): void {
+  const links = worldMapLinks(place);
+  offer('world_map_apps', place, {
+    '애플 지도': () => openMap(links.apple, '애플지도 앱을 설치하세요'),
+    async '구글 지도'() {
+      const hasApp = await canOpenLink(links.googleApp);
+      await openMap(hasApp ? links.googleApp : links.googleWeb, '구글지도 앱을 설치하세요');
+    },
+    [COPY_ADDRESS]: () => copyText(place.addressText),
+  });
+}
+
+function offer(sheet: string, place: MappedPlace, choices: Record<string, () => Promise<void>>) {
+  const { actions } = nodeIndex;
+  const options = Object.keys(choices);
+  actions.log(`action_sheet_displayed:${sheet}`, { place_eid: place.eid });
+  showActionSheetWithOptions({ options }, index => {
+    const option = options[index];
+    if (option === undefined) return;
+    actions.log(`action_sheet_option_selected:${sheet}`, { option, place_eid: place.eid });
+    void choices[option]?.();
+  });
+}
+
+async function openMap(link: string | null, missingText: string): Promise<void> {
+  if (link === null) {
+    showAlert('', missingText, [{ text: '확인' }], { cancelable: true });
+    return;
+  }
+  try {
+    await openLink(link);
+  } catch {
+    showAlert(missingText, undefined, undefined, { cancelable: true });
+  }
+}

@@ -1,0 +1,63 @@
+import { StyleSheet } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { OldRating } from '../../util/questions';
+import { fixFontWeight } from '../fixFontWeight';
+import { Text } from '../Text';
+import { color, typography } from '../theme';
+import { Touchable } from '../Touchable';
+import { Star } from './Star';
+import { verdicts } from './verdicts';
+
+interface RatingCapsuleProps {
+  /** Older posts carry one of four words instead of stars. */
+  mode: string;
+  rating: number | null;
+  ratingOld: OldRating | null;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** How a post rates its place or item. */
+export function RatingCapsule({ mode, rating, ratingOld, onPress, style }: RatingCapsuleProps) {
+  const stars = mode === 'star' && rating !== null && rating > 0 ? rating.toFixed(1) : null;
+  const verdict = mode === 'old' && ratingOld ? verdicts[ratingOld] : undefined;
+  return (
+    <Touchable
+      disabled={!onPress}
+      onPress={onPress}
+      role={onPress ? 'button' : undefined}
+      aria-label={stars ? `별점 ${stars}` : (verdict?.text ?? '평가')}
+      style={[style, styles.capsule]}
+      pressedStyle={styles.pressed}
+    >
+      {stars && (
+        <>
+          <Star filled={1} size={16} />
+          <Text style={styles.score}>{stars}</Text>
+        </>
+      )}
+      {verdict && (
+        <Text allowFontScaling={false} style={[styles.verdict, { color: verdict.color }]}>
+          {verdict.text}
+        </Text>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  capsule: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+  },
+  pressed: { backgroundColor: color.gray200 },
+  score: {
+    ...typography.titleSecondary,
+    ...fixFontWeight('700'),
+    marginLeft: 4,
+    color: color.orange600,
+  },
+  verdict: { ...typography.titleTertiary, ...fixFontWeight('700') },
+});

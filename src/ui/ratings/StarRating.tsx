@@ -1,0 +1,123 @@
+import { useImperativeHandle, useState } from 'react';
+import type { Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { AccessibilityActionEvent, StyleProp, ViewStyle } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import type { GestureType } from 'react-native-gesture-handler';
+import { requireLogin } from '../../core/requireLogin';
+import { tick } from '../../platform/haptics';
+import { takesTap } from '../../platform/taps';
+import { Star } from './Star';
+
+interface StarRatingProps {
+  /** 0 for none, or 1 to 5 in halves. */
+  rating: number;
+  /** Makes the value the new `rating`; without that the stars show the former one again. */
+  rate: (value: number) => void;
+  cancelRating: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** The drag, for gestures that must wait for it. */
+  ref?: Ref<GestureType | undefined>;
+}
+
+const STAR = 52;
+const ROW = 5 * STAR;
+
+/** The rating under a finger: the first star counts whole, the others in halves. */
+function ratingAt(x: number, width: number): number {
+  const inRow = x - (width - ROW) / 2;
+  if (inRow < 0) return 0;
+  return Math.min(5, Math.max(1, (Math.floor((2 * inRow) / STAR) + 1) / 2));
+}
+
+/** A guest feels that the stars were touched, though they do not count. */
+function mayRate(): boolean {
+  const isUser = requireLogin();
+  if (!isUser) tick();
+  return isUser;
+}
+
+/** Five large stars to rate with, by dragging or tapping. */
+export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatingProps) {
+  const [width, setWidth] = useState(0);
+  // A rating that comes from elsewhere must not move the stars under a finger.
+  const [held, setHeld] = useState<number | null>(null);
+  const shown = held ?? rating;
+
+  function dragged(x: number) {
+    const value = ratingAt(x, width);
+    if (value !== shown) tick();
+    setHeld(value);
+  }
+  function dragEnded(x: number, completed: boolean) {
+    if (completed && mayRate()) commit(ratingAt(x, width));
+    setHeld(null);
+  }
+  function commit(value: number) {
+    if (value === 0) cancelRating();
+    else rate(value);
+  }
+  function choose(value: number) {
+    if (!mayRate()) return;
+    tick();
+    commit(value);
+  }
+  function tapped(x: number) {
+    const value = ratingAt(x, width);
+    // A hasty thumb does not take back what it gives.
+    if (!takesTap(value === shown ? 'no stars' : 'stars')) return;
+    if (value > 0 || shown > 0) choose(value === shown ? 0 : value);
+  }
+  function adjusted({ nativeEvent }: AccessibilityActionEvent) {
+    const up = nativeEvent.actionName === 'increment';
+    const next = up ? Math.max(1, shown + 0.5) : shown - 0.5;
+    choose(next < 1 ? 0 : Math.min(5, next));
+  }
+
+  const pan = Gesture.Pan()
+    .runOnJS(true)
+    // A finger that moves up or down scrolls the page.
+    .activeOffsetX([-10, 10])
+    .failOffsetY([-10, 10])
+    .onStart(event => dragged(event.x))
+    .onUpdate(event => dragged(event.x))
+    .onEnd((event, completed) => dragEnded(event.x, completed));
+  useImperativeHandle(ref, () => pan);
+  const tap = Gesture.Tap()
+    .runOnJS(true)
+    .onEnd((event, completed) => {
+      if (completed) tapped(event.x);
+    });
+
+  return (
+    <View style={style}>
+      <GestureDetector gesture={Gesture.Race(pan, tap)} touchAction="pan-y">
+        <View
+          style={styles.touchArea}
+          collapsable={false}
+          onLayout={event => setWidth(event.nativeEvent.layout.width)}
+          accessible
+          role="slider"
+          aria-label="별점"
+          aria-valuemin={0}
+          aria-valuemax={5}
+          aria-valuenow={shown}
+          aria-valuetext={shown > 0 ? `${shown}점` : '평가 안 함'}
+          accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+          onAccessibilityAction={adjusted}
+        >
+          {[1, 2, 3, 4, 5].map(star => (
+            <View key={star} style={styles.star}>
+              <Star filled={shown >= star ? 1 : shown >= star - 0.5 ? 0.5 : 0} size={36} />
+            </View>
+          ))}
+        </View>
+      </GestureDetector>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  touchArea: { flexDirection: 'row', justifyContent: 'center' },
+  star: { width: STAR, paddingHorizontal: 8, paddingVertical: 24 },
+});
