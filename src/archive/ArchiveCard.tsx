@@ -6,7 +6,7 @@ import { placeIconImagesBackground } from '../img/placeTypePictures';
 import { screen } from '../platform/screen';
 import { Photo } from '../ui/gallery/Photo';
 import { Star } from '../ui/ratings/Star';
-import { expendedSearchItem } from '../ui/styles/expendedSearchItem';
+import { expandedSearchItem } from '../ui/styles/expandedSearchItem';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
@@ -39,7 +39,7 @@ export const ArchiveCard = memo(function ArchiveCard({ entry, about, isRight }: 
           {picture !== undefined && (
             <Image
               source={picture}
-              style={[expendedSearchItem.placeHolderSingle, styles.picture]}
+              style={[expandedSearchItem.placeHolderSingle, styles.picture]}
             />
           )}
         </View>

@@ -5,7 +5,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { dismissOnDrag, onKeyboardChange } from '../platform/keyboard';
 import { screen } from '../platform/screen';
-import { PlaceOrItemEmbededCard } from '../post/PlaceOrItemEmbededCard';
+import { PlaceOrItemEmbeddedCard } from '../post/PlaceOrItemEmbeddedCard';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { Face } from '../ui/Face';
 import { headerTop } from '../ui/measures';
@@ -169,8 +169,8 @@ function Content({ composer, keepsRating }: Props) {
           write={composer.write}
         />
       </View>
-      <View style={shared.placeOrItemEmbededCardContainer}>
-        <PlaceOrItemEmbededCard
+      <View style={shared.placeOrItemEmbeddedCardContainer}>
+        <PlaceOrItemEmbeddedCard
           place={selectedPlace}
           item={selectedItem}
           onPress={askForRating}

@@ -4,7 +4,7 @@ import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
-import { PlaceOrItemEmbededCard } from '../post/PlaceOrItemEmbededCard';
+import { PlaceOrItemEmbeddedCard } from '../post/PlaceOrItemEmbeddedCard';
 import { List } from '../ui/lists/List';
 import { hairline } from '../ui/measures';
 import { scrollToTop } from '../ui/lists/scrollToTop';
@@ -120,7 +120,7 @@ function DraftRow({ page, draft }: { page: PageNode; draft: Draft }) {
             </View>
           )}
         </View>
-        <PlaceOrItemEmbededCard place={place} item={item} />
+        <PlaceOrItemEmbeddedCard place={place} item={item} />
       </Touchable>
     </SwipeRow>
   );

@@ -51,7 +51,7 @@ interface DeviceState {
   pixelWidth: number;
   photosBoxGap: number;
   photosBoxSizes: ReturnType<typeof photosBoxSizes>;
-  photoSizeGallary: number;
+  photoSizeGallery: number;
 }
 
 const state: DeviceState = {
@@ -81,7 +81,7 @@ const state: DeviceState = {
   pixelWidth: hairline,
   photosBoxGap,
   photosBoxSizes: photosBoxSizes(contentWidth, hairline),
-  photoSizeGallary: photoCellSize,
+  photoSizeGallery: photoCellSize,
 };
 
 /** The phone, this build, the session with the server and where the user is. */

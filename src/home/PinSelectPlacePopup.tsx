@@ -6,7 +6,7 @@ import { Icon } from '../ui/Icon';
 import { hairline } from '../ui/measures';
 import { BottomSheet, useAnswerOnce } from '../ui/popups/BottomSheet';
 import { RatingCapsule } from '../ui/ratings/RatingCapsule';
-import { expendedSearchItem } from '../ui/styles/expendedSearchItem';
+import { expandedSearchItem } from '../ui/styles/expandedSearchItem';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
@@ -54,7 +54,7 @@ export function PinSelectPlacePopup<E extends PinEntry>(props: Props<E>) {
               <View style={styles.line}>
                 <Icon
                   name={placeIconImages[place.icon] ?? 'place/type_reverse/unknown'}
-                  size={expendedSearchItem.rankingTypeImage.width}
+                  size={expandedSearchItem.rankingTypeImage.width}
                   color={color.gray600}
                 />
                 <Text style={styles.type}>{place.subtype}</Text>

@@ -6,7 +6,7 @@ import { fixFontWeight } from '../ui/fixFontWeight';
 import { Icon } from '../ui/Icon';
 import { Star } from '../ui/ratings/Star';
 import { verdicts } from '../ui/ratings/verdicts';
-import { expendedSearchItem } from '../ui/styles/expendedSearchItem';
+import { expandedSearchItem } from '../ui/styles/expandedSearchItem';
 import { Text } from '../ui/Text';
 import { color, font, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
@@ -27,9 +27,9 @@ export const PinnedPlaceRow = memo(function PinnedPlaceRow(props: Props) {
   const { pinnedPlace, centerCoordinate } = props;
   const { place } = pinnedPlace;
   return (
-    <View style={expendedSearchItem.outerContainer}>
+    <View style={expandedSearchItem.outerContainer}>
       <Touchable
-        style={expendedSearchItem.textContainer}
+        style={expandedSearchItem.textContainer}
         pressedStyle={null}
         onPress={() => openPlace(place, 'search_place_row')}
       >

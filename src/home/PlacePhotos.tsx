@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { placeIconImagesBackground } from '../img/placeTypePictures';
 import { Photo } from '../ui/gallery/Photo';
 import { Strip } from '../ui/lists/Strip';
-import { expendedSearchItem } from '../ui/styles/expendedSearchItem';
+import { expandedSearchItem } from '../ui/styles/expandedSearchItem';
 import { size } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import type { MapPlaceRecord } from '../util/records';
@@ -20,25 +20,25 @@ export function PlacePhotos({ place, press }: { place: MapPlaceRecord; press: ()
   // The place can be read and pressed before its photos are drawn.
   const isDrawn = useDeferredValue(true, false);
   if (photos.length === 0) return null;
-  if (!isDrawn) return <View style={expendedSearchItem.photosContainer} />;
+  if (!isDrawn) return <View style={expandedSearchItem.photosContainer} />;
 
   const picture = placeIconImagesBackground[icon] ?? placeIconImagesBackground['unknown']!;
   const tiles = Array.from({ length: Math.max(FEWEST, photos.length) }, (_, n) => photos[n]);
   return (
     <Strip
-      style={expendedSearchItem.photosContainer}
+      style={expandedSearchItem.photosContainer}
       contentStyle={styles.content}
       onScroll={offset => offset > 0 && setMoved(true)}
     >
       <Touchable aria-label={`${name} 사진`} style={styles.tiles} onPress={press}>
         {tiles.map((photo, n) => (
-          <View key={n} style={[expendedSearchItem.photo, styles.tile]}>
+          <View key={n} style={[expandedSearchItem.photo, styles.tile]}>
             {photo ? (
               (n < VISIBLE || isMoved) && <Photo uri={photo.uriSmallSquare} style={styles.photo} />
             ) : (
               <Image
                 source={picture}
-                style={[expendedSearchItem.placeHolderSingle, styles.picture]}
+                style={[expandedSearchItem.placeHolderSingle, styles.picture]}
               />
             )}
           </View>

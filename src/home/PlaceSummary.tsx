@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { placeIconImages } from '../img/placeTypePictures';
 import { Icon } from '../ui/Icon';
 import { fixFontWeight } from '../ui/fixFontWeight';
-import { expendedSearchItem } from '../ui/styles/expendedSearchItem';
+import { expandedSearchItem } from '../ui/styles/expandedSearchItem';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { formatCostRange } from '../util/costTexts';
@@ -34,8 +34,8 @@ export function PlaceSummary(props: Props) {
     <>
       <TitleLine place={place} no={no} />
       <AddressLine place={place} from={centerCoordinate ?? null} />
-      <View style={expendedSearchItem.ratingsCountAndRatingContainer}>
-        <Text style={expendedSearchItem.ratingScoreTitle}>평점</Text>
+      <View style={expandedSearchItem.ratingsCountAndRatingContainer}>
+        <Text style={expandedSearchItem.ratingScoreTitle}>평점</Text>
         <ScoreBox place={place} />
         <Text numberOfLines={1} style={styles.count}>
           {count ?? `평가 ${ratingsCount}명`}
@@ -67,7 +67,7 @@ function TitleLine({ place, no }: { place: MapPlaceRecord; no: number | undefine
         <Text style={styles.newlyOpened}>{openedMonth}월 오픈</Text>
       )}
       {label && (
-        <Text style={[expendedSearchItem.openStatus, styles.status, { color: label.color }]}>
+        <Text style={[expandedSearchItem.openStatus, styles.status, { color: label.color }]}>
           {label.text}
         </Text>
       )}
@@ -78,14 +78,14 @@ function TitleLine({ place, no }: { place: MapPlaceRecord; no: number | undefine
 function AddressLine({ place, from }: { place: MapPlaceRecord; from: Coordinate | null }) {
   const { icon, subtype, shortAddressText, location } = place;
   return (
-    <View style={expendedSearchItem.infoContainer}>
+    <View style={expandedSearchItem.infoContainer}>
       <Icon
         name={placeIconImages[icon] ?? 'place/type_reverse/unknown'}
-        size={expendedSearchItem.rankingTypeImage.width}
+        size={expandedSearchItem.rankingTypeImage.width}
         color={color.gray600}
         style={styles.typeIcon}
       />
-      <Text numberOfLines={1} style={[expendedSearchItem.rankingTypeText, styles.type]}>
+      <Text numberOfLines={1} style={[expandedSearchItem.rankingTypeText, styles.type]}>
         {subtype}
       </Text>
       <Icon
@@ -94,11 +94,11 @@ function AddressLine({ place, from }: { place: MapPlaceRecord; from: Coordinate 
         color={color.gray600}
         style={styles.addressIcon}
       />
-      <Text numberOfLines={1} style={[expendedSearchItem.addressText, styles.address]}>
+      <Text numberOfLines={1} style={[expandedSearchItem.addressText, styles.address]}>
         {shortAddressText}
       </Text>
       {from && (
-        <Text style={[expendedSearchItem.distanceText, styles.distance]}>
+        <Text style={[expandedSearchItem.distanceText, styles.distance]}>
           {formatDistance(wgs84Distance(from, location))}
         </Text>
       )}
@@ -109,8 +109,8 @@ function AddressLine({ place, from }: { place: MapPlaceRecord; from: Coordinate 
 function FactLine({ title, children }: { title: string; children: ReactNode }) {
   return (
     <View style={styles.fact}>
-      <Text style={expendedSearchItem.menuTitle}>{title}</Text>
-      <Text numberOfLines={1} style={[expendedSearchItem.menuLists, styles.factText]}>
+      <Text style={expandedSearchItem.menuTitle}>{title}</Text>
+      <Text numberOfLines={1} style={[expandedSearchItem.menuLists, styles.factText]}>
         {children}
       </Text>
     </View>
@@ -120,7 +120,7 @@ function FactLine({ title, children }: { title: string; children: ReactNode }) {
 const styles = StyleSheet.create({
   titleLine: { flexDirection: 'row', alignItems: 'baseline', marginBottom: 10 },
   name: { ...typography.searchItemTitle, flexShrink: 1 },
-  branch: { ...expendedSearchItem.branch, flexShrink: 0, maxWidth: '30%', marginLeft: 5 },
+  branch: { ...expandedSearchItem.branch, flexShrink: 0, maxWidth: '30%', marginLeft: 5 },
   gone: { color: color.gray700 },
   newlyOpened: {
     ...typography.bodySecondary,
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
   address: { flexShrink: 1 },
   distance: { flexShrink: 0, marginRight: 0, marginLeft: 8 },
 
-  count: { ...expendedSearchItem.ratingsCountText, flexShrink: 1, marginLeft: 8 },
+  count: { ...expandedSearchItem.ratingsCountText, flexShrink: 1, marginLeft: 8 },
 
   fact: { flexDirection: 'row', marginVertical: 4 },
   factText: { flexShrink: 1 },

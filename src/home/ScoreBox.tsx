@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { expendedSearchItem } from '../ui/styles/expendedSearchItem';
+import { expandedSearchItem } from '../ui/styles/expandedSearchItem';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import { formatScore } from '../util/ratings';
@@ -14,8 +14,8 @@ export function ScoreBox({ place }: { place: Pick<PlaceRecord, 'status' | 'ratin
   const { ratingScore } = place;
   const fill = isGone(place) ? styles.gone : ratingScore > 0 ? styles.rated : styles.unrated;
   return (
-    <View style={[expendedSearchItem.ratingScoreBox, styles.box, fill]}>
-      <Text style={expendedSearchItem.ratingScore}>{formatScore(ratingScore)}</Text>
+    <View style={[expandedSearchItem.ratingScoreBox, styles.box, fill]}>
+      <Text style={expandedSearchItem.ratingScore}>{formatScore(ratingScore)}</Text>
     </View>
   );
 }

@@ -5,7 +5,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import { useNode } from '../core/useNode';
 import { PhotosGrid } from '../ui/gallery/PhotosGrid';
-import type { GalleryPhoto } from '../ui/gallery/PhotosViewGallary';
+import type { GalleryPhoto } from '../ui/gallery/PhotosViewGallery';
 import { NavigationHeader } from '../ui/navigation/NavigationHeader';
 import { color } from '../ui/theme';
 import { loadMorePhotos, loadPhotos } from './itemQueries';

@@ -1,7 +1,7 @@
 import { apiClient } from '../core/apiClient';
 import { QueryError } from '../core/QueryError';
 import type { SubjectWithPosts } from '../subject/subjectSource';
-import type { GalleryPhoto } from '../ui/gallery/PhotosViewGallary';
+import type { GalleryPhoto } from '../ui/gallery/PhotosViewGallery';
 import { convertItem, convertPost, postOfItem } from '../util/convertRecords';
 import type { PostSortKey } from '../util/questions';
 import type { ItemPageRecord, PagePostRecord, PostRecord } from '../util/records';

@@ -23,7 +23,7 @@ export function CameraCell({ selectPhoto }: Props) {
     }
   }
   return (
-    <Touchable aria-label="사진 찍기" style={writePostPage.gallaryIconImage} onPress={open}>
+    <Touchable aria-label="사진 찍기" style={writePostPage.galleryIconImage} onPress={open}>
       <Icon name="camera/camera_filled_large" style={writePostPage.cameraIcon} />
     </Touchable>
   );

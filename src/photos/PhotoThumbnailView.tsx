@@ -23,12 +23,12 @@ export const PhotoThumbnailView = memo(function PhotoThumbnailView({
     <Touchable
       aria-label={photo.mediaType === 'video' ? '동영상' : '사진'}
       aria-selected={no > 0}
-      style={writePostPage.gallaryImageTouchableHighlight}
+      style={writePostPage.galleryImageTouchableHighlight}
       onPress={() => select(photo)}
     >
       <Photo
         uri={photo.image.uri}
-        style={[writePostPage.gallaryImage, photo.mediaType !== 'image' && styles.unusable]}
+        style={[writePostPage.galleryImage, photo.mediaType !== 'image' && styles.unusable]}
       />
       {no > 0 && (
         <View style={writePostPage.imageSelectedBubble}>

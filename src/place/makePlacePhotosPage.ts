@@ -4,7 +4,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import type { PagedListNode } from '../core/pagedList';
 import { failureOf } from '../core/QueryError';
-import type { GalleryPhoto } from '../ui/gallery/PhotosViewGallary';
+import type { GalleryPhoto } from '../ui/gallery/PhotosViewGallery';
 import { afterSlide } from '../ui/navigation/afterSlide';
 import { countPhotos, loadPhotos } from './placeQueries';
 import type { PhotoKind } from './placeQueries';

@@ -3,7 +3,7 @@ import { QueryError } from '../core/QueryError';
 import { convertPlace, convertPost, postOfPlace } from '../util/convertRecords';
 import type { PostSortKey } from '../util/questions';
 import type { PagePostRecord, PlacePageRecord, PostRecord } from '../util/records';
-import type { GalleryPhoto } from '../ui/gallery/PhotosViewGallary';
+import type { GalleryPhoto } from '../ui/gallery/PhotosViewGallery';
 import type { SubjectWithPosts } from '../subject/subjectSource';
 
 const NO_PLACE = '존재하지 않는 장소입니다';

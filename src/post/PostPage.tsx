@@ -31,7 +31,7 @@ import { keepButton } from './keepButton';
 import { postHearts, useHeart } from './likes';
 import { knownPost, makePostPage } from './makePostPage';
 import type { PostPageNode } from './makePostPage';
-import { PlaceOrItemEmbededCard } from './PlaceOrItemEmbededCard';
+import { PlaceOrItemEmbeddedCard } from './PlaceOrItemEmbeddedCard';
 import { sharePost, showPostActions } from './postActions';
 
 /** A review in full, with the conversation below it. */
@@ -150,7 +150,7 @@ function PostBlock({ page, post }: { page: PostPageNode; post: PostPreviewRecord
           style={postBlock.photosBox}
         />
       )}
-      <PlaceOrItemEmbededCard
+      <PlaceOrItemEmbeddedCard
         place={place}
         item={item}
         button={keepButton(post, page)}

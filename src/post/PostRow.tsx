@@ -20,7 +20,7 @@ import { formatDateRelative } from '../util/dateTexts';
 import type { PostRecord } from '../util/records';
 import { keepButton } from './keepButton';
 import { postHearts, useHeart } from './likes';
-import { PlaceOrItemEmbededCard } from './PlaceOrItemEmbededCard';
+import { PlaceOrItemEmbeddedCard } from './PlaceOrItemEmbeddedCard';
 import { sharePost, showPostActions } from './postActions';
 import type { From } from './postActions';
 
@@ -90,7 +90,7 @@ export const PostRow = memo(function PostRow({ post, parentPageUserEid }: Props)
           style={postBlock.photosBox}
         />
       )}
-      <PlaceOrItemEmbededCard
+      <PlaceOrItemEmbeddedCard
         place={place}
         item={item}
         button={keepButton(post, from)}

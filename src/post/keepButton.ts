@@ -2,7 +2,7 @@ import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
 import { requireLogin } from '../core/requireLogin';
 import type { ItemRecord, PostPlaceRecord, PostPreviewRecord } from '../util/records';
-import type { CardButton } from './PlaceOrItemEmbededCard';
+import type { CardButton } from './PlaceOrItemEmbeddedCard';
 import { confirmDeletion } from './postActions';
 import type { From } from './postActions';
 

@@ -1,6 +1,6 @@
 import { apiClient } from '../core/apiClient';
 import { QueryError } from '../core/QueryError';
-import type { GalleryPhoto } from '../ui/gallery/PhotosViewGallary';
+import type { GalleryPhoto } from '../ui/gallery/PhotosViewGallery';
 import { convertItem, convertPost } from '../util/convertRecords';
 import type { PostRecord, RecentlyPopularItemRecord, UserRecord } from '../util/records';
 import type { Key, Overview } from './makeOverviewPage';

@@ -9,8 +9,8 @@ import { hairline, photoCellSize } from '../measures';
 import { color } from '../theme';
 import { Touchable } from '../Touchable';
 import { Photo } from './Photo';
-import { PhotosViewGallary } from './PhotosViewGallary';
-import type { GalleryPhoto } from './PhotosViewGallary';
+import { PhotosViewGallery } from './PhotosViewGallery';
+import type { GalleryPhoto } from './PhotosViewGallery';
 
 const COLUMNS = 3;
 const ROW_HEIGHT = screen.width / COLUMNS;
@@ -36,7 +36,7 @@ export function PhotosGrid<Cell extends GalleryPhoto>({ photos, pressed }: Props
         /** How far the grid has to be scrolled for the photo's whole cell to show. */
         const offsetFor = (index: number) =>
           Math.min(Math.max(list.offset(), top(index) + ROW_HEIGHT - height), top(index));
-        nodeIndex.modal.openModalWithComponent(PhotosViewGallary, {
+        nodeIndex.modal.openModalWithComponent(PhotosViewGallery, {
           photos: photos.state.entries,
           initialIndex,
           // The photo goes back where its cell will be.
@@ -65,7 +65,7 @@ export function PhotosGrid<Cell extends GalleryPhoto>({ photos, pressed }: Props
   );
 
   return (
-    <View ref={grid} style={styles.gallary} collapsable={false}>
+    <View ref={grid} style={styles.gallery} collapsable={false}>
       <PagedList node={photos}>
         {list => <List {...list} row={cell} recycles columns={COLUMNS} rowHeight={ROW_HEIGHT} />}
       </PagedList>
@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
     margin: hairline,
     backgroundColor: color.gray100,
   },
-  gallary: { flex: 1 },
+  gallery: { flex: 1 },
 });

@@ -13,7 +13,7 @@ export const writePostPage = StyleSheet.create({
     paddingHorizontal: size.pageHorizontalPadding,
     paddingBottom: size.componentVerticalPadding,
   },
-  placeOrItemEmbededCardContainer: {
+  placeOrItemEmbeddedCardContainer: {
     paddingHorizontal: size.pageHorizontalPadding,
     paddingBottom: size.cardVerticalPadding,
   },
@@ -33,19 +33,19 @@ export const writePostPage = StyleSheet.create({
   actionButtonInnerContainer: { flexDirection: 'row', alignItems: 'center' },
   actionButtonText: { ...typography.titleSecondary, color: color.orange500 },
 
-  gallaryImageTouchableHighlight: {
+  galleryImageTouchableHighlight: {
     width: photoCellSize,
     height: photoCellSize,
     margin: hairline,
     overflow: 'hidden',
   },
-  gallaryImage: {
+  galleryImage: {
     width: photoCellSize,
     height: photoCellSize,
     backgroundColor: color.gray100,
     overflow: 'hidden',
   },
-  gallaryIconImage: {
+  galleryIconImage: {
     alignItems: 'center',
     justifyContent: 'center',
     width: photoCellSize,

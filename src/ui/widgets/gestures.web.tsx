@@ -7,7 +7,7 @@ import { Button } from '../Button';
 import { Photo } from '../gallery/Photo';
 import { PhotosBox } from '../gallery/PhotosBox';
 import { PhotosView } from '../gallery/PhotosView';
-import { PhotosViewGallary } from '../gallery/PhotosViewGallary';
+import { PhotosViewGallery } from '../gallery/PhotosViewGallery';
 import { Icon } from '../Icon';
 import { CardSlideView } from '../lists/CardSlideView';
 import type { CardSlideHandle } from '../lists/CardSlideView';
@@ -136,7 +136,7 @@ function Gallery() {
           key={eid}
           aria-label={`사진 ${n + 1}`}
           onPress={() =>
-            nodeIndex.modal.openModalWithComponent(PhotosViewGallary, {
+            nodeIndex.modal.openModalWithComponent(PhotosViewGallery, {
               photos: galleryPhotos,
               initialIndex: n,
               getBaseOrigin: index => ({

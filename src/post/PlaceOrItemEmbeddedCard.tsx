@@ -35,7 +35,7 @@ interface Props {
 }
 
 /** The place or item that a review is about. */
-export function PlaceOrItemEmbededCard({ place, item, button, onPress }: Props) {
+export function PlaceOrItemEmbeddedCard({ place, item, button, onPress }: Props) {
   const subject = place ? describePlace(place) : item && describeItem(item);
   if (!subject) return null;
   const content = (

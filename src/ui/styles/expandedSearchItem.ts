@@ -7,7 +7,7 @@ const photoWidth = 0.24 * screen.width;
 const photoHeight = 0.32 * screen.width;
 
 /** A place of the home list and of the cards over the map, with its strip of photos. */
-export const expendedSearchItem = StyleSheet.create({
+export const expandedSearchItem = StyleSheet.create({
   outerContainer: {
     alignItems: 'center',
     paddingVertical: size.componentVerticalPadding,

@@ -17,7 +17,7 @@ export interface GalleryPhoto extends PhotoRecord {
   post: { eid: string; user: Pick<UserRecord, 'name' | 'profileImageThumbUrl'> } | null;
 }
 
-interface PhotosViewGallaryProps {
+interface PhotosViewGalleryProps {
   photos: readonly GalleryPhoto[];
   initialIndex: number;
   getBaseOrigin?: (index: number) => OriginRectangle;
@@ -32,7 +32,7 @@ interface PhotosViewGallaryProps {
 const nowhere = { x: 0, y: 0, width: 0, height: 0 };
 
 /** The photos of a gallery over the whole screen; each leads to its post. */
-export function PhotosViewGallary({ origin = nowhere, post, ...props }: PhotosViewGallaryProps) {
+export function PhotosViewGallery({ origin = nowhere, post, ...props }: PhotosViewGalleryProps) {
   const { photos } = props;
   const viewer = useRef<PhotoViewerHandle>(null);
   const shown = useRef(props.initialIndex);
