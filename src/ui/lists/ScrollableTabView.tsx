@@ -85,10 +85,11 @@ export function ScrollableTabView(props: ScrollableTabViewProps) {
     .activeOffsetX([-10, 10])
     .activeOffsetY([-100, 100]);
   const scenesStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
+  const lastIndex = tabs.length - 1; // the tabs themselves, with all that they hold, would be copied
   const barStyle = useAnimatedStyle(() => {
     // The first step of a turn may lie a hair before the tab where it began.
     const at = Math.max(0, mark.get());
-    const index = Math.min(Math.floor(at), tabs.length - 1);
+    const index = Math.min(Math.floor(at), lastIndex);
     const from = places.get()[index]!;
     const to = places.get()[index + 1] ?? from;
     const way = at - index;
