@@ -121,6 +121,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(page.getByText('예기치 못한 에러가 발생했습니다.')).toBeVisible();
     await expect(reviews).toHaveCount(0);
     sandbox.setTrouble({ answers: 'normal' });
+    await dragSheet(page, -300);
     await button(page, '다시 시도').click();
     await expect(reviews.first()).toContainText(newest.split('\n')[0]!);
   });
@@ -235,6 +236,7 @@ for (const os of ['android', 'ios'] as const) {
     const review = page.getByRole('article').filter({ hasText: '첫 리뷰예요' }).last();
     await expect(review).toBeVisible();
     await expect(pins(page)).toHaveCount(1);
+    await dragSheet(page, -300);
     await review.getByRole('button', { name: '더 보기' }).click();
     await text(page, '리뷰 삭제').click();
     await page.getByRole('alertdialog').getByText('삭제', { exact: true }).click();
