@@ -9,6 +9,7 @@ import {
   Query,
   requestPermissionsAsync,
 } from 'expo-media-library';
+import type { SortDescriptor } from 'expo-media-library';
 import { NotAllowedError } from './NotAllowedError';
 import { os } from './os';
 import type { AlbumRecord, Coordinate, LibraryPhotoRecord, PhotosPage, PhotosQuery } from './types';
@@ -18,7 +19,7 @@ export type { AlbumRecord, LibraryPhotoRecord, PhotosPage, PhotosQuery } from '.
 type PhoneAlbum = Parameters<Query['album']>[0];
 
 /** Android knows when a photo was taken only where its file says so, which screenshots do not. */
-const newestFirst = {
+const newestFirst: SortDescriptor = {
   key: os === 'android' ? AssetField.MODIFICATION_TIME : AssetField.CREATION_TIME,
   ascending: false,
 };

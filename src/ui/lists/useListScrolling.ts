@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { RefObject } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
-import type { NativeGesture, PanGesture } from 'react-native-gesture-handler';
+import type { GestureType } from 'react-native-gesture-handler';
 import type { SharedValue } from 'react-native-reanimated';
 import { os } from '../../platform/os';
 import type { ListHandle } from './List';
@@ -14,7 +14,7 @@ export function useListScrolling(
   _list: RefObject<ListHandle | null>,
   _offset: SharedValue<number>,
   isHeld: SharedValue<boolean>,
-): NativeGesture | PanGesture {
+): GestureType {
   return useMemo(() => {
     // Android would stop the list as soon as the finger leaves it.
     const scrolling = Gesture.Native().shouldCancelWhenOutside(false);

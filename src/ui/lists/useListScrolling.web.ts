@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { RefObject } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
-import type { NativeGesture, PanGesture } from 'react-native-gesture-handler';
+import type { GestureType } from 'react-native-gesture-handler';
 import {
   cancelAnimation,
   useAnimatedReaction,
@@ -19,7 +19,7 @@ export function useListScrolling(
   list: RefObject<ListHandle | null>,
   offset: SharedValue<number>,
   _isHeld: SharedValue<boolean>,
-): NativeGesture | PanGesture {
+): GestureType {
   const start = useSharedValue(0);
   const target = useSharedValue(0);
   useAnimatedReaction(
