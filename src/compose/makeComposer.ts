@@ -7,6 +7,7 @@ import { dismissKeyboard, onKeyboardChange, openKeyboard } from '../platform/key
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
 import { Navigator } from '../ui/navigation/Navigator';
+import type { LoadingStatus } from '../util/errorTexts';
 import type { Coordinate, PhotoRecord, PostRecord } from '../util/records';
 import type { OldRating } from '../util/questions';
 import { forgetCopies } from './drafts';
@@ -22,8 +23,8 @@ export interface UploadedPhoto {
 }
 
 export interface ComposerState {
-  /** "LOADING", "LOADED", or the type of the error: a changed review comes from the server. */
-  loadingStatus: string;
+  /** A changed review comes from the server. */
+  loadingStatus: LoadingStatus;
   errorStatusMessage: string;
   body: string;
   type: PostRecord['type'];

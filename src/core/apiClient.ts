@@ -1,5 +1,6 @@
 import { readSessionToken } from '../platform/request';
 import { settings } from '../platform/settings';
+import type { ErrorType } from '../util/errorTexts';
 import type { ApiQuestions } from '../util/questions';
 import { device } from './deviceNode';
 import { queryBody } from './graphqlText';
@@ -17,7 +18,7 @@ interface QueryOptions {
 
 interface Answer<Data> {
   data: Data;
-  error?: { type: string; message?: string } | null;
+  error?: { type: ErrorType; message?: string } | null;
 }
 
 export function openQuery(

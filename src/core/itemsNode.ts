@@ -1,5 +1,6 @@
 import { showAlert } from '../platform/alert';
 import { convertItem, withDates } from '../util/convertRecords';
+import type { LoadingStatus } from '../util/errorTexts';
 import type { ItemIcon } from '../util/questions';
 import type { ItemRecord, KeywordRecord, RatedItemRecord, SavedItemRecord } from '../util/records';
 import { actions } from './actionsNode';
@@ -48,8 +49,7 @@ export interface ItemForm {
 }
 
 interface ItemsState {
-  /** "NOT_LOADED", "LOADING", "LOADED" or an error type. */
-  loadingStatus: string;
+  loadingStatus: 'NOT_LOADED' | LoadingStatus;
   errorStatusMessage: string;
   /** A correction is on its way. */
   isFetching: boolean;

@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { setBadge } from '../platform/push';
 import type { ListHandle } from '../ui/lists/List';
 import { convertNotification } from '../util/convertRecords';
+import type { LoadingStatus } from '../util/errorTexts';
 import type { NoticeRecord, NotificationRecord } from '../util/records';
 import { actions } from './actionsNode';
 import { apiClient } from './apiClient';
@@ -12,8 +13,8 @@ import { failureOf } from './QueryError';
 import type { RefreshOptions } from './refreshOptions';
 
 interface NotificationsState {
-  /** Of full loads: "LOADING", "LOADED" or an error type. */
-  loadingStatus: string;
+  /** Of full loads. */
+  loadingStatus: LoadingStatus;
   /** One full load has succeeded. */
   hasLoaded: boolean;
   /** Any load is on its way. */

@@ -1,6 +1,7 @@
 import { createRef } from 'react';
 import type { ListHandle } from '../ui/lists/List';
 import { afterSlide } from '../ui/navigation/afterSlide';
+import type { LoadingStatus } from '../util/errorTexts';
 import { actions } from './actionsNode';
 import { createNode } from './createNode';
 import { newestQuestion } from './lateAnswers';
@@ -9,8 +10,8 @@ import { upToDate } from './upToDate';
 import type { NewsOf } from './upToDate';
 
 interface State<Entry> {
-  /** Of the first page: "LOADING", "LOADED" or the type of the error. */
-  loadingStatus: string;
+  /** Of the first page. */
+  loadingStatus: LoadingStatus;
   errorMessage: string;
   entries: Entry[];
   /** Any page is on its way. */

@@ -5,6 +5,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
 import type { ListHandle } from '../ui/lists/List';
 import { Navigator } from '../ui/navigation/Navigator';
+import type { LoadingStatus } from '../util/errorTexts';
 import type { ZoneRecord } from '../util/records';
 import { loadNearbyZones, loadSmallZones, loadZones } from './zoneQueries';
 import type { LargeZoneGroup } from './zoneQueries';
@@ -19,8 +20,8 @@ export interface ZonePageProps {
 }
 
 interface State {
-  /** Of the neighbourhoods: "LOADING", "LOADED" or the type of the error. */
-  loadingStatus: string;
+  /** Of the neighbourhoods. */
+  loadingStatus: LoadingStatus;
   errorMessage: string;
   largeZoneGroups: LargeZoneGroup[];
   /** Null for the neighbourhoods around the middle of the map. */

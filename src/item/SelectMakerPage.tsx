@@ -13,6 +13,7 @@ import { FormButton } from '../ui/form/FormButton';
 import { Busy } from '../ui/NotLoaded';
 import { SearchBar } from '../ui/SearchBar';
 import { selectPlaceOrItemPage as shared } from '../ui/styles/selectPlaceOrItemPage';
+import type { ErrorType } from '../util/errorTexts';
 import { AddNewMakerPage } from './AddNewMakerPage';
 import { loadPopularMakers, searchMakers } from './itemFormQueries';
 import type { MakerRecord } from './itemFormQueries';
@@ -28,7 +29,7 @@ interface State {
   /** Null until there has been an answer. */
   searchedMakers: MakerRecord[] | null;
   /** The type of the error when the newest text brought no answer. */
-  failure: string | null;
+  failure: ErrorType | null;
 }
 
 /** Whoever types on has not finished the word (milliseconds). */

@@ -5,6 +5,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { resetNodes } from '../core/resetNodes';
 import { showAlert } from '../platform/alert';
 import { errorTexts } from '../util/errorTexts';
+import type { LoadingStatus } from '../util/errorTexts';
 import type { LoginUserRecord, PlacePageRecord } from '../util/records';
 import { makePlacePage } from './makePlacePage';
 import type { PlacePageNode, PlacePageProps } from './makePlacePage';
@@ -56,7 +57,7 @@ interface End {
   /** How many places the viewer has rated; 5 at first. */
   ratings?: number;
   memo?: string | null;
-  loadingStatus?: string;
+  loadingStatus?: LoadingStatus;
   alerts?: string[];
   /** Of what the viewer did. */
   logged?: string[];

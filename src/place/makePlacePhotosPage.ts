@@ -6,6 +6,7 @@ import type { PagedListNode } from '../core/pagedList';
 import { failureOf } from '../core/QueryError';
 import type { GalleryPhoto } from '../ui/gallery/PhotosViewGallery';
 import { afterSlide } from '../ui/navigation/afterSlide';
+import type { LoadingStatus } from '../util/errorTexts';
 import { countPhotos, loadPhotos } from './placeQueries';
 import type { PhotoKind } from './placeQueries';
 
@@ -23,8 +24,8 @@ interface PhotosTab {
 }
 
 interface State {
-  /** Of the tabs: "LOADING", "LOADED" or the type of the error. */
-  loadingStatus: string;
+  /** Of the tabs. */
+  loadingStatus: LoadingStatus;
   errorMessage: string;
   /** Only the kinds of which there are photos. */
   tabs: PhotosTab[];

@@ -16,6 +16,7 @@ import type { ListHandle } from '../ui/lists/List';
 import { afterSlide } from '../ui/navigation/afterSlide';
 import { Navigator } from '../ui/navigation/Navigator';
 import { showNotice } from '../ui/popups/notice';
+import type { LoadingStatus } from '../util/errorTexts';
 import type { PostPageRecord, PostPreviewRecord } from '../util/records';
 import { makeComments } from './comments';
 import { loadPost, UNAVAILABLE } from './postQueries';
@@ -33,8 +34,7 @@ interface PostPageProps {
 }
 
 interface State {
-  /** "LOADING", "LOADED", or the type of the error. */
-  loadingStatus: string;
+  loadingStatus: LoadingStatus;
   errorStatusMessage: string;
   /** Shows until the post has loaded. */
   preview: PostPreviewRecord | null;

@@ -16,6 +16,7 @@ import { slidingWindow } from '../ui/navigation/slide';
 import { useBackSwipeHold } from '../ui/navigation/useBackSwipeHold';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
+import type { LoadingStatus } from '../util/errorTexts';
 import type { PostPlaceEntry, PostRecord, UserRecord } from '../util/records';
 import { placesOf } from './makeMapPosts';
 import type { PostMapNode } from './makePostMap';
@@ -32,7 +33,7 @@ interface Props extends Omit<PostMapBarProps, 'view'> {
   header: ReactElement | null;
   list: {
     posts: PostRecord[];
-    loadingStatus: string;
+    loadingStatus: 'NOT_LOADED' | LoadingStatus;
     errorMessage: string;
     retry: () => void;
     loadMore: () => void;

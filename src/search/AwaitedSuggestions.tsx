@@ -1,10 +1,11 @@
 import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { Busy } from '../ui/NotLoaded';
+import type { ErrorType } from '../util/errorTexts';
 import { KeyboardScrollView } from './KeyboardScrollView';
 
 interface Props {
   /** The type of the error when they have failed to come. */
-  failure: string | null;
+  failure: ErrorType | null;
   retry: () => void;
 }
 

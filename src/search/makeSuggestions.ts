@@ -1,6 +1,7 @@
 import { createNode } from '../core/createNode';
 import { failureOf } from '../core/QueryError';
 import { searchClient } from '../core/searchClient';
+import type { ErrorType } from '../util/errorTexts';
 
 /** Whoever types on has not finished the word (milliseconds). */
 const PAUSE = 200;
@@ -10,7 +11,7 @@ interface State<Answer> {
   query: string;
   answer: Answer | null;
   /** The type of the error when the newest text brought no answer. */
-  failure: string | null;
+  failure: ErrorType | null;
 }
 
 interface Options {

@@ -1,10 +1,10 @@
 import type { NodeBase } from '../core/createNode';
 import { startQuestion } from '../core/lateAnswers';
 import { failureOf } from '../core/QueryError';
+import type { LoadingStatus } from '../util/errorTexts';
 
-/** How the load goes: "LOADING", "LOADED" or the type of the error. */
 export interface Loading {
-  loadingStatus: string;
+  loadingStatus: LoadingStatus;
   errorMessage: string;
 }
 export const loading: Loading = { loadingStatus: 'LOADING', errorMessage: '' };

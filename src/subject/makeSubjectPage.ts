@@ -18,6 +18,7 @@ import { afterSlide } from '../ui/navigation/afterSlide';
 import { Navigator } from '../ui/navigation/Navigator';
 import type { GestureHandle } from '../ui/navigation/Navigator';
 import { SelectModal } from '../ui/popups/SelectModal';
+import type { LoadingStatus } from '../util/errorTexts';
 import { uniqueItemsArray } from '../util/lists';
 import type { PostSortKey } from '../util/questions';
 import type { PostRecord } from '../util/records';
@@ -35,8 +36,7 @@ interface Opened<Known> {
 }
 
 export interface SubjectState<Known, Subject> {
-  /** "LOADING", "LOADED", or the type of the error. */
-  loadingStatus: string;
+  loadingStatus: LoadingStatus;
   errorStatusMessage: string;
   /** Shows until the place or item has loaded. */
   preview: Known | null;

@@ -59,7 +59,7 @@ export function makeRating(page: SubjectPageNode, { given, rate, cancelRating, c
   /** Far below the stars the page says so itself. Whoever follows the alert and tries again finds it loaded. */
   function tellOfFailedLoad() {
     const { loadingStatus, errorStatusMessage } = page.state;
-    if (loadingStatus === 'LOADING') return;
+    if (loadingStatus === 'LOADING' || loadingStatus === 'LOADED') return;
     showFailureAlert(new QueryError(loadingStatus, errorStatusMessage));
     void page.refresh();
   }

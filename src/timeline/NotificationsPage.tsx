@@ -55,7 +55,7 @@ function NotificationsView({ page }: Props) {
 function WithoutNews() {
   const { notifications } = nodeIndex;
   const { hasLoaded, loadingStatus } = useNode(notifications);
-  if (hasLoaded) return <NothingYet />;
+  if (hasLoaded || loadingStatus === 'LOADED') return <NothingYet />;
   return <NotLoaded status={loadingStatus} retry={notifications.fetchNotifications} />;
 }
 

@@ -15,6 +15,7 @@ import { NavigationHeader } from '../ui/navigation/NavigationHeader';
 import { NotLoaded } from '../ui/NotLoaded';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
+import type { LoadingStatus } from '../util/errorTexts';
 import { PostsZoneRow } from './PostsZoneRow';
 import type { PostsZone } from './PostsZoneRow';
 import { loadLargeZoneGroups } from './timelineQueries';
@@ -25,8 +26,7 @@ interface Props {
 }
 
 interface State {
-  /** "LOADING", "LOADED" or the type of the error. */
-  loadingStatus: string;
+  loadingStatus: LoadingStatus;
   errorMessage: string;
   postsZoneGroups: Section<PostsZone>[];
 }

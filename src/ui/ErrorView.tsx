@@ -4,6 +4,7 @@ import { loginConfirmed } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { screen } from '../platform/screen';
 import { errorTexts } from '../util/errorTexts';
+import type { ErrorType } from '../util/errorTexts';
 import { contentWidth } from './measures';
 import { Text } from './Text';
 import { color, elevation, size, typography } from './theme';
@@ -11,7 +12,7 @@ import { Touchable } from './Touchable';
 
 export type ErrorViewProps = {
   /** The `type` of the `QueryError`. */
-  errorType: string;
+  errorType: ErrorType;
   errorMessage?: string | undefined;
   /** Loads again what had failed to load, and does nothing else: see `useErrorButton`. */
   retry: () => void;
@@ -40,7 +41,7 @@ export function ErrorView({ errorType, errorMessage, retry }: ErrorViewProps) {
  * page hands over its `retry` and has nothing else to do. One that shows a failed load in another way hears
  * `loginConfirmed` itself.
  */
-export function useErrorButton(errorType: string, retry: () => void) {
+export function useErrorButton(errorType: ErrorType, retry: () => void) {
   const { actions, login } = nodeIndex;
   const needsLogin = errorType === 'ACCESS_ERROR';
   useEffect(() => (needsLogin ? loginConfirmed.hear(retry) : undefined), [needsLogin, retry]);

@@ -1,10 +1,10 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { ErrorType } from '../util/errorTexts';
 import { ErrorViewHome } from './ErrorViewHome';
 import { color } from './theme';
 
 interface Props {
-  /** "LOADING" or the type of the error. */
-  status: string;
+  status: 'LOADING' | ErrorType;
   errorMessage?: string;
   retry: () => void;
 }

@@ -1,6 +1,25 @@
+/**
+ * Why something failed. With a blank in it, it is a heading of its own. The server may name other types: they show
+ * with its own message.
+ */
+export type ErrorType =
+  | 'NETWORK_TIMEOUT'
+  | 'NETWORK_ERROR'
+  | 'SERVER_DOWN'
+  | 'SERVER_ERROR'
+  | 'LOCATION_ERROR'
+  | 'ACCESS_ERROR'
+  | 'USER_NOT_FOUND'
+  | 'REFUSED'
+  | 'UNAVAILABLE'
+  | `${string} ${string}`;
+
+/** How a load goes. One that has failed has the type of its error. */
+export type LoadingStatus = 'LOADING' | 'LOADED' | ErrorType;
+
 const later = '잠시 기다린 후에 다시 시도해주세요.';
 
-const texts: Record<string, [heading: string, message: string]> = {
+const texts: Partial<Record<ErrorType, [heading: string, message: string]>> = {
   NETWORK_TIMEOUT: ['네트워크 연결이 불안정합니다.', later],
   NETWORK_ERROR: ['네트워크 에러가 발생했습니다.', '연결상태 확인 후 다시 시도해주세요.'],
   SERVER_DOWN: ['지금은 시스템 점검 중입니다.', later],
@@ -14,7 +33,7 @@ const texts: Record<string, [heading: string, message: string]> = {
 };
 
 /** Why something failed, in words for the user; the server's own for what the app does not know. */
-export function errorTexts(errorType: string, errorMessage = '') {
+export function errorTexts(errorType: ErrorType, errorMessage = '') {
   const [heading, message] = texts[errorType] ?? [errorType, errorMessage];
   return { heading, message };
 }

@@ -5,6 +5,7 @@ import { failureOf } from '../core/QueryError';
 import { settings } from '../platform/settings';
 import { share } from '../platform/share';
 import { afterSlide } from '../ui/navigation/afterSlide';
+import type { LoadingStatus } from '../util/errorTexts';
 import { chooseRankingZone } from './chooseRankingZone';
 import { loadRankings, loadZoneRankings, loadZoneRankingsOf } from './rankingQueries';
 import type {
@@ -25,8 +26,7 @@ interface RankingsProps {
 type Ask = () => Promise<ZoneRankings & { zones?: RankingZone[] }>;
 
 interface State {
-  /** "LOADING", "LOADED" or the type of the error. */
-  status: string;
+  status: LoadingStatus;
   errorMessage: string;
   /** To choose from. */
   zones: RankingZone[];

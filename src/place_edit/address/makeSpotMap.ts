@@ -6,6 +6,7 @@ import { makeMapLayer } from '../../home/makeMapLayer';
 import type { CameraMoveEvent } from '../../map/NaverMapView';
 import { afterSlide } from '../../ui/navigation/afterSlide';
 import { showNotice } from '../../ui/popups/notice';
+import type { LoadingStatus } from '../../util/errorTexts';
 import type { AddressRecord, Coordinate, FoundSpaceRecord } from '../../util/records';
 
 /** What people point at: one of the buildings, or the very middle of the map. */
@@ -22,8 +23,8 @@ interface Surroundings {
 interface State extends Surroundings {
   mode: SpotMode;
   selectedSpace: FoundSpaceRecord | null;
-  /** Of what lies around the middle: "LOADING", "LOADED" or the type of the error. */
-  loadingStatus: string;
+  /** Of what lies around the middle. */
+  loadingStatus: LoadingStatus;
 }
 
 interface Options {

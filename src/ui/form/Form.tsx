@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { screen } from '../../platform/screen';
+import type { LoadingStatus } from '../../util/errorTexts';
 import { ErrorViewHome } from '../ErrorViewHome';
 import { FieldsScrollView } from '../FieldsScrollView';
 import { NavigationHeader } from '../navigation/NavigationHeader';
@@ -11,7 +12,7 @@ import { Veil } from './Veil';
 
 type Props = ComponentProps<typeof NavigationHeader> & {
   /** For a form that begins with what the server has: "LOADING", "LOADED" or the type of the error. */
-  loadingStatus?: string;
+  loadingStatus?: LoadingStatus;
   errorMessage?: string;
   retry?: () => void;
   /** Until the server has answered, the form can only be left: it would lose what changes now. */

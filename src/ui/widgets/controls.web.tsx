@@ -199,7 +199,7 @@ function Failure() {
     <View style={styles.page}>
       <ErrorViewHome errorType="NETWORK_ERROR" retry={nothing} />
       <ErrorViewHome errorType="ACCESS_ERROR" retry={nothing} />
-      <ErrorViewHome errorType="INVALID_PLACE" errorMessage="없는 장소입니다." retry={nothing} />
+      <ErrorViewHome errorType="없는 장소입니다." errorMessage="INVALID_PLACE" retry={nothing} />
     </View>
   );
 }
