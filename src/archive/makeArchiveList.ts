@@ -2,7 +2,7 @@ import { createNode } from '../core/createNode';
 import { newestQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
-import { afterSlide } from '../ui/navigation/afterSlide';
+import { afterSlide } from '../core/slides';
 import { archiveFilters, noFilters } from './archiveFilters';
 import type { ArchiveList } from './archiveLists';
 import { newsOfArchive } from './archiveNews';

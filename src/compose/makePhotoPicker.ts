@@ -11,7 +11,7 @@ import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { screen } from '../platform/screen';
 import { makePhotoAlbums } from '../photos/makePhotoAlbums';
 import { showFailureAlert } from '../core/failureAlert';
-import type { ListHandle } from '../ui/lists/List';
+import type { ListHandle } from '../core/ListHandle';
 import { headerTop } from '../ui/measures';
 import { showNotice } from '../ui/popups/notice';
 import { easeOutCubic } from '../util/easing';

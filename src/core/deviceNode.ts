@@ -3,9 +3,9 @@ import { getCurrentLocation, openAppSettings, openLocationSettings } from '../pl
 import { LocationError, locationErrorCode } from '../platform/LocationError';
 import { screen } from '../platform/screen';
 import type { AppInfo } from '../platform/types';
-import { photosBoxGap, photosBoxSizes } from '../ui/gallery/photosBoxSizes';
 import { contentWidth, hairline, photoCellSize } from '../ui/measures';
 import { countryCodeCallingCodeMappings } from '../util/countryMappings';
+import { photosBoxGap, photosBoxSizes } from '../util/photosBoxSizes';
 import type { Coordinate, HolidayRecord } from '../util/records';
 import { actions } from './actionsNode';
 import { createNode } from './createNode';

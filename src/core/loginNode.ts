@@ -1,9 +1,9 @@
 import { showAlert } from '../platform/alert';
 import { keyValueStore } from '../platform/keyValueStore';
 import { os } from '../platform/os';
+import { flushPhotos } from '../platform/photoCache';
 import { hideStatusBar } from '../platform/statusBar';
 import { keepCopies } from '../platform/photoCopies';
-import { flushPhotos } from '../ui/gallery/Photo';
 import { ProcessingFlash } from '../ui/ProcessingFlash';
 import { convertLoginUser } from '../util/convertRecords';
 import type { LoginUserRecord } from '../util/records';

@@ -1,11 +1,11 @@
 import { createRef } from 'react';
-import type { ListHandle } from '../ui/lists/List';
-import { afterSlide } from '../ui/navigation/afterSlide';
 import type { LoadingStatus } from '../util/errorTexts';
 import { actions } from './actionsNode';
 import { createNode } from './createNode';
 import { newestQuestion } from './lateAnswers';
+import type { ListHandle } from './ListHandle';
 import { failureOf } from './QueryError';
+import { afterSlide } from './slides';
 import { upToDate } from './upToDate';
 import type { NewsOf } from './upToDate';
 

@@ -55,10 +55,8 @@ jest.mock('../platform/confirmationSms', () => ({
 }));
 // Naver's map needs a phone.
 jest.mock('../map/MapSurface', () => ({ MapSurface: () => null }));
-jest.mock('../ui/gallery/Photo', () => ({
-  Photo: () => null,
-  flushPhotos: () => Promise.resolve(),
-}));
+jest.mock('../ui/gallery/Photo', () => ({ Photo: () => null }));
+jest.mock('../platform/photoCache', () => ({ flushPhotos: () => Promise.resolve() }));
 
 jest.mock('../platform/photoAlbums', () => ({
   onChosenPhotosChange: () => () => {},

@@ -1,9 +1,9 @@
 import { createRef } from 'react';
 import { createNode } from '../core/createNode';
 import { newestQuestion } from '../core/lateAnswers';
+import type { ListHandle } from '../core/ListHandle';
 import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
-import type { ListHandle } from '../ui/lists/List';
 import { Navigator } from '../ui/navigation/Navigator';
 import type { LoadingStatus } from '../util/errorTexts';
 import type { ZoneRecord } from '../util/records';

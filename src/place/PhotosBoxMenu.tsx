@@ -5,12 +5,12 @@ import { screen } from '../platform/screen';
 import { Photo } from '../ui/gallery/Photo';
 import { PostPhotosView } from '../ui/gallery/PostPhotosView';
 import { EdgeStrip } from '../ui/navigation/EdgeStrip';
-import { photosBoxGap } from '../ui/gallery/photosBoxSizes';
 import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { formatDateSimple } from '../util/dateTexts';
+import { photosBoxGap } from '../util/photosBoxSizes';
 import type { PlacePageRecord } from '../util/records';
 
 type MenuPhoto = PlacePageRecord['photosMenu'][number];

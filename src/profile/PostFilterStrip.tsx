@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import type { ListHandle } from '../core/ListHandle';
 import { nodeIndex } from '../core/nodeIndex';
 import { isSameFilter } from '../core/postFilter';
 import { Icon } from '../ui/Icon';
-import type { ListHandle } from '../ui/lists/List';
 import { EdgeStrip } from '../ui/navigation/EdgeStrip';
 import { userPage } from '../ui/styles/userPage';
 import { Text } from '../ui/Text';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { Ref } from 'react';
+import type { ListHandle } from '../core/ListHandle';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { follow } from '../profile/following';
-import type { ListHandle } from '../ui/lists/List';
 import { Strip } from '../ui/lists/Strip';
 import { home } from '../ui/styles/home';
 import { Text } from '../ui/Text';

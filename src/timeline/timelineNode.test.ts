@@ -1,3 +1,4 @@
+import type { ListHandle } from '../core/ListHandle';
 import { server } from '../core/testing';
 import { login } from '../core/loginNode';
 import { map } from '../core/mapNode';
@@ -5,7 +6,6 @@ import { placeNews, postNews, postRemoved, userNews } from '../core/news';
 import { resetNodes } from '../core/resetNodes';
 import { sending } from '../core/sending';
 import { follow as followUser } from '../profile/following';
-import type { ListHandle } from '../ui/lists/List';
 import type { LoginUserRecord, PostRecord } from '../util/records';
 import { makeTimelinePage } from './makeTimelinePage';
 import { timeline } from './timelineNode';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ListHandle } from '../core/ListHandle';
 import { nodeIndex } from '../core/nodeIndex';
-import type { ListHandle } from '../ui/lists/List';
 import { EdgeStrip } from '../ui/navigation/EdgeStrip';
 import { home } from '../ui/styles/home';
 import { Text } from '../ui/Text';

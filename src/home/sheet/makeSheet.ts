@@ -1,7 +1,7 @@
 import { createRef } from 'react';
 import { makeMutable, Reanimated3DefaultSpringConfig, withSpring } from 'react-native-reanimated';
 import { createNode } from '../../core/createNode';
-import type { ListHandle } from '../../ui/lists/List';
+import type { ListHandle } from '../../core/ListHandle';
 import type { SheetMeasures, SnapPoint } from './snapPoints';
 
 export const SPRING = { ...Reanimated3DefaultSpringConfig, mass: 0.3 };

@@ -25,9 +25,3 @@ export const Photo = memo(function Photo(props: PhotoProps) {
     />
   );
 });
-
-/** Forgets every photo, so that the next user of this phone finds none of them. */
-export async function flushPhotos(): Promise<void> {
-  await Image.clearMemoryCache();
-  await Image.clearDiskCache();
-}

@@ -45,8 +45,6 @@ export const Photo = memo(function Photo(props: PhotoProps) {
   );
 });
 
-export async function flushPhotos(): Promise<void> {}
-
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
 });

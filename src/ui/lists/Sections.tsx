@@ -4,8 +4,8 @@ import type { SectionListRef } from '@legendapp/list/section-list';
 import { useCallback, useImperativeHandle, useMemo, useRef } from 'react';
 import type { ReactElement, Ref, RefObject } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { ListHandle } from '../../core/ListHandle';
 import { block, makeHandle } from './List';
-import type { ListHandle } from './List';
 import { phoneScrolling } from './ScrollTouches';
 
 export interface Section<T> {

@@ -1,4 +1,4 @@
-import type { ListHandle } from './List';
+import type { ListHandle } from '../../core/ListHandle';
 
 /** Gives back whether there was anything to scroll. */
 export function scrollToTop(list: ListHandle | null): boolean {

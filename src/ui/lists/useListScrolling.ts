@@ -3,8 +3,8 @@ import type { RefObject } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import type { GestureType } from 'react-native-gesture-handler';
 import type { SharedValue } from 'react-native-reanimated';
+import type { ListHandle } from '../../core/ListHandle';
 import { os } from '../../platform/os';
-import type { ListHandle } from './List';
 
 /**
  * A list's own scrolling as a gesture, so that other gestures can wait for it or go with it. `isHeld` tells

@@ -9,7 +9,7 @@ import {
   withDecay,
 } from 'react-native-reanimated';
 import type { SharedValue } from 'react-native-reanimated';
-import type { ListHandle } from './List';
+import type { ListHandle } from '../../core/ListHandle';
 
 /**
  * A browser that scrolls takes the finger away from every other gesture for good. So the page scrolls

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { photosBoxGap } from '../../util/photosBoxSizes';
 import { fixFontWeight } from '../fixFontWeight';
-import { photosBoxGap } from '../gallery/photosBoxSizes';
 import { contentWidth, hairline } from '../measures';
 import { color, elevation, size, typography } from '../theme';
 
