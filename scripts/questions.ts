@@ -23,7 +23,8 @@ import queries from '../sandbox/api/queries.json';
 import * as fieldSets from '../src/util/fieldSets';
 
 // Writes src/util/questions.ts: every question that the server knows, with its arguments and its
-// answer. Field sets and the values of texts become types of their own, with the schema's comments.
+// answer. Field sets and the values of texts become types of their own, with the schema's comments. The
+// names of all that changes something are there for the app, too.
 
 export const questionsFile = join(__dirname, '../src/util/questions.ts');
 
@@ -54,9 +55,22 @@ function fieldsOf(name: string): string {
   );
 }
 
+const readSchema = (file: string) =>
+  buildSchema(readFileSync(join(__dirname, '../sandbox/api', file), 'utf8'));
+
+/** The fields that the schema marks with `@change`. */
+function changesText(): string {
+  const types = Object.values(readSchema('schema.graphql').getTypeMap()).filter(isObjectType);
+  const names = types
+    .flatMap(type => Object.values(type.getFields()))
+    .filter(({ astNode }) => astNode?.directives?.some(({ name }) => name.value === 'change'))
+    .map(({ name }) => name);
+  return [...new Set(names)].map(name => `  '${name}',\n`).join('');
+}
+
 /** The questions to one host. Types that they share go into `shared`, by name. */
 function writeQuestions(host: string, schemaFile: string, shared: Map<string, string>): string {
-  const schema = buildSchema(readFileSync(join(__dirname, '../sandbox/api', schemaFile), 'utf8'));
+  const schema = readSchema(schemaFile);
   let parameters: Map<string, string>;
   const checked = new Set<string>();
 
@@ -155,6 +169,10 @@ export function questionsText(): string {
 export type Moment = \`\${number}-\${string}T\${string}\`;
 
 ${types.join('')}
+/** A question with one of these fields changes something on the server. */
+export const changes = new Set([
+${changesText()}]);
+
 /** What the server can be asked: the parameters stand for the \`?\` in their order. */
 export interface ApiQuestions {
 ${apiQuestions}}

@@ -64,6 +64,23 @@ test.each([
   await expect(answer).rejects.toMatchObject({ type });
 });
 
+test.each([
+  ['timeline {postInfo(postEid: ?) {likesCount commentsCount}}', 0, 1],
+  ['timeline {postInfo(postEid: ?) {likesCount commentsCount}}', 5000, 0],
+  ['timeline {deletePost(postEid: ?)}', 0, 0],
+] as const)('%s, broken off after %i ms, is sent %i more times', async (text, passed, times) => {
+  const answer = apiClient.query([text, 'a']).catch((error: unknown) => error);
+  const later = Date.now() + passed;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(later);
+  for (let sent = 0; sent <= times; sent += 1) {
+    server.take('postEid').dispatchEvent(new Event('error'));
+    await settle(); // oxlint-disable-line no-await-in-loop
+  }
+  expect(server.waiting()).toBe(0);
+  clock.mockRestore();
+  expect(await answer).toMatchObject({ type: 'NETWORK_ERROR' });
+});
+
 test('a search that was aborted neither completes nor fails', async () => {
   const ended = jest.fn();
   searchClient

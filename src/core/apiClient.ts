@@ -1,11 +1,12 @@
 import { readSessionToken } from '../platform/request';
 import { settings } from '../platform/settings';
 import type { ErrorType } from '../util/errorTexts';
+import { changes } from '../util/questions';
 import type { ApiQuestions } from '../util/questions';
 import { device } from './deviceNode';
 import { queryBody } from './graphqlText';
 import type { Ask, Query } from './graphqlText';
-import { QueryError } from './QueryError';
+import { failureOf, QueryError } from './QueryError';
 import { deviceHeaders, openRequest, positionHeader, readJson, sendRequest } from './request';
 import { createPost, signup, updatePost, updateUserProfile } from './uploads';
 
@@ -36,14 +37,40 @@ export function openQuery(
   return openRequest(`${server}/graphql`, headers, timeout === 0 ? 10 : timeout);
 }
 
-/** Sends the query; the caller gets the data once a new session token is kept. */
-export async function finishQuery<Data>(
-  xhr: XMLHttpRequest,
+/** A connection that has died since the last question is found out so soon (milliseconds). */
+const AT_ONCE = 1000;
+
+const changesSomething = ([text]: Query) => text.split(/\W+/).some(name => changes.has(name));
+
+/**
+ * Sends the query in a request that `open` makes. An iPhone does not replace a dead connection by itself, for
+ * everything is a POST. So what only asks is asked once more.
+ */
+async function sendQuery(open: () => XMLHttpRequest, query: Query): Promise<XMLHttpRequest> {
+  const body = queryBody(query);
+  async function send() {
+    const xhr = open();
+    await sendRequest(xhr, body);
+    return xhr;
+  }
+  const start = Date.now();
+  try {
+    return await send();
+  } catch (error) {
+    const isDead = failureOf(error).type === 'NETWORK_ERROR' && Date.now() - start < AT_ONCE;
+    if (!isDead || changesSomething(query)) throw error;
+    return send();
+  }
+}
+
+/** The caller gets the data once a new session token is kept. */
+export async function ask<Data>(
+  open: () => XMLHttpRequest,
   query: Query,
   readToken: (xhr: XMLHttpRequest) => string | null,
 ): Promise<Data> {
   const question = device.countQuestion();
-  await sendRequest(xhr, queryBody(query));
+  const xhr = await sendQuery(open, query);
   await device.setSessionToken(readToken(xhr), question);
   const { data, error } = readJson(xhr) as Answer<Data>;
   if (error) throw new QueryError(error.type, error.message);
@@ -53,7 +80,7 @@ export async function finishQuery<Data>(
 /** The service's API. Changes go the same way as questions. */
 export const apiClient = {
   query: (async (query: Query, options?: QueryOptions) =>
-    finishQuery(openQuery(settings.servers.api, options), query, readSessionToken)) as Ask<
+    ask(() => openQuery(settings.servers.api, options), query, readSessionToken)) as Ask<
     ApiQuestions,
     QueryOptions
   >,

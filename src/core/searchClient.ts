@@ -1,6 +1,6 @@
 import { settings } from '../platform/settings';
 import type { SearchQuestions } from '../util/questions';
-import { finishQuery, openQuery } from './apiClient';
+import { ask, openQuery } from './apiClient';
 import type { Ask, Query } from './graphqlText';
 
 /** The search host: the same questions and answers as the API, in its own place. */
@@ -9,8 +9,7 @@ export const searchClient = {
   lastXhr: null as XMLHttpRequest | null,
 
   query: (async (query: Query, options?: { timeout?: number }) => {
-    const xhr = openQuery(settings.servers.search, options);
-    searchClient.lastXhr = xhr;
-    return finishQuery(xhr, query, () => xhr.getResponseHeader('Set-Session-Token'));
+    const open = () => (searchClient.lastXhr = openQuery(settings.servers.search, options));
+    return ask(open, query, xhr => xhr.getResponseHeader('Set-Session-Token'));
   }) as Ask<SearchQuestions, { timeout?: number }>,
 };

@@ -125,9 +125,14 @@ class Request extends EventTarget {
   refuse(type: string, message = '') {
     return this.respond(200, JSON.stringify({ error: { type, message } }));
   }
-  /** "error" breaks the connection off, "timeout" lets the time run out. */
+  /** "error" breaks the connection off, also when the same is asked again; "timeout" lets the time run out. */
   async end(event: 'load' | 'error' | 'timeout' | 'abort') {
     this.dispatchEvent(new Event(event));
+    await settle();
+    if (event !== 'error') return;
+    const isAgain = ({ url, body }: Request) => url === this.url && body === this.body;
+    const again = server.requests.findIndex(isAgain);
+    if (again >= 0) server.requests.splice(again, 1)[0]!.dispatchEvent(new Event(event));
     await settle();
   }
 }
