@@ -116,6 +116,8 @@ test('photos leave kind by kind, with only what is known about them', async () =
   expect(fields.join(' ')).toBe(
     'body=맛있다 type=place place_or_item_eid=p1 rating=4.5 photo_1 photo_2 is_screen_shot_1=1 is_screen_shot_2=0 photo_taken_at_2=2024-05-01 photo_latitude_1=37.5 photo_latitude_2= photo_longitude_1=127 photo_longitude_2=',
   );
-  const names = server.take('create_post').headers.map(([name]) => name);
+  const { headers, timeout } = server.take('create_post');
+  expect(timeout).toBe(70_000); // with time for each photo
+  const names = headers.map(([name]) => name);
   expect(names).not.toContain('Content-Type'); // it comes with the boundary of the form's parts
 });

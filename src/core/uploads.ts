@@ -17,6 +17,9 @@ export interface UploadResult {
 /** One form field. `file` is the address of a JPEG on the phone. */
 type Field = [name: string, value: string | number | { file: string }];
 
+/** More time for each photo: an Android phone counts the sending, too, and a cellar restaurant lets little through. */
+const SECONDS_PER_PHOTO = 5;
+
 async function upload(path: string, seconds: number, fields: Field[]): Promise<UploadResult> {
   const form = new FormData();
   for (const [name, value] of fields) {
@@ -30,7 +33,9 @@ async function upload(path: string, seconds: number, fields: Field[]): Promise<U
     'Location-Status': device.state.locationStatus,
     ...positionHeader(),
   };
-  const xhr = openRequest(`${settings.servers.api}/graphql/${path}`, headers, seconds);
+  const photos = fields.filter(([, value]) => typeof value === 'object').length;
+  const url = `${settings.servers.api}/graphql/${path}`;
+  const xhr = openRequest(url, headers, seconds + photos * SECONDS_PER_PHOTO);
   await sendRequest(xhr, form);
   return readJson(xhr) as UploadResult;
 }
