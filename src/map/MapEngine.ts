@@ -68,6 +68,7 @@ export class MapEngine implements NaverMapViewHandle {
 
   /** Set while the camera moves. */
   private move: { gesture: boolean } | null = null;
+  private hasRested = false;
   /** Where the running command leads. */
   private goal: Camera | null = null;
 
@@ -116,14 +117,17 @@ export class MapEngine implements NaverMapViewHandle {
     if (needsNewMarks) this.draw();
   }
 
+  /** A phone's map may tell more than once that it stands where it started. */
   cameraRested(camera: Camera): void {
+    const isNews = this.move !== null || !this.hasRested;
     const gesture = this.move?.gesture ?? false;
+    this.hasRested = true;
     this.camera = camera;
     this.move = null;
     this.goal = null;
     this.reportVisible();
     this.draw();
-    this.properties.onCoordinateChangeComplete?.(this.moveEvent(gesture));
+    if (isNews) this.properties.onCoordinateChangeComplete?.(this.moveEvent(gesture));
   }
 
   markTapped(key: string): void {
