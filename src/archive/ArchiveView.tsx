@@ -3,6 +3,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { screen } from '../platform/screen';
 import { fixFontWeight } from '../ui/fixFontWeight';
+import { Layer } from '../ui/Layer';
 import { NavigationHeader } from '../ui/navigation/NavigationHeader';
 import { covered } from '../ui/navigation/slide';
 import { Text } from '../ui/Text';
@@ -39,13 +40,13 @@ export function ArchiveView({ page, title, showActions }: Props) {
       {/* Side by side, each stays where its reader has left it. */}
       <View style={[styles.lists, { transform: [{ translateX: -index * screen.width }] }]}>
         {page.lists.map((list, position) => (
-          <View
+          <Layer
             key={list.about.mode}
             style={[styles.list, position !== index && covered]}
-            aria-hidden={position !== index}
+            isCovered={position !== index}
           >
             <ArchiveListView list={list} />
-          </View>
+          </Layer>
         ))}
       </View>
     </View>

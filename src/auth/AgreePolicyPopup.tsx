@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { Button } from '../ui/Button';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { Icon } from '../ui/Icon';
+import { ScrollView } from '../ui/lists/ScrollView';
 import { hairline } from '../ui/measures';
 import { BottomSheet, useAnswerOnce } from '../ui/popups/BottomSheet';
 import { modal } from '../ui/styles/modal';

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { Button } from '../ui/Button';
 import { Icon } from '../ui/Icon';
+import { ScrollView } from '../ui/lists/ScrollView';
 import { BottomSheet, useAnswerOnce } from '../ui/popups/BottomSheet';
 import { modal } from '../ui/styles/modal';
 import { table } from '../ui/styles/table';

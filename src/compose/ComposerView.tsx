@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, TextInput, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { dismissOnDrag, onKeyboardChange } from '../platform/keyboard';
@@ -8,6 +8,7 @@ import { screen } from '../platform/screen';
 import { PlaceOrItemEmbeddedCard } from '../post/PlaceOrItemEmbeddedCard';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { Face } from '../ui/Face';
+import { ScrollView } from '../ui/lists/ScrollView';
 import { headerTop } from '../ui/measures';
 import { MiniButton } from '../ui/MiniButton';
 import { RatingCapsule } from '../ui/ratings/RatingCapsule';

@@ -1,10 +1,11 @@
 import { memo, useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { nodeIndex } from '../core/nodeIndex';
 import { requireLogin } from '../core/requireLogin';
 import { useNode } from '../core/useNode';
 import { keyValueStore } from '../platform/keyValueStore';
+import { ScrollView } from '../ui/lists/ScrollView';
 import { contentWidth } from '../ui/measures';
 import { home as homeStyles } from '../ui/styles/home';
 import { Text } from '../ui/Text';

@@ -5,6 +5,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { AutocompletePlaces } from '../search/AutocompletePlaces';
 import { SearchHistoryPlaces } from '../search/SearchHistoryPlaces';
+import { Layer } from '../ui/Layer';
 import { headerHeight } from '../ui/measures';
 import { color } from '../ui/theme';
 import { MapAndSheetView } from './MapAndSheetView';
@@ -34,9 +35,9 @@ function HomeView({ page }: { page: ReturnType<typeof makeHomePage> }) {
   const isSearching = useNode(nodeIndex.home, ({ mode }) => mode === 'search_autocomplete');
   return (
     <View style={styles.page}>
-      <View style={StyleSheet.absoluteFill} aria-hidden={isSearching}>
+      <Layer style={StyleSheet.absoluteFill} isCovered={isSearching}>
         <MapAndSheetView isFocused={isFocused} />
-      </View>
+      </Layer>
       {isSearching && <SearchSuggestions />}
       <HomeSearchBar />
     </View>

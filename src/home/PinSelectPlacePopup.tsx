@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PinnedPlaceEntry } from '../core/pinnedPlaces';
 import { placeIconImages } from '../img/placeTypePictures';
 import { screen } from '../platform/screen';
 import { Icon } from '../ui/Icon';
+import { ScrollView } from '../ui/lists/ScrollView';
 import { hairline } from '../ui/measures';
 import { BottomSheet, useAnswerOnce } from '../ui/popups/BottomSheet';
 import { RatingCapsule } from '../ui/ratings/RatingCapsule';

@@ -1,8 +1,9 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { fixFontWeight } from '../ui/fixFontWeight';
+import { ScrollView } from '../ui/lists/ScrollView';
 import { NavigationHeader } from '../ui/navigation/NavigationHeader';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';

@@ -1,8 +1,9 @@
 import type { ReactElement, ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { PagedList } from '../ui/lists/PagedList';
 import { scrollToTop } from '../ui/lists/scrollToTop';
+import { ScrollView } from '../ui/lists/ScrollView';
 import { NavigationHeader } from '../ui/navigation/NavigationHeader';
 import type { PostsPageNode } from './makePostsPage';
 import { PostList } from './PostList';

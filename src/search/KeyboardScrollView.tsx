@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { dismissOnDrag } from '../platform/keyboard';
 import { onKeyboardCover } from '../platform/keyboardCover';
+import { ScrollView } from '../ui/lists/ScrollView';
 
 interface Props {
   ref?: Ref<ScrollView>;

@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { dismissKeyboard } from '../platform/keyboard';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { Icon } from '../ui/Icon';
+import { ScrollView } from '../ui/lists/ScrollView';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';

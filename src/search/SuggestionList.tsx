@@ -1,7 +1,7 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import type { ReactElement } from 'react';
-import type { ScrollView } from 'react-native';
 import { useNode } from '../core/useNode';
+import type { ScrollView } from '../ui/lists/ScrollView';
 import { AwaitedSuggestions } from './AwaitedSuggestions';
 import { KeyboardScrollView } from './KeyboardScrollView';
 import { makeSuggestions } from './makeSuggestions';

@@ -1,10 +1,11 @@
 import { createRef, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { onBackButton } from '../platform/backButton';
+import { ScrollView } from '../ui/lists/ScrollView';
 import { Text } from '../ui/Text';
 import type { LoginUserRecord } from '../util/records';
 import { MarkdownText } from '../ui/MarkdownText';

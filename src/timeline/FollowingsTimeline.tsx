@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { PostList } from '../post/PostList';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
+import { ScrollView } from '../ui/lists/ScrollView';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { LoadingFeed } from './LoadingFeed';

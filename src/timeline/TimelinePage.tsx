@@ -6,6 +6,7 @@ import { useNode } from '../core/useNode';
 import { screen } from '../platform/screen';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { Icon } from '../ui/Icon';
+import { Layer } from '../ui/Layer';
 import { headerHeight, headerTop } from '../ui/measures';
 import { Text } from '../ui/Text';
 import { color, size } from '../ui/theme';
@@ -32,12 +33,12 @@ function TimelineView({ page }: Props) {
       <Header page={page} />
       {/* Each feed stays where its reader has left it. */}
       <View style={[styles.feeds, isAll && styles.turned]}>
-        <View style={styles.feed} aria-hidden={isAll}>
+        <Layer style={styles.feed} isCovered={isAll}>
           <Followings page={page} />
-        </View>
-        <View style={styles.feed} aria-hidden={!isAll}>
+        </Layer>
+        <Layer style={styles.feed} isCovered={!isAll}>
           <All />
-        </View>
+        </Layer>
       </View>
     </View>
   );

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import type { HostInstance, ScrollViewProps } from 'react-native';
+import { ScrollView } from './lists/ScrollView';
 
 /** For what the page has to say about a field, in two lines on a small phone. */
 const ROOM_BELOW = 56;

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import type { RefObject } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollView } from './lists/ScrollView';
 
 /**
  * While something in a scroll view is dragged, the touch does nothing else. A browser would scroll at

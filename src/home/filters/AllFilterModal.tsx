@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { screen } from '../../platform/screen';
+import { ScrollView } from '../../ui/lists/ScrollView';
 import { useAnswerOnce } from '../../ui/popups/BottomSheet';
 import { Text } from '../../ui/Text';
 import { color, typography } from '../../ui/theme';

@@ -1,10 +1,11 @@
 import type { ReactElement, ReactNode } from 'react';
 import { useCallback } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ScrollViewProps } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import type { ListProps } from '../../ui/lists/List';
+import { ScrollView } from '../../ui/lists/ScrollView';
 import { color, size } from '../../ui/theme';
 import type { SheetNode } from './makeSheet';
 import { useSheetGestures } from './useSheetGestures';

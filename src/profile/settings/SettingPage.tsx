@@ -1,10 +1,11 @@
 import { useRef } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { definePage } from '../../core/definePage';
 import { nodeIndex } from '../../core/nodeIndex';
 import { useNode } from '../../core/useNode';
 import { settings } from '../../platform/settings';
 import { Section } from '../../ui/form/Section';
+import { ScrollView } from '../../ui/lists/ScrollView';
 import { NavigationHeader } from '../../ui/navigation/NavigationHeader';
 import { table } from '../../ui/styles/table';
 import { Text } from '../../ui/Text';

@@ -1,6 +1,6 @@
 import { memo, useImperativeHandle, useRef, useState } from 'react';
 import type { ReactElement, Ref } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
@@ -11,6 +11,7 @@ import { elevation } from '../theme';
 import { useTakenTouch } from '../useTakenTouch';
 import { GAP, makeDraggableRows, wayOf } from './draggableRows';
 import type { DraggableRow, DraggableRows } from './draggableRows';
+import { ScrollView } from './ScrollView';
 
 export interface DraggableFlatListHandle<T extends object> {
   appendItem(record: T): void;

@@ -1,15 +1,17 @@
 import { memo, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import type { SharedValue } from 'react-native-reanimated';
 import { screen } from '../../platform/screen';
 import { fixFontWeight } from '../fixFontWeight';
+import { Layer } from '../Layer';
 import { backSwipeEdge, hairline } from '../measures';
 import { Text } from '../Text';
 import { color, size, typography } from '../theme';
 import { Touchable } from '../Touchable';
+import { ScrollView } from './ScrollView';
 import { usePaging } from './usePaging';
 
 export interface Tab {
@@ -199,9 +201,9 @@ interface SceneProps {
 const Scene = memo(
   function Scene({ index, focused, hidden, renderScene }: SceneProps) {
     return (
-      <View style={styles.scene} aria-hidden={hidden}>
+      <Layer style={styles.scene} isCovered={hidden}>
         {focused && renderScene(index)}
-      </View>
+      </Layer>
     );
   },
   (before, after) => !before.focused && !after.focused,

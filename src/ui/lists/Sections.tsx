@@ -7,6 +7,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { ListHandle } from '../../core/ListHandle';
 import { block, makeHandle } from './List';
 import { phoneScrolling } from './ScrollTouches';
+import { useClockTap } from './ScrollView';
 
 export interface Section<T> {
   id: string;
@@ -56,6 +57,7 @@ export function Sections<T, S extends Section<T>>(props: SectionsProps<T, S>) {
       ListHeaderComponent={block(header)}
       ListFooterComponent={block(footer)}
       {...phoneScrolling}
+      {...useClockTap()}
     />
   );
 }

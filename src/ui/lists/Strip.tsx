@@ -1,9 +1,10 @@
 import { useImperativeHandle, useRef } from 'react';
 import type { ReactElement, ReactNode, Ref } from 'react';
-import { ScrollView } from 'react-native';
+
 import type { NativeScrollEvent, NativeSyntheticEvent, StyleProp, ViewStyle } from 'react-native';
 import type { ListHandle } from '../../core/ListHandle';
 import { ScrollTouches } from './ScrollTouches';
+import { ScrollView } from './ScrollView';
 
 export interface StripProps {
   children: ReactNode;

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { screen } from '../../platform/screen';
 import { fixFontWeight } from '../fixFontWeight';
+import { ScrollView } from '../lists/ScrollView';
 import { hairline } from '../measures';
 import { Text } from '../Text';
 import { color, size, typography } from '../theme';

@@ -1,8 +1,9 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { Ref } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ScrollTouches } from '../lists/ScrollTouches';
+import { ScrollView } from '../lists/ScrollView';
 import { Text } from '../Text';
 import { color, size, typography } from '../theme';
 import { Touchable } from '../Touchable';

@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { screen } from '../../platform/screen';
 import { easeOutCubic } from '../../util/easing';
+import { ScrollView } from '../lists/ScrollView';
 import { Text } from '../Text';
 import { color, elevation, size, typography } from '../theme';
 import { Touchable } from '../Touchable';

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import type { ComponentType } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../../core/nodeIndex';
 import { onBackButton } from '../../platform/backButton';
 import { addressParameter } from '../../platform/preview/addressParameter';
 import { LinkRow } from '../form/LinkRow';
+import { ScrollView } from '../lists/ScrollView';
 import { NavigationHeader } from '../navigation/NavigationHeader';
 import { color } from '../theme';
 import { controls } from './controls';

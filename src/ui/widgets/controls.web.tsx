@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../../core/nodeIndex';
 import { settings } from '../../platform/settings';
 import { Button } from '../Button';
 import { CustomSegmentedControl } from '../CustomSegmentedControl';
 import { ErrorView } from '../ErrorView';
 import { ErrorViewHome } from '../ErrorViewHome';
+import { ScrollView } from '../lists/ScrollView';
 import { MiniButton } from '../MiniButton';
 import { NavigationHeader } from '../navigation/NavigationHeader';
 import { PhoneNumberInput } from '../PhoneNumberInput';

@@ -1,5 +1,5 @@
 import { memo, useCallback, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../../core/nodeIndex';
 import { settings } from '../../platform/settings';
 import type { LoginUserRecord, PhotoRecord } from '../../util/records';
@@ -15,6 +15,7 @@ import { DraggableFlatList } from '../lists/DraggableFlatList';
 import type { DraggableFlatListHandle } from '../lists/DraggableFlatList';
 import { List } from '../lists/List';
 import { ScrollableTabView } from '../lists/ScrollableTabView';
+import { ScrollView } from '../lists/ScrollView';
 import { Strip } from '../lists/Strip';
 import { contentWidth, headerHeight, photoCellSize } from '../measures';
 import { RatingCapsule } from '../ratings/RatingCapsule';

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { iconPaths, type IconName } from '../../img/icons';
 import { itemIconImagesBackground } from '../../img/itemTypePictures';
 import { placeIconImagesBackground } from '../../img/placeTypePictures';
 import { Icon } from '../Icon';
+import { ScrollView } from '../lists/ScrollView';
 import { Logo } from '../Logo';
 import { Star } from '../ratings/Star';
 import { Text } from '../Text';

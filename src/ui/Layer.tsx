@@ -1,0 +1,29 @@
+import { createContext, use, useDeferredValue } from 'react';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { ViewProps } from 'react-native';
+
+const CoveredContext = createContext(false);
+
+/** Whether something lies over all that is drawn here. */
+export const useIsCovered = () => use(CoveredContext);
+
+interface CoveringProps {
+  isCovered: boolean;
+  children: ReactNode;
+}
+
+/** Tells what is drawn in it that something lies over it now. That may wait until what covers it stands. */
+export function Covering({ isCovered, children }: CoveringProps) {
+  const isAnyCovered = useIsCovered() || isCovered;
+  return <CoveredContext value={useDeferredValue(isAnyCovered)}>{children}</CoveredContext>;
+}
+
+/** One of several views of which only one shows. */
+export function Layer({ isCovered, ...view }: ViewProps & { isCovered: boolean }) {
+  return (
+    <Covering isCovered={isCovered}>
+      <View {...view} aria-hidden={isCovered} />
+    </Covering>
+  );
+}

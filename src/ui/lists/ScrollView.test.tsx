@@ -1,0 +1,30 @@
+import { render, screen } from '@testing-library/react-native';
+import { os } from '../../platform/os';
+import { Layer } from '../Layer';
+import { ScrollView } from './ScrollView';
+
+const feeds = (isFirstOn: boolean) => (
+  <>
+    <Layer isCovered={!isFirstOn}>
+      <ScrollView testID="first" />
+      <ScrollView testID="strip" horizontal />
+    </Layer>
+    <Layer isCovered={isFirstOn}>
+      <Layer isCovered={false}>
+        <ScrollView testID="second" />
+      </Layer>
+    </Layer>
+  </>
+);
+const answering = () =>
+  ['first', 'strip', 'second'].filter(name => {
+    const { props } = screen.getByTestId(name, { includeHiddenElements: true });
+    return props['scrollsToTop'] === true;
+  });
+
+test("a tap on an iPhone's clock means the one list that shows", () => {
+  render(feeds(true));
+  expect(answering()).toEqual(os === 'ios' ? ['first'] : []);
+  screen.rerender(feeds(false));
+  expect(answering()).toEqual(os === 'ios' ? ['second'] : []);
+});
