@@ -59,11 +59,16 @@ export function SubjectHeaderView({ page, pager, pictures, title }: Props) {
   );
 }
 
+/** Before its photo comes, a picture would only flash. */
+const hasNoPhoto = ({ subject, preview }: SubjectPageNode['state']) =>
+  subject
+    ? subject.headerPhotos.length === 0 && !subject.defaultPhoto
+    : preview?.defaultPhoto === null;
+
 /** Shows at once, and for good where there is no photo. */
 function Ground({ page, pictures }: Pick<Props, 'page' | 'pictures'>) {
-  const icon = useNode(page, state => knownSubject(state)?.icon);
+  const icon = useNode(page, state => (hasNoPhoto(state) ? knownSubject(state)?.icon : undefined));
   const photo = useNode(page, state => knownSubject(state)?.defaultPhoto);
-  // Behind a link nothing is known at first: a picture for that would only flash.
   const picture = icon === undefined ? undefined : (pictures[icon] ?? pictures['unknown']);
   const { scrollY } = page;
   const fading = useAnimatedStyle(() => ({ opacity: Math.max(0, 1 - scrollY.get() / (WAY / 2)) }));
