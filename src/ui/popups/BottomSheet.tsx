@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { use, useEffect, useLayoutEffect, useRef } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
@@ -8,6 +8,7 @@ import { screen } from '../../platform/screen';
 import { easeOutCubic } from '../../util/easing';
 import { modal } from '../styles/modal';
 import { Touchable } from '../Touchable';
+import { PopupFade } from './PopupFade';
 
 type Props = {
   /** Answers a tap beside the sheet; without it the sheet stays. */
@@ -16,36 +17,51 @@ type Props = {
   children: ReactNode;
 };
 
-const RISE = 56;
 const timing = { duration: 200, easing: easeOutCubic };
 
 /**
- * A sheet at the foot of the window, over a dimmed page. It rises while its layer fades in, and
- * stays above the keyboard.
+ * A sheet at the foot of the window, over a page that dims. It rises from below the window, sinks again when
+ * its layer fades away, and stays above the keyboard.
  */
 export function BottomSheet({ close, style, children }: Props) {
-  const below = useSharedValue(RISE);
+  const fade = use(PopupFade);
+  const risen = useSharedValue(0);
+  const height = useSharedValue(screen.height);
+  const keyboard = useSharedValue(0);
+  useLayoutEffect(() => {
+    fade?.isSheet.set(true);
+    return () => fade?.isSheet.set(false);
+  }, [fade]);
   useEffect(() => {
-    below.set(withTiming(0, timing));
-    return onKeyboardCover(height => {
-      below.set(withTiming(Math.min(0, screen.bottomBarHeight - height), timing));
+    risen.set(withTiming(1, timing));
+    return onKeyboardCover(covered => {
+      keyboard.set(withTiming(Math.max(0, covered - screen.bottomBarHeight), timing));
     });
-  }, [below]);
-  const rising = useAnimatedStyle(() => ({ transform: [{ translateY: below.get() }] }));
+  }, [risen, keyboard]);
+  const dimming = useAnimatedStyle(() => ({ opacity: fade ? fade.shown.get() : 1 }));
+  const rising = useAnimatedStyle(() => {
+    const shown = fade ? Math.min(risen.get(), fade.shown.get()) : risen.get();
+    return { transform: [{ translateY: (1 - shown) * height.get() - keyboard.get() }] };
+  });
 
   return (
     <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
-      {close ? (
-        <Touchable
-          aria-label="닫기"
-          style={modal.backgroundOverlay}
-          pressedStyle={null}
-          onPress={() => close()} // the press would count as an answer
-        />
-      ) : (
-        <View style={modal.backgroundOverlay} />
-      )}
-      <Animated.View style={[modal.background, style, rising]}>
+      <Animated.View style={[StyleSheet.absoluteFill, dimming]}>
+        {close ? (
+          <Touchable
+            aria-label="닫기"
+            style={modal.backgroundOverlay}
+            pressedStyle={null}
+            onPress={() => close()} // the press would count as an answer
+          />
+        ) : (
+          <View style={modal.backgroundOverlay} />
+        )}
+      </Animated.View>
+      <Animated.View
+        style={[modal.background, style, rising]}
+        onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
+      >
         {children}
         <View style={styles.homeIndicator} />
       </Animated.View>

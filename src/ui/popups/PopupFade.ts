@@ -1,0 +1,12 @@
+import { createContext } from 'react';
+import type { SharedValue } from 'react-native-reanimated';
+
+interface Fade {
+  /** From 0 to 1, and back when the popup closes. */
+  shown: SharedValue<number>;
+  /** Set by a sheet: it moves instead. Half transparent, its text would run into that of the page. */
+  isSheet: SharedValue<boolean>;
+}
+
+/** How the layer fades in which a popup lies; null in the one that does not. */
+export const PopupFade = createContext<Fade | null>(null);
