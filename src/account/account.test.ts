@@ -77,6 +77,22 @@ const ERROR = '에러가 발생했습니다.';
 const WRONG = '비밀번호가 일치하지 않습니다.';
 const isSet = { passwordStatus: 'set' } as const;
 
+/** What the server says about the new password when nothing was heard of it. */
+const answerCheck = (status: string) =>
+  server.take('checkPassword(password: \\"new-pass\\")').answer({ me: { checkPassword: status } });
+
+test.each(['resetPassword', 'updatePassword', 'setPassword'] as const)(
+  'a new password holds though the answer to %s got lost',
+  async operation => {
+    open(stacks, pages[operation]()).submit();
+    await server.take(operation).end('timeout');
+    expect(showAlert).not.toHaveBeenCalled();
+    await answerCheck('OK');
+    expect(alertTexts()).toMatch(/비밀번호가 (변경|설정)되었습니다/);
+    expect(login.state.user).toMatchObject(isSet);
+  },
+);
+
 /** Null stands for a request that failed. */
 test.each<[keyof typeof pages, string | null, string, string[], Partial<LoginUserRecord>?]>([
   ['checkPassword', 'WRONG_PASSWORD', WRONG, all],
@@ -114,6 +130,7 @@ test.each<[keyof typeof pages, string | null, string, string[], Partial<LoginUse
   await (status === null
     ? request.end('timeout')
     : request.answer({ me: { [operation]: status } }));
+  if (server.waiting() > 0) await answerCheck('WRONG_PASSWORD');
   expect(alertTexts()).toBe(` / ${text}`);
   expect(login.state.user).toEqual({ ...user, ...change });
   const isChanged = Object.keys(change).length > 0;

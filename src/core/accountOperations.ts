@@ -25,6 +25,17 @@ async function answerOf<T>(answer: Promise<{ me: Record<string, T> }>, failure: 
 
 const statusOf = (answer: Promise<{ me: Record<string, Status> }>) => answerOf(answer, 'ERROR');
 
+/** The password may hold though its answer got lost. So the server is asked before anybody reads that it failed. */
+async function newPasswordStatus(
+  newPassword: string,
+  answer: Promise<{ me: Record<string, Status> }>,
+): Promise<Status> {
+  const status = await statusOf(answer);
+  if (status !== 'ERROR') return status;
+  const check = apiClient.query(['me {checkPassword(password: ?)}', newPassword]);
+  return (await statusOf(check)) === 'OK' ? 'OK' : 'ERROR';
+}
+
 const successOf = (answer: Promise<{ me: Record<string, MobileNumberAnswer> }>) =>
   answerOf(answer, { success: false, errorCode: 'ERROR' });
 
@@ -34,9 +45,8 @@ const successOf = (answer: Promise<{ me: Record<string, MobileNumberAnswer> }>) 
  */
 export const accountOperations = {
   setPassword(newPassword: string, callback: (status: Status) => void): void {
-    void statusOf(apiClient.query(['me {setPassword(newPassword: ?)}', newPassword])).then(
-      callback,
-    );
+    const answer = apiClient.query(['me {setPassword(newPassword: ?)}', newPassword]);
+    void newPasswordStatus(newPassword, answer).then(callback);
   },
 
   checkPassword(password: string, callback: (status: Status, password: string) => void): void {
@@ -57,9 +67,12 @@ export const accountOperations = {
   },
 
   updatePassword(newPassword: string, password: string, callback: (status: Status) => void): void {
-    void statusOf(
-      apiClient.query(['me {updatePassword(newPassword: ?, password: ?)}', newPassword, password]),
-    ).then(callback);
+    const answer = apiClient.query([
+      'me {updatePassword(newPassword: ?, password: ?)}',
+      newPassword,
+      password,
+    ]);
+    void newPasswordStatus(newPassword, answer).then(callback);
   },
 
   sendUpdateMobileNumberConfirmationNumber(
@@ -117,13 +130,12 @@ export const accountOperations = {
     confirmationNumber: string,
     callback: (status: Status) => void,
   ): void {
-    void statusOf(
-      apiClient.query([
-        'me {resetPassword(newPassword: ?, confirmationNumber: ?)}',
-        newPassword,
-        confirmationNumber,
-      ]),
-    ).then(callback);
+    const answer = apiClient.query([
+      'me {resetPassword(newPassword: ?, confirmationNumber: ?)}',
+      newPassword,
+      confirmationNumber,
+    ]);
+    void newPasswordStatus(newPassword, answer).then(callback);
   },
 
   sendQuitConfirmationNumber(callback: (status: Status) => void): void {
