@@ -10,6 +10,7 @@ import { NavigationHeader } from '../../ui/navigation/NavigationHeader';
 import { table } from '../../ui/styles/table';
 import { Text } from '../../ui/Text';
 import type { AddressRecord, FoundSpaceRecord, PlaceRecord } from '../../util/records';
+import type { ToldPlace } from '../info/AddNewPlacePage';
 import { loadPlacesInSpace } from './addressQueries';
 
 interface Props {
@@ -21,10 +22,11 @@ interface Props {
   /** Takes one of these places, or the new one. */
   callback: (place: PlaceRecord) => void;
   cancelCallback: () => void;
+  told?: ToldPlace | undefined;
 }
 
 function makeListPlacesInSpacePage(props: Props) {
-  const { address, space, placeName, callback, cancelCallback } = props;
+  const { address, space, placeName, callback, cancelCallback, told } = props;
   const { actions, routes } = nodeIndex;
   return createNode({
     state: {},
@@ -40,7 +42,7 @@ function makeListPlacesInSpacePage(props: Props) {
     },
     next() {
       const { countryNid } = space;
-      routes.showAddNewPlace(countryNid, address, space, placeName, callback, cancelCallback);
+      routes.showAddNewPlace(countryNid, address, space, placeName, callback, cancelCallback, told);
     },
   });
 }

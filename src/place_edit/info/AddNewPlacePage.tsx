@@ -18,6 +18,15 @@ import { checkPlace, makePlaceChoices, noFields, toPlaceForm } from './placeFiel
 import type { PlaceFields } from './placeFields';
 import { PlaceFieldsView } from './PlaceFieldsView';
 
+/**
+ * What somebody had told about a new place before they went back, mostly to choose the right building: the form
+ * finds it when they come on again. Each way to a new place begins with an empty one.
+ */
+export interface ToldPlace {
+  placeName?: string;
+  fields?: PlaceFields;
+}
+
 interface Props {
   countryNid: string;
   /** Null when a building was pointed at. */
@@ -34,22 +43,25 @@ interface Props {
   callback: (place: PlaceRecord) => void;
   /** Takes those pages away. */
   cancelCallback: () => void;
+  told?: ToldPlace | undefined;
 }
 
 /** An address and its building lie no further apart (metres). */
 const SAME_DOOR = 100;
 
-/**
- * What had been told about a place before its author went back, mostly to choose the right building. Each way
- * to a new place has a callback of its own.
- */
-const toldBefore = new WeakMap<Props['callback'], { placeName: string; fields: PlaceFields }>();
-
 export function makeAddNewPlacePage(props: Props) {
-  const { countryNid, address, space, placeName, googleId, callback, cancelCallback } = props;
+  const {
+    countryNid,
+    address,
+    space,
+    placeName,
+    googleId,
+    callback,
+    cancelCallback,
+    told = {},
+  } = props;
   const { actions, places } = nodeIndex;
   const type = countryDefaultPlaceTypeMappings[countryNid] ?? '';
-  const before = toldBefore.get(callback);
   const state: PlaceFields & { isSending: boolean } = {
     ...noFields,
     name: placeName.trim(),
@@ -58,7 +70,7 @@ export function makeAddNewPlacePage(props: Props) {
     type,
     subtype: type,
     phoneNumber: props.placePhoneNumber ?? '',
-    ...(before?.placeName === placeName && before.fields), // another one was found under another name
+    ...(told.placeName === placeName && told.fields), // another one was found under another name
     isSending: false,
     address,
     addressText: address?.text ?? space?.addressText ?? '',
@@ -68,7 +80,7 @@ export function makeAddNewPlacePage(props: Props) {
   const page = createNode({
     state,
     saveWithBack() {
-      toldBefore.set(callback, { placeName, fields: this.state });
+      Object.assign(told, { placeName, fields: this.state });
     },
     componentDidMount() {
       actions.log('page_loaded');

@@ -175,7 +175,7 @@ test.each<[string, (...done: Done) => void, string[]]>([
 
 test('whoever goes back for another building finds what they had told about the place', () => {
   const props = { countryNid: 'korea', address: null, space, placeName: '새 집' };
-  const way = { callback: jest.fn(), cancelCallback: jest.fn() };
+  const way = { callback: jest.fn(), cancelCallback: jest.fn(), told: {} };
   const form = makeAddNewPlacePage({ ...props, ...way });
   form.setState({ subtype: '우동', phoneNumber: '0212345678' });
   form.saveWithBack();
@@ -189,7 +189,7 @@ test('whoever goes back for another building finds what they had told about the 
   const untold = { subtype: '한식', phoneNumber: '' };
   const nextDoor = { ...props, ...way, placeName: '옆집' };
   expect(makeAddNewPlacePage(nextDoor).state).toMatchObject(untold);
-  const another = { ...props, ...way, callback: jest.fn() };
+  const another = { ...props, ...way, told: {} };
   expect(makeAddNewPlacePage(another).state).toMatchObject(untold);
 });
 

@@ -3,6 +3,7 @@ import type {
   GooglePlaceDetailRecord,
   NaverPlaceRecord,
 } from '../../place_edit/address/addressQueries';
+import type { ToldPlace } from '../../place_edit/info/AddNewPlacePage';
 import type {
   AddressRecord,
   Coordinate,
@@ -24,13 +25,14 @@ function spaceChosen(
   placeName: string,
   callback: PlaceChosen,
   cancelCallback: Cancelled,
+  told: ToldPlace,
 ) {
   if (space.placesCount > 0) {
-    const props = { address, space, placeName, callback, cancelCallback };
+    const props = { address, space, placeName, callback, cancelCallback, told };
     openOverTabs('ListPlacesInSpacePage', 'PushFromRight', props);
   } else {
     const { countryNid } = address ?? space;
-    routes.showAddNewPlace(countryNid, address, space, placeName, callback, cancelCallback);
+    routes.showAddNewPlace(countryNid, address, space, placeName, callback, cancelCallback, told);
   }
 }
 
@@ -43,8 +45,9 @@ export const guidedFlows = {
     placeName: string,
     callback: PlaceChosen,
     cancelCallback: Cancelled,
+    told?: ToldPlace,
   ): void {
-    const props = { countryNid, address, space, placeName, callback, cancelCallback };
+    const props = { countryNid, address, space, placeName, callback, cancelCallback, told };
     openOverTabs('AddNewPlacePage', 'PushFromRight', props);
   },
   showAddNewPlaceWithLocation(
@@ -53,14 +56,16 @@ export const guidedFlows = {
     placeName: string,
     callback: PlaceChosen,
     cancelCallback: Cancelled,
+    told?: ToldPlace,
   ): void {
-    const props = { countryNid, address, space: null, placeName, callback, cancelCallback };
+    const props = { countryNid, address, space: null, placeName, callback, cancelCallback, told };
     openOverTabs('AddNewPlacePage', 'PushFromRight', props);
   },
   showAddNewPlaceWithNaverPlace(
     { name, address }: NaverPlaceRecord,
     callback: PlaceChosen,
     cancelCallback: Cancelled,
+    told?: ToldPlace,
   ): void {
     openOverTabs('AddNewPlacePage', 'PushFromRight', {
       countryNid: address.countryNid,
@@ -71,12 +76,14 @@ export const guidedFlows = {
       placePhoneNumber: '',
       callback,
       cancelCallback,
+      told,
     });
   },
   showAddNewPlaceWithGooglePlace(
     { googleId, name, nameEnglish, phoneNumber, address }: GooglePlaceDetailRecord,
     callback: PlaceChosen,
     cancelCallback: Cancelled,
+    told?: ToldPlace,
   ): void {
     const { countryNid } = address;
     const isEnglish = countryNidLanguageCodeMappings[countryNid] === 'en';
@@ -90,6 +97,7 @@ export const guidedFlows = {
       googleId,
       callback,
       cancelCallback,
+      told,
     });
   },
 
@@ -98,14 +106,15 @@ export const guidedFlows = {
     callback: PlaceChosen,
     cancelCallback: Cancelled,
   ): void {
+    const told = {};
     openOverTabs('FindAddressPage', 'FloatFromBottom', {
       type: 'NewPlace',
       spaceSelectionDone(address, space) {
-        spaceChosen(address, space, placeName, callback, cancelCallback);
+        spaceChosen(address, space, placeName, callback, cancelCallback, told);
       },
       locationSelectionDone(address) {
         const { countryNid } = address;
-        const rest = [placeName, callback, cancelCallback] as const;
+        const rest = [placeName, callback, cancelCallback, told] as const;
         routes.showAddNewPlaceWithLocation(countryNid, address, ...rest);
       },
     });
@@ -116,14 +125,15 @@ export const guidedFlows = {
     callback: PlaceChosen,
     cancelCallback: Cancelled,
   ): void {
+    const told = {};
     openOverTabs('SelectSpaceOrLocationOnMapPage', 'FloatFromBottom', {
       centerCoordinate,
       spaceSelectionDone(space) {
-        spaceChosen(null, space, placeName, callback, cancelCallback);
+        spaceChosen(null, space, placeName, callback, cancelCallback, told);
       },
       locationSelectionDone(address) {
         const { countryNid } = address;
-        const rest = [placeName, callback, cancelCallback] as const;
+        const rest = [placeName, callback, cancelCallback, told] as const;
         routes.showAddNewPlaceWithLocation(countryNid, address, ...rest);
       },
     });
@@ -134,11 +144,12 @@ export const guidedFlows = {
     callback: PlaceChosen,
     cancelCallback: Cancelled,
   ): void {
+    const told = {};
     openOverTabs('FindNaverPlacePage', 'FloatFromBottom', {
       centerCoordinate,
       query,
       naverPlaceSelected(place: NaverPlaceRecord) {
-        routes.showAddNewPlaceWithNaverPlace(place, callback, cancelCallback);
+        routes.showAddNewPlaceWithNaverPlace(place, callback, cancelCallback, told);
       },
     });
   },
@@ -148,12 +159,13 @@ export const guidedFlows = {
     callback: PlaceChosen,
     cancelCallback: Cancelled,
   ): void {
+    const told = {};
     openOverTabs('FindGooglePlacePage', 'FloatFromBottom', {
       centerCoordinate,
       query,
       selectPlaceSingle: callback,
       googlePlaceSelected(place: GooglePlaceDetailRecord) {
-        routes.showAddNewPlaceWithGooglePlace(place, callback, cancelCallback);
+        routes.showAddNewPlaceWithGooglePlace(place, callback, cancelCallback, told);
       },
     });
   },
