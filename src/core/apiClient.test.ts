@@ -28,7 +28,7 @@ test('a question mark inside an argument is no placeholder', () => {
   expect(showAlert).toHaveBeenCalled();
 });
 
-test('headers leave in the order that the server expects', () => {
+test('each question tells about the session and the phone', () => {
   device.setState({ location: { latitude: 37.5, longitude: 127 }, appBuild: '7' });
   void apiClient.query(['login {logout}'], { background: true });
   const request = server.take('login {logout}');

@@ -3,7 +3,7 @@ import type { ErrorType } from '../util/errorTexts';
 import { device } from './deviceNode';
 import { QueryError } from './QueryError';
 
-/** Headers by name. They leave in the order in which they stand here, which the server relies on. */
+/** Headers by name. They leave in the order in which they stand here, as far as a phone keeps it. */
 export type Headers = Record<string, string>;
 
 /** What every request tells about the session, the phone and the build. */
