@@ -8,7 +8,7 @@ export type ScrollView = PlainScrollView;
 /** A tap on an iPhone's clock scrolls up, but only where one single scroll view on the screen wants that. */
 export const useClockTap = () => ({ scrollsToTop: !useIsCovered() });
 
-export function ScrollView(props: ScrollViewProps & { ref?: Ref<PlainScrollView> }) {
+export function ScrollView(props: ScrollViewProps & { ref?: Ref<PlainScrollView> | undefined }) {
   const { scrollsToTop } = useClockTap();
   return <PlainScrollView scrollsToTop={scrollsToTop && props.horizontal !== true} {...props} />;
 }
