@@ -23,7 +23,10 @@ export function ModalLayers() {
     () => shown.set(withTiming(modalOpacity, { duration: FADE, easing: easeOutCubic })),
     [shown, modalOpacity],
   );
-  const fading = useAnimatedStyle(() => ({ opacity: isSheet.get() ? 1 : shown.get() }));
+  // A sheet that waits while its user logs in again would rise with the keyboard there.
+  const fading = useAnimatedStyle(() => ({
+    opacity: isSheet.get() && shown.get() > 0 ? 1 : shown.get(),
+  }));
 
   return (
     <>

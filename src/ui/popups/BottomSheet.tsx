@@ -6,6 +6,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { onKeyboardCover } from '../../platform/keyboardCover';
 import { screen } from '../../platform/screen';
 import { easeOutCubic } from '../../util/easing';
+import { slidingWindow } from '../navigation/slide';
 import { modal } from '../styles/modal';
 import { Touchable } from '../Touchable';
 import { PopupFade } from './PopupFade';
@@ -45,7 +46,7 @@ export function BottomSheet({ close, style, children }: Props) {
   });
 
   return (
-    <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
+    <View role="dialog" aria-modal style={styles.window}>
       <Animated.View style={[StyleSheet.absoluteFill, dimming]}>
         {close ? (
           <Touchable
@@ -83,4 +84,8 @@ export function useAnswerOnce(close: () => void) {
   };
 }
 
-const styles = StyleSheet.create({ homeIndicator: { height: screen.bottomBarHeight } });
+const styles = StyleSheet.create({
+  /** Android's navigation bar lies below it, and would let the sunken sheet show through. */
+  window: { ...StyleSheet.absoluteFill, ...slidingWindow },
+  homeIndicator: { height: screen.bottomBarHeight },
+});
