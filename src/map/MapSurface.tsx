@@ -73,7 +73,7 @@ export function MapSurface({ engine }: { engine: MapEngine }) {
       isUseTextureViewAndroid
       onInitialized={() => {
         setReady(true);
-        engine.cameraRested(camera); // an iPhone might say so only after a move
+        if (os === 'ios') engine.cameraRested(camera); // its map might say so only after a move
       }}
       onLayout={({ nativeEvent }) => engine.laidOut(nativeEvent.layout)}
       onTapMap={at => engine.groundTapped(at)}
