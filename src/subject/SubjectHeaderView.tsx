@@ -63,7 +63,7 @@ export function SubjectHeaderView({ page, pager, pictures, title }: Props) {
 const hasNoPhoto = ({ subject, preview }: SubjectPageNode['state']) =>
   subject
     ? subject.headerPhotos.length === 0 && !subject.defaultPhoto
-    : preview?.defaultPhoto === null;
+    : preview?.defaultPhoto === null || preview?.defaultPhotos?.length === 0;
 
 /** Shows at once, and for good where there is no photo. */
 function Ground({ page, pictures }: Pick<Props, 'page' | 'pictures'>) {

@@ -15,6 +15,8 @@ export interface KnownSubject {
   gid?: string;
   icon: string;
   defaultPhoto?: DefaultPhotoRecord | null;
+  /** All that the map knows of a place's photos. */
+  defaultPhotos?: readonly object[];
   userRating?: UserRating | null;
 }
 
