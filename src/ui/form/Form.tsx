@@ -11,7 +11,7 @@ import { useKeyboardRise } from '../useKeyboardRise';
 import { Veil } from './Veil';
 
 type Props = ComponentProps<typeof NavigationHeader> & {
-  /** For a form that begins with what the server has: "LOADING", "LOADED" or the type of the error. */
+  /** For a form that begins with what the server has. */
   loadingStatus?: LoadingStatus;
   errorMessage?: string;
   retry?: () => void;

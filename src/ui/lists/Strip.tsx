@@ -1,6 +1,5 @@
 import { useImperativeHandle, useRef } from 'react';
 import type { ReactElement, ReactNode, Ref } from 'react';
-
 import type { NativeScrollEvent, NativeSyntheticEvent, StyleProp, ViewStyle } from 'react-native';
 import type { ListHandle } from '../../core/ListHandle';
 import { ScrollTouches } from './ScrollTouches';
