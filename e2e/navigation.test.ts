@@ -80,3 +80,20 @@ test("Android's back button undoes one thing a press", async ({ openApp, sandbox
   await page.goBack();
   await expect(page.getByText('종료하려면 한번 더 누르세요.')).toBeVisible();
 });
+
+test("quick presses lead to the phone's home screen, and one more leaves the preview", async ({
+  openApp,
+  page,
+  sandbox,
+}) => {
+  await page.goto(`${sandbox.url}/sandbox`);
+  await openApp();
+  await page.getByRole('tab', { name: '홈' }).waitFor();
+  await page.evaluate(() => {
+    window.history.back();
+    window.history.back(); // before the app has heard of the first
+  });
+  await page.getByRole('button', { name: '누비코 열기' }).waitFor();
+  await page.goBack();
+  await expect(page).toHaveURL(/sandbox$/);
+});

@@ -12,12 +12,19 @@ function pressBack(): void {
   });
 }
 
+/** Where the app stands among the browser's entries. */
+let entry = 0;
+
 /**
- * A browser goes back only to an earlier entry, so the app stands on a second one. From the phone's
- * home screen the next press leaves the preview.
+ * A browser goes back only to an earlier entry, so the app stands on the last of many, and each press
+ * takes one. A new one after each press would not hold the next: a quick press comes before it, and
+ * browsers pass over entries that came without a touch. So touches bring them, and seldom, because a
+ * press in the same moment would count for several.
  */
-function standOnSecondEntry(): void {
-  if (!away.get() && window.history.state !== 'app') window.history.pushState('app', '');
+function addEntries(): void {
+  entry = Number(window.history.state);
+  if (entry > 10) return;
+  while (entry < 20) window.history.pushState(++entry, '');
 }
 
 /** Android's back button is the browser's own, and Escape. An iPhone has none. */
@@ -33,10 +40,19 @@ export function listenToBack(): void {
     { capture: true },
   );
   if (os === 'ios') return;
-  standOnSecondEntry();
-  away.follow(standOnSecondEntry);
+  addEntries();
+  window.addEventListener(
+    'pointerup',
+    ({ button }) => {
+      if (button === 0) addEntries(); // a mouse's own back button goes back in the same moment
+    },
+    { capture: true },
+  );
   window.addEventListener('popstate', () => {
-    standOnSecondEntry();
-    pressBack();
+    const presses = entry - Number(window.history.state); // quick ones may come as one
+    entry -= presses;
+    // From the phone's home screen a press leaves the preview.
+    if (presses > 0 && away.get()) window.history.go(-entry - 1);
+    else for (let press = 0; press < presses; press++) pressBack();
   });
 }
