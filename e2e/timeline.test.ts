@@ -169,6 +169,7 @@ test('a pull that fails says so and leaves the reviews', async ({
 
   await tab(page, '전체보기').click();
   await button(page, '상품').click();
+  await button(page, '다시 시도').waitFor();
   sandbox.setTrouble({ answers: 'normal' });
   await button(page, '다시 시도').click();
   await expect(text(page, '요즘 뜨는 장소')).toBeVisible();
