@@ -1,8 +1,6 @@
 import { definePage } from '../core/definePage';
+import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
-import { isOnTop } from '../shell/routes/isOnTop';
-import { whenRootRests } from '../shell/routes/stacks';
-import { leaveForm } from '../shell/sendForm';
 import type { MobileNumber } from './authQueries';
 import { ConfirmationNumberView } from './ConfirmationNumberView';
 import { FormHeader } from './FormHeader';
@@ -13,6 +11,8 @@ import { showLoginFailure } from './requestFailure';
 
 export function makeConfirmationNumberFormPage(phone: MobileNumber) {
   const { actions, login } = nodeIndex;
+  /** False once the pages below have gone, with the user to whom they belonged. */
+  const doPagesWait = startQuestion();
 
   /**
    * A login counts also when the user has left the page: the app starts again, logged in. It goes on only
@@ -21,12 +21,8 @@ export function makeConfirmationNumberFormPage(phone: MobileNumber) {
   function enter(eid: string | null | undefined): boolean {
     if (!eid) return false;
     actions.log('login:succeeded');
-    if (eid === login.state.user?.eid && isOnTop(page)) {
-      login.goOn();
-      whenRootRests(() => leaveForm(page, 2));
-    } else {
-      login.checkLoginStatus();
-    }
+    if (doPagesWait() && eid === login.state.user?.eid) login.goOn();
+    else login.checkLoginStatus();
     return true;
   }
 
@@ -44,8 +40,7 @@ export function makeConfirmationNumberFormPage(phone: MobileNumber) {
       failureAlert: 'login_error',
     },
   });
-  const page: ConfirmationNumberForm = makeConfirmationNumberForm(judge);
-  return page;
+  return makeConfirmationNumberForm(judge);
 }
 
 /** Where the number from the SMS lets the user in. */

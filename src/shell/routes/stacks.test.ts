@@ -2,6 +2,7 @@ import { server, settle } from '../../core/testing';
 import { actions } from '../../core/actionsNode';
 import type { PageTraits } from '../../core/definePage';
 import { login } from '../../core/loginNode';
+import { loginEnded } from '../../core/news';
 import { home } from '../../home/homeNode';
 import { showAlert } from '../../platform/alert';
 import { keyValueStore } from '../../platform/keyValueStore';
@@ -150,6 +151,17 @@ describe('an opener', () => {
     stacks.ME.slide();
     expect(stacks.ME.names()).toEqual(['MePage']);
   });
+});
+
+test('what is refused late opens no second login over the first', async () => {
+  pushOver('EditMenuPage');
+  stacks.root.slide();
+  for (const _ of ['the menu', 'a like']) {
+    loginEnded.tell();
+    await settle();
+    stacks.root.slide();
+  }
+  expect(stacks.root.names()).toEqual(['TabBarPage', 'EditMenuPage', 'MobileNumberFormPage']);
 });
 
 test('the write button asks for a login, and writes about what the open page shows', async () => {
