@@ -1,5 +1,6 @@
 import type { FC } from 'react';
 import { modal } from './modalNode';
+import { loginConfirmed } from './news';
 
 const First: FC<{ name: string }> = () => null;
 const Second: FC<{ close: () => void }> = () => null;
@@ -42,6 +43,17 @@ test('a popup opened during the fade stays, and the back button closes it', () =
   jest.advanceTimersByTime(200);
   expect(closeByItself).toHaveBeenCalledTimes(1);
   expect(modal.state.isOpen).toBe(false);
+});
+
+test('a popup that has made room for the login comes back, whatever has opened there', () => {
+  modal.openModalWithComponent(First, { name: 'memo' });
+  modal.stepAside();
+  const close = modal.openModalWithComponent(Second, {});
+  expect(modal.state).toMatchObject({ component: First, modalOpacity: 0, component2: Second });
+  close();
+  jest.advanceTimersByTime(200);
+  loginConfirmed.tell();
+  expect(modal.state).toMatchObject({ component: First, modalOpacity: 1, isOpen2: false });
 });
 
 test('the plain layer comes and goes at once, and its popup may bring its own close', () => {

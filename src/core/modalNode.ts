@@ -46,11 +46,15 @@ export const modal = createNode({
   mountedComponent: null as { close?: () => void } | null,
   fadeOutEnd: undefined as ReturnType<typeof setTimeout> | undefined,
 
-  /** Gives back what closes this popup, and no other that has come in its place since. */
+  /**
+   * Gives back what closes this popup, and no other that has come in its place since. While one waits aside,
+   * the upper layer takes it.
+   */
   openModalWithComponent<Props extends object>(
     component: ComponentType<Props>,
     props: PopupProps<Props>,
   ): () => void {
+    if (this.state.isAside) return this.openModalWithComponent2(component, props);
     const close = () => {
       if (this.state.props === shown) this.closeModal();
     };
@@ -60,7 +64,6 @@ export const modal = createNode({
     const popupNo = this.state.popupNo + 1;
     this.setState({
       isOpen: true,
-      isAside: false,
       modalOpacity: 1,
       component: component as AnyPopup,
       props: shown,
