@@ -69,7 +69,7 @@ export function makeConfirmationNumberForm(judge: Judge, { waitsForButton = fals
     },
     handleSmsConfirmationNumber(text: string) {
       const confirmationNumber = /\(\s(\d{4})\s\)/.exec(text)?.[1];
-      if (confirmationNumber === undefined || this.isConfirmed) return;
+      if (confirmationNumber === undefined || this.isConfirmed || !isOnTop(this)) return;
       this.setState({ confirmationNumber, smsNumberWaits: !waitsForButton });
       setTimeout(() => {
         if (this.state.smsNumberWaits) void this.submitConfirmationNumber();

@@ -190,6 +190,14 @@ describe('the confirmation number of a login', () => {
     expect(login.state).toMatchObject({ status: 'LOGGED_IN', user: { eid: 'u1' } });
     expect(modal.state.isOpen).toBe(false);
   });
+
+  test('leaves alone what was typed below, where another number was asked for', () => {
+    const page = open(stacks, makeConfirmationNumberFormPage(phone));
+    page.updateConfirmationNumber('12');
+    cover(stacks);
+    mockSms.receive('( 1234 )');
+    expect(page.state.confirmationNumber).toBe('12');
+  });
 });
 
 const takeCheck = () => server.take('checkSignupConfirmationNumber');
