@@ -12,9 +12,9 @@ import { leaveForm } from '../shell/sendForm';
 import { NavigationHeader } from '../ui/navigation/NavigationHeader';
 import { showNotice } from '../ui/popups/notice';
 import type { QuitReason } from '../util/questions';
-import { FAILED } from './askOnce';
 import { changeUser } from './changeUser';
 import { PasswordResetPage } from './NewPasswordPages';
+import { showStatus } from './showStatus';
 
 /** What differs between the pages that ask the user for the number from an SMS. */
 interface Purpose<Props> {
@@ -51,19 +51,17 @@ export const passwordReset: Purpose<object> = {
     }
     actions.log('submit_reset_password_confirmation_number:error', { status });
     const text = '인증번호가 올바르지 않습니다. 다시 시도해주세요.';
-    return { isRight: false, goOn: () => showNotice('', text, () => leaveForm(page)) };
+    return { isRight: false, goOn: () => showStatus(status, text, () => leaveForm(page)) };
   },
 };
 
-const mobileNumberTexts: Record<string, string> = {
+/** What the server makes of a new number, as an alert says it. */
+export const mobileNumberTexts: Record<string, string> = {
   OK: '휴대폰 번호가 변경되었습니다.',
   MOBILE_NUMBER_ALREADY_IN_USE: '이미 다른 사용자가 사용중인 휴대폰 번호입니다.',
   WRONG_CONFIRMATION_NUMBER: '인증번호가 틀렸습니다.',
   CONFIRMATION_NUMBER_EXPIRED: '인증번호 시한이 만료됐습니다.',
 };
-/** What the server makes of a new number, as an alert says it. */
-export const mobileNumberText = (status: string | null) =>
-  mobileNumberTexts[status ?? ''] ?? FAILED;
 
 export const newMobileNumber: Purpose<MobileNumber & { password: string }> = {
   title: '휴대폰 번호 변경',
@@ -91,7 +89,7 @@ export const newMobileNumber: Purpose<MobileNumber & { password: string }> = {
         actions.log('change_mobile_number:failed', { error: status, ...about });
       }
       const leave = () => leaveForm(page, 3); // back to the account
-      return { isRight, goOn: () => showNotice('', mobileNumberText(status), leave) };
+      return { isRight, goOn: () => showStatus(status, mobileNumberTexts[status], leave) };
     },
 };
 
@@ -108,7 +106,8 @@ export const quit: Purpose<{ type: QuitReason; description: string }> = {
       );
       if (status !== 'OK') {
         actions.log('quit:error');
-        return { isRight: false, goOn: () => showNotice('', FAILED, () => leaveForm(page)) };
+        const leave = () => leaveForm(page);
+        return { isRight: false, goOn: () => showStatus(status, undefined, leave) };
       }
       actions.log('quit:success');
       login.accountClosed();

@@ -8,12 +8,12 @@ import { showAlert } from '../platform/alert';
 import { FieldRow } from '../ui/form/FieldRow';
 import { Form } from '../ui/form/Form';
 import { Section } from '../ui/form/Section';
-import { showNotice } from '../ui/popups/notice';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import { askOnce, FAILED } from './askOnce';
+import { askOnce } from './askOnce';
 import { PasswordResetConfirmationNumberPage } from './ConfirmationPages';
+import { showStatus } from './showStatus';
 
 interface Props {
   /** Opens once the password is right, and sends it along with the change. */
@@ -44,7 +44,7 @@ export function makeEnterPasswordPage({ nextPage }: Props) {
           }
           actions.log('submit_password:error', { status });
           const isWrong = status === 'WRONG_PASSWORD';
-          return () => showNotice('', isWrong ? '비밀번호가 일치하지 않습니다.' : FAILED);
+          return () => showStatus(status, isWrong ? '비밀번호가 일치하지 않습니다.' : undefined);
         },
       );
     },
@@ -61,7 +61,7 @@ export function makeEnterPasswordPage({ nextPage }: Props) {
       askOnce(this, me.sendPasswordResetConfirmationNumber, status =>
         status === 'OK'
           ? () => routes.rootRoute(PasswordResetConfirmationNumberPage, 'PushFromRight', {})
-          : () => showNotice('', FAILED),
+          : () => showStatus(status),
       );
     },
   });

@@ -9,12 +9,12 @@ import { CheckRow } from '../ui/form/CheckRow';
 import { Form } from '../ui/form/Form';
 import { Section } from '../ui/form/Section';
 import { TextBlock } from '../ui/form/TextBlock';
-import { showNotice } from '../ui/popups/notice';
 import { table } from '../ui/styles/table';
 import { Text } from '../ui/Text';
 import type { QuitReason } from '../util/questions';
-import { askOnce, FAILED } from './askOnce';
+import { askOnce } from './askOnce';
 import { QuitPage } from './ConfirmationPages';
+import { showStatus } from './showStatus';
 
 const reasons: [type: QuitReason, label: string][] = [
   ['difficult', '앱이 복잡하고 어렵다'],
@@ -54,7 +54,7 @@ export function makeQuitReasonsPage() {
       askOnce(this, me.sendQuitConfirmationNumber, status =>
         status === 'OK'
           ? () => routes.rootRoute(QuitPage, 'PushFromRight', { type, description })
-          : () => showNotice('', FAILED),
+          : () => showStatus(status),
       );
     },
   });

@@ -13,8 +13,9 @@ import { Section } from '../ui/form/Section';
 import { showNotice } from '../ui/popups/notice';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
-import { askOnce, FAILED } from './askOnce';
+import { askOnce } from './askOnce';
 import { changeUser } from './changeUser';
+import { showStatus } from './showStatus';
 
 interface Props {
   /** The current one. */
@@ -61,11 +62,11 @@ export function makeUpdateLoginPage({ password }: Props) {
         this,
         callback => me.updateLogin(login, password, callback),
         status => {
-          const text = texts[status] ?? FAILED;
-          if (status !== 'OK') return () => showNotice('', text);
+          const text = texts[status];
+          if (status !== 'OK') return () => showStatus(status, text);
           changeUser({ login });
           this.setState({ submited: true });
-          return () => showNotice('', text, () => leaveForm(this, PAGES));
+          return () => showStatus(status, text, () => leaveForm(this, PAGES));
         },
       );
     },

@@ -5,10 +5,10 @@ import { MobileNumberView } from '../auth/MobileNumberView';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { NavigationHeader } from '../ui/navigation/NavigationHeader';
-import { showNotice } from '../ui/popups/notice';
 import { login } from '../ui/styles/login';
 import { Text } from '../ui/Text';
-import { mobileNumberText, UpdateMobileNumberConfirmationPage } from './ConfirmationPages';
+import { mobileNumberTexts, UpdateMobileNumberConfirmationPage } from './ConfirmationPages';
+import { showStatus } from './showStatus';
 
 interface Props {
   /** The current one. */
@@ -37,7 +37,7 @@ export function makeUpdateMobileNumberPage({ password }: Props) {
               resolve(() => routes.rootRoute(NextPage, 'PushFromRight', props));
             } else {
               actions.log('submit_new_mobile_number:failed', { error, ...about });
-              resolve(() => showNotice('', mobileNumberText(error)));
+              resolve(() => showStatus(error, mobileNumberTexts[error ?? '']));
             }
           },
         );

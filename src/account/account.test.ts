@@ -3,7 +3,7 @@ import { login } from '../core/loginNode';
 import { me } from '../core/meNode';
 import { modal } from '../core/modalNode';
 import { showAlert } from '../platform/alert';
-import { alertTexts, cover, open } from '../shell/routes/testPages';
+import { alertTexts, cover, open, pressInAlert } from '../shell/routes/testPages';
 import { page, startStacks } from '../shell/routes/testStacks';
 import type { LoginUserRecord } from '../util/records';
 import { samplePost } from '../../sandbox/samples';
@@ -140,6 +140,20 @@ test.each<[keyof typeof pages, string | null, string, string[], Partial<LoginUse
   stacks.root.slide();
   expect(stacks.root.names()).toEqual(stack);
 });
+
+test.each(Object.keys(pages) as (keyof typeof pages)[])(
+  '%s keeps its page for whoever has to log in again',
+  async name => {
+    const form = open(stacks, pages[name]());
+    form.submit();
+    await server.take(name).refuse('ACCESS_ERROR');
+    expect(alertTexts()).toBe('앱에서 로그아웃 되었습니다. / 다시 로그인을 해주세요.');
+    pressInAlert('취소');
+    stacks.root.slide();
+    expect(stacks.root.names()).toEqual(all);
+    expect(form.state.isSending).toBe(false);
+  },
+);
 
 test.each<[keyof typeof pages, Partial<LoginUserRecord>]>([
   ['checkPassword', {}],

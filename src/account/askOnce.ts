@@ -10,9 +10,6 @@ interface Sending {
 }
 type Asker = PageHooks & NodeBase<Sending> & { readonly state: Sending };
 
-/** What an alert says after a refusal without words of its own, and after a request that failed. */
-export const FAILED = '에러가 발생했습니다.';
-
 /**
  * Sends what a page of the account asks for, once for each press. `answered` gets "OK" or why not, wherever
  * the user is by then: what the server has changed has to be kept. It gives back what leads the user on or

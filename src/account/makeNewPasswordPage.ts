@@ -5,9 +5,10 @@ import { nodeIndex } from '../core/nodeIndex';
 import { leaveForm } from '../shell/sendForm';
 import type { InputStatus } from '../ui/form/InputMark';
 import { showNotice } from '../ui/popups/notice';
-import { askOnce, FAILED } from './askOnce';
+import { askOnce } from './askOnce';
 import { changeUser } from './changeUser';
 import { passwordFault } from './passwordFault';
+import { showStatus } from './showStatus';
 
 /** What differs between the pages that take a new password. */
 export interface Occasion<Props> {
@@ -108,7 +109,7 @@ export function makeNewPasswordPage<Props extends object>(
         status => {
           occasion.log?.(status);
           if (status in texts) changeUser({ passwordStatus: 'set' });
-          return () => showNotice('', texts[status] ?? FAILED, () => leaveForm(this, pages));
+          return () => showStatus(status, texts[status], () => leaveForm(this, pages));
         },
       );
     },

@@ -3,7 +3,7 @@ import { makeConfirmationNumberForm } from '../auth/makeConfirmationNumberForm';
 import { login } from '../core/loginNode';
 import { showAlert } from '../platform/alert';
 import { keyValueStore } from '../platform/keyValueStore';
-import { alertTexts, cover, open } from '../shell/routes/testPages';
+import { alertTexts, cover, open, pressInAlert } from '../shell/routes/testPages';
 import { page, startStacks } from '../shell/routes/testStacks';
 import type { LoginUserRecord } from '../util/records';
 import { newMobileNumber, passwordReset, quit } from './ConfirmationPages';
@@ -88,6 +88,20 @@ describe('a number from an SMS', () => {
     expect(login.state.user).toMatchObject(isChanged ? phone : old);
     expect(closeAlert()).toBe(then);
   });
+
+  test.each(Object.keys(pages) as (keyof typeof pages)[])(
+    'stays for whoever has to log in again: %s',
+    async operation => {
+      const form = open(stacks, pages[operation]());
+      form.updateConfirmationNumber('1234');
+      void form.submitConfirmationNumber();
+      await server.take(operation).refuse('ACCESS_ERROR');
+      expect(alertTexts()).toBe('앱에서 로그아웃 되었습니다. / 다시 로그인을 해주세요.');
+      pressInAlert('취소');
+      expect(closeAlert()).toBe('This');
+      expect(form.state).toMatchObject({ confirmationNumber: '1234', buttonPressed: false });
+    },
+  );
 
   test('opens the new password, again after the way back', async () => {
     const form = open(stacks, pages[CHECK]());

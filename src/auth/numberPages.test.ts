@@ -11,7 +11,7 @@ import { makeMobileNumberFormPage } from './MobileNumberFormPage';
 import { noAnswers } from './SignupAnswers';
 import { makeSignupConfirmationNumberFormPage } from './SignupConfirmationNumberFormPage';
 import { makeSignupMobileNumberFormPage } from './SignupMobileNumberFormPage';
-import { alertTexts, cover, open } from '../shell/routes/testPages';
+import { alertTexts, cover, open, pressInAlert } from '../shell/routes/testPages';
 
 jest.mock('../platform/keyboard', () => ({
   dismissKeyboard: jest.fn(),
@@ -28,9 +28,6 @@ beforeEach(async () => {
   server.requests.length = 0;
   jest.mocked(showAlert).mockClear();
 });
-
-const pressInAlert = (label: string) =>
-  jest.mocked(showAlert).mock.lastCall![2]!.find(({ text }) => text === label)!.onPress!();
 
 type Request = ReturnType<typeof server.take>;
 

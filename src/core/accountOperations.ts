@@ -6,7 +6,10 @@ import { startQuestion } from './lateAnswers';
 import { login } from './loginNode';
 import { failureOf } from './QueryError';
 
-/** Mostly "OK", else why not; "ERROR" when the server could not be asked. */
+/**
+ * Mostly "OK", else why not; "ACCESS_ERROR" when the login has ended, and "ERROR" when the server could not
+ * be asked.
+ */
 type Status = string;
 
 interface MobileNumberAnswer {
@@ -15,15 +18,20 @@ interface MobileNumberAnswer {
 }
 
 /** Gives back the one answer under `me`, and `failure` when none comes. */
-async function answerOf<T>(answer: Promise<{ me: Record<string, T> }>, failure: T): Promise<T> {
+async function answerOf<T>(
+  answer: Promise<{ me: Record<string, T> }>,
+  failure: (status: Status) => T,
+): Promise<T> {
   try {
-    return Object.values((await answer).me)[0] ?? failure;
-  } catch {
-    return failure;
+    return Object.values((await answer).me)[0] ?? failure('ERROR');
+  } catch (error) {
+    const { type } = failureOf(error);
+    return failure(type === 'ACCESS_ERROR' ? type : 'ERROR');
   }
 }
 
-const statusOf = (answer: Promise<{ me: Record<string, Status> }>) => answerOf(answer, 'ERROR');
+const statusOf = (answer: Promise<{ me: Record<string, Status> }>) =>
+  answerOf(answer, status => status);
 
 /** The password may hold though its answer got lost. So the server is asked before anybody reads that it failed. */
 async function newPasswordStatus(
@@ -37,7 +45,7 @@ async function newPasswordStatus(
 }
 
 const successOf = (answer: Promise<{ me: Record<string, MobileNumberAnswer> }>) =>
-  answerOf(answer, { success: false, errorCode: 'ERROR' });
+  answerOf(answer, errorCode => ({ success: false, errorCode }));
 
 /**
  * What the settings change about the viewer's account; a part of the `me` node. Every operation calls

@@ -21,3 +21,7 @@ export function alertTexts(): string | undefined {
   const [title, message = ''] = jest.mocked(showAlert).mock.lastCall ?? [];
   return title === undefined ? undefined : `${title} / ${message}`;
 }
+
+/** Presses this button of the last alert. */
+export const pressInAlert = (label: string) =>
+  jest.mocked(showAlert).mock.lastCall![2]!.find(({ text }) => text === label)!.onPress!();
