@@ -30,7 +30,10 @@ for (const os of ['android', 'ios'] as const) {
     if (os === 'ios') {
       await drag(page, { x: 5, y: 400 }, { x: 300, y: 400 });
     } else {
-      await page.goBack(); // puts the keyboard away
+      const keyboard = page.locator('.phone-keyboard');
+      await keyboard.waitFor();
+      await page.goBack(); // puts it away
+      await expect(keyboard).toHaveCount(0);
       await page.goBack();
     }
     await expect(button(page, /one_bowl/)).toBeVisible();
