@@ -1,6 +1,7 @@
 import { CENTRAL_SEOUL } from '../core/mapNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { getLastKnownLocation } from '../platform/location';
+import { inTime } from '../util/inTime';
 import { radiusHorizontalToZoomLevel } from '../util/mapMath';
 
 /** The metres around the user that the home map shows first. */
@@ -15,8 +16,7 @@ const PATIENCE = 300;
  */
 export async function placeMap(): Promise<void> {
   const { map, device, home } = nodeIndex;
-  const late = new Promise<null>(resolve => setTimeout(resolve, PATIENCE, null));
-  const place = await Promise.race([getLastKnownLocation().catch(() => null), late]);
+  const place = await inTime(getLastKnownLocation(), PATIENCE);
   if (!map.state.initialized) {
     const { latitude, longitude } = place ?? CENTRAL_SEOUL;
     const zoomLevel = place

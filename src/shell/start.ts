@@ -4,6 +4,7 @@ import { onAppStateChange } from '../platform/appState';
 import type { AppState } from '../platform/appState';
 import { startCrashReports } from '../platform/crashReports';
 import { keyValueStore } from '../platform/keyValueStore';
+import { inTime } from '../util/inTime';
 import { listenForLinks } from './routes/followedLinks';
 import { showClock } from './routes/topPage';
 
@@ -50,8 +51,7 @@ async function restoreWelcome() {
 
 /** The server is asked once the phone is known and the stored session with it. */
 async function findOutWho() {
-  const late = new Promise<null>(resolve => setTimeout(resolve, PATIENCE, null));
-  const info = await Promise.race([getAppInfo().catch(() => null), late]);
+  const info = await inTime(getAppInfo(), PATIENCE);
   await nodeIndex.device.setAppInfo(info ?? builtInAppInfo());
   nodeIndex.login.checkLoginStatus();
 }
