@@ -53,9 +53,9 @@ export function SubjectView({ page, pictures, title, headline, children }: Props
 
 /** A page that slides in is drawn in part, so that it sets off at once and does not stumble. */
 function whatShows({ loadingStatus, preview, subject, hasLanded }: SubjectPageNode['state']) {
-  if (loadingStatus !== 'LOADING') return 'all';
+  if (loadingStatus !== 'LOADING' || subject) return 'all';
   if (!preview) return 'nothing';
-  return subject || hasLanded ? 'all' : 'headline';
+  return hasLanded ? 'all' : 'headline';
 }
 
 const NO_POSTS: PostRecord[] = [];
