@@ -18,11 +18,18 @@ function focusedField(): TextField | null {
   return field.readOnly || withoutKeyboard.includes(field.type) ? null : field;
 }
 
-/** A browser would pull a page that still slides in after the field that gets the focus. */
-function keepPagesInPlace() {
+/**
+ * A browser would pull a page that still slides in after the field that gets the focus, and write before what
+ * stands in it.
+ */
+function focusAsPhones() {
   const { focus } = HTMLElement.prototype;
-  HTMLElement.prototype.focus = function focusInPlace(options) {
+  HTMLElement.prototype.focus = function focusAtEnd(options) {
     focus.call(this, { preventScroll: true, ...options });
+    const isField = this instanceof HTMLInputElement || this instanceof HTMLTextAreaElement;
+    if (isField && this.selectionEnd === 0) {
+      this.setSelectionRange(this.value.length, this.value.length);
+    }
   };
 }
 
@@ -41,7 +48,7 @@ function uncover(field: TextField) {
 
 /** Opens the drawn keyboard while a text field has the focus. */
 export function watchTextFields(): void {
-  keepPagesInPlace();
+  focusAsPhones();
   let stopBack: (() => void) | undefined;
 
   function update() {
