@@ -15,14 +15,15 @@ import { watchTextFields } from './preview/textFields';
 
 const widestPhone = 500;
 /**
- * Phones never magnify an app under two fingers. They break Korean between words, draw no ring around a
- * field, let it be narrow, end a hint that is too long with dots, and a field of several lines grows
- * with its text.
+ * Phones never magnify an app under two fingers, and a second tap selects no word outside a field. They
+ * break Korean between words, draw no ring around a field, let it be narrow, end a hint that is too long
+ * with dots, and a field of several lines grows with its text.
  */
 const likeAPhone = `
 html { touch-action: pan-x pan-y; }
+body { -webkit-user-select: none; user-select: none; }
 #root { word-break: keep-all; }
-input, textarea { min-width: 0; outline: none !important; }
+input, textarea { min-width: 0; outline: none !important; -webkit-user-select: text; user-select: text; }
 input:placeholder-shown { text-overflow: ellipsis; }
 textarea { field-sizing: content; }`;
 const withoutMotion = '[class^=phone-], [class^=phone-]::backdrop { animation: none !important; }';
