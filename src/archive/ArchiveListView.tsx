@@ -49,12 +49,13 @@ function Chips({ list }: Props) {
   });
 }
 
-/** Keeps the former number while the list loads, but not after a failure. */
+/** Keeps the former number while the list loads, if there is any, but not after a failure. */
 function Count({ list }: Props) {
   useNode(list);
   const { loadingStatus } = useNode(list.entries);
-  if (loadingStatus !== 'LOADING' && loadingStatus !== 'LOADED') return null;
-  return <Text style={styles.count}>{formatNumber(list.count())}개</Text>;
+  const count = list.count();
+  if (loadingStatus !== 'LOADED' && (loadingStatus !== 'LOADING' || count === 0)) return null;
+  return <Text style={styles.count}>{formatNumber(count)}개</Text>;
 }
 
 function Cards({ list, data, ...rest }: Props & Pick<ListProps<ArchiveEntry>, 'data' | 'id'>) {
