@@ -70,7 +70,7 @@ test('a drag that the phone cuts short slides back', async ({ openApp }) => {
   }
 });
 
-test('a photo that cannot be loaded opens grey, and closes again', async ({
+test('a photo that cannot be loaded opens grey, closes again, and comes with a better network', async ({
   openApp,
   page,
   expectErrors,
@@ -82,4 +82,7 @@ test('a photo that cannot be loaded opens grey, and closes again', async ({
   await page.getByRole('button', { name: '닫기' }).click();
   await expect(page.getByRole('button', { name: '닫기' })).toBeHidden();
   await expect(thumbnail(page, 2)).toBeInViewport();
+  await expect(thumbnail(page, 2).locator('img')).toBeHidden();
+  await page.unroute(/pictures\/food/);
+  await expect(thumbnail(page, 2).locator('img')).toBeVisible();
 });

@@ -1,7 +1,8 @@
 import { Image } from 'expo-image';
-import { memo } from 'react';
+import { memo, useRef } from 'react';
 import { os } from '../../platform/os';
 import type { PhotoProps } from './PhotoProps';
+import { useNextTry } from './useNextTry';
 
 const MB = 1024 * 1024;
 
@@ -11,8 +12,11 @@ if (os === 'ios') Image.configureCache({ maxDiskSize: 400 * MB, maxMemoryCost: 6
 /** A photo from the server. Once seen it stays on the phone, also after a restart. */
 export const Photo = memo(function Photo(props: PhotoProps) {
   const { uri, style, fit = 'cover', full = false, blur, onLoad, onError } = props;
+  const image = useRef<Image>(null);
+  const failed = useNextTry(uri, () => void image.current?.reloadAsync());
   return (
     <Image
+      ref={image}
       source={uri}
       recyclingKey={uri} // no former photo where a new one still loads
       style={style}
@@ -21,7 +25,10 @@ export const Photo = memo(function Photo(props: PhotoProps) {
       allowDownscaling={!full}
       {...(blur !== undefined && { blurRadius: blur })}
       {...(onLoad && { onLoad })}
-      {...(onError && { onError })}
+      onError={() => {
+        failed();
+        onError?.();
+      }}
     />
   );
 });

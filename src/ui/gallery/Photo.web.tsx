@@ -1,11 +1,15 @@
 import { memo, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PhotoProps } from './PhotoProps';
+import { useNextTry } from './useNextTry';
 
 /** The preview's photo: the browser keeps what it has loaded. */
 export const Photo = memo(function Photo(props: PhotoProps) {
   const { uri, style, fit = 'cover', blur, onLoad, onError } = props;
   const image = useRef<HTMLImageElement>(null);
+  const failed = useNextTry(uri, () => {
+    if (uri && image.current?.getAttribute('src') === uri) image.current.setAttribute('src', uri);
+  });
 
   // A row that turns into another one keeps the elements of its photos, empty until the new ones come.
   // Asking for these takes a browser as long as drawing the row, which shows first.
@@ -37,7 +41,9 @@ export const Photo = memo(function Photo(props: PhotoProps) {
             onLoad?.();
           }}
           onError={({ currentTarget }) => {
-            if (currentTarget.getAttribute('src') === uri) onError?.(); // no torn picture shows
+            if (currentTarget.getAttribute('src') !== uri) return;
+            failed(); // no torn picture shows
+            onError?.();
           }}
         />
       ) : null}

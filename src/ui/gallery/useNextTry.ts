@@ -1,0 +1,21 @@
+import { useEffect, useRef } from 'react';
+
+type Timer = ReturnType<typeof setTimeout> | undefined;
+
+/** Until a photo is asked for again (milliseconds); after each further failure twice as long. */
+const PAUSE = 3000;
+
+/**
+ * Gives what to call when a photo has not come: `ask` then asks for it again. A browser and an iPhone would leave
+ * its place empty, also once the network is back.
+ */
+export function useNextTry(uri: string | null, ask: () => void): () => void {
+  const next = useRef({ uri, pause: 0, timer: undefined as Timer });
+  useEffect(() => () => clearTimeout(next.current.timer), []);
+  return () => {
+    const former = next.current;
+    clearTimeout(former.timer);
+    const pause = former.uri === uri && former.pause > 0 ? 2 * former.pause : PAUSE;
+    next.current = { uri, pause, timer: setTimeout(ask, pause) };
+  };
+}
