@@ -62,7 +62,9 @@ export function ComposerView(props: Props) {
         />
       </View>
       {isLoaded && <Content {...props} />}
-      {loadingStatus === 'LOADING' && <ActivityIndicator style={styles.busy} />}
+      {loadingStatus === 'LOADING' && (
+        <ActivityIndicator color={color.gray500} style={styles.busy} />
+      )}
       {!isLoaded && loadingStatus !== 'LOADING' && (
         <ErrorViewHome
           errorType={loadingStatus}

@@ -70,7 +70,11 @@ function PostView({ page }: { page: PostPageNode }) {
             id={idOf}
             row={commentRow}
             header={<PostBlock page={page} post={post} />}
-            empty={isLoading ? <ActivityIndicator style={styles.commentsBusy} /> : null}
+            empty={
+              isLoading ? (
+                <ActivityIndicator color={color.gray500} style={styles.commentsBusy} />
+              ) : null
+            }
             handle={page.list}
           />
         ) : (
