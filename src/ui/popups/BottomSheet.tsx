@@ -39,7 +39,7 @@ export function BottomSheet({ close, style, children }: Props) {
       keyboard.set(withTiming(Math.max(0, covered - screen.bottomBarHeight), timing));
     });
   }, [risen, keyboard]);
-  const dimming = useAnimatedStyle(() => ({ opacity: fade ? fade.shown.get() : 1 }));
+  const dimming = useAnimatedStyle(() => ({ opacity: (fade?.shown ?? risen).get() }));
   const rising = useAnimatedStyle(() => {
     const shown = fade ? Math.min(risen.get(), fade.shown.get()) : risen.get();
     return { transform: [{ translateY: (1 - shown) * height.get() - keyboard.get() }] };
