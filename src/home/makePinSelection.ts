@@ -70,10 +70,16 @@ export function makePinSelection<E extends PinEntry>(layer: MapLayerNode, sheet:
     /** Asks which of a pin's places is meant. */
     offer(places: readonly E[], selectOnMap: (entry: E) => void): void {
       this.select(places, null);
-      modal.openModalWithComponent(PinSelectPlacePopup<E>, {
+      const close = modal.openModalWithComponent(PinSelectPlacePopup<E>, {
         entries: places,
         select: selectOnMap,
         dismissed: this.clearAndOpenSheet,
+      });
+      modal.registerMountedComponent({
+        close: () => {
+          this.clearAndOpenSheet();
+          close();
+        },
       });
     },
     coordinateTapped(): void {
