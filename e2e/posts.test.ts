@@ -186,6 +186,7 @@ test('the newest comments stay under the finger of whoever came for them', async
   await reviewOf(page, 'some.one').getByRole('button', { name: /^댓글/ }).click();
   const newest = page.getByText('답글 달기').last();
   await expect(newest).toBeInViewport();
+  await page.waitForTimeout(1000); // the list comes to rest
   const { y } = (await newest.boundingBox())!;
   await drag(page, { x: 195, y: 150 }, { x: 195, y: 190 });
   await page.waitForTimeout(300);
