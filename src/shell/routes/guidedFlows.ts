@@ -36,6 +36,13 @@ function spaceChosen(
   }
 }
 
+const locationChosen =
+  (placeName: string, callback: PlaceChosen, cancelCallback: Cancelled, told: ToldPlace) =>
+  (address: AddressRecord) => {
+    const rest = [placeName, callback, cancelCallback, told] as const;
+    routes.showAddNewPlaceWithLocation(address.countryNid, address, ...rest);
+  };
+
 /** Ways through several pages that end with a new place, or with a new address for an old one. */
 export const guidedFlows = {
   showAddNewPlace(
@@ -112,11 +119,7 @@ export const guidedFlows = {
       spaceSelectionDone(address, space) {
         spaceChosen(address, space, placeName, callback, cancelCallback, told);
       },
-      locationSelectionDone(address) {
-        const { countryNid } = address;
-        const rest = [placeName, callback, cancelCallback, told] as const;
-        routes.showAddNewPlaceWithLocation(countryNid, address, ...rest);
-      },
+      locationSelectionDone: locationChosen(placeName, callback, cancelCallback, told),
     });
   },
   startCreatingNewPlaceWithSpaceOrLocationSelection(
@@ -131,11 +134,7 @@ export const guidedFlows = {
       spaceSelectionDone(space) {
         spaceChosen(null, space, placeName, callback, cancelCallback, told);
       },
-      locationSelectionDone(address) {
-        const { countryNid } = address;
-        const rest = [placeName, callback, cancelCallback, told] as const;
-        routes.showAddNewPlaceWithLocation(countryNid, address, ...rest);
-      },
+      locationSelectionDone: locationChosen(placeName, callback, cancelCallback, told),
     });
   },
   startCreatingNewPlaceWithNaverPlaceSearch(
