@@ -54,8 +54,8 @@ function Count({ list }: Props) {
   useNode(list);
   const { loadingStatus } = useNode(list.entries);
   const count = list.count();
-  if (loadingStatus !== 'LOADED' && (loadingStatus !== 'LOADING' || count === 0)) return null;
-  return <Text style={styles.count}>{formatNumber(count)}개</Text>;
+  const isKnown = loadingStatus === 'LOADED' || (loadingStatus === 'LOADING' && count > 0);
+  return isKnown && <Text style={styles.count}>{formatNumber(count)}개</Text>;
 }
 
 function Cards({ list, data, ...rest }: Props & Pick<ListProps<ArchiveEntry>, 'data' | 'id'>) {

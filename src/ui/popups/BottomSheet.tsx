@@ -39,10 +39,11 @@ export function BottomSheet({ close, style, children }: Props) {
       keyboard.set(withTiming(Math.max(0, covered - screen.bottomBarHeight), timing));
     });
   }, [risen, keyboard]);
-  const dimming = useAnimatedStyle(() => ({ opacity: (fade?.shown ?? risen).get() }));
+  const layerShown = fade?.shown ?? risen;
+  const dimming = useAnimatedStyle(() => ({ opacity: layerShown.get() }));
   const rising = useAnimatedStyle(() => {
-    const shown = fade ? Math.min(risen.get(), fade.shown.get()) : risen.get();
-    return { transform: [{ translateY: (1 - shown) * height.get() - keyboard.get() }] };
+    const below = 1 - Math.min(risen.get(), layerShown.get());
+    return { transform: [{ translateY: below * height.get() - keyboard.get() }] };
   });
 
   return (
