@@ -4,10 +4,10 @@ import { showFailureAlert } from '../core/failureAlert';
 import { newestQuestion, startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
+import { whileProcessing } from '../core/whileProcessing';
 import { isOnTop } from '../shell/routes/isOnTop';
 import { showActionSheetWithOptions, showActionSheetWithOptions2 } from '../ui/popups/actionSheet';
 import { showNotice } from '../ui/popups/notice';
-import { ProcessingFlash } from '../ui/ProcessingFlash';
 import { DeleteOldPinsModal } from './DeleteOldPinsModal';
 import { countClosedPins, deleteOldestPins, deletePinsOfClosedPlaces } from './pinQueries';
 
@@ -43,7 +43,7 @@ async function confirmDeleteClosedPins(archive: PageHooks) {
   // Nobody is asked about pins on another page, which they went on to while the server counted.
   const isAwaited = () => isNewest() && isOnTop(archive);
   try {
-    const count = await covered(countClosedPins());
+    const count = await whileProcessing(countClosedPins(), { isOverPopup: true });
     if (!isAwaited()) return;
     if (count === 0) {
       showNotice('', '삭제할 핀이 없습니다.');
@@ -85,20 +85,10 @@ const deleteClosedPins = () => requestDeletion('폐점된 핀', deletePinsOfClos
 const deleteOldPins = (count: number) =>
   requestDeletion('핀', deleteOldestPins(count), PERHAPS_TAKEN);
 
-/** Nothing can be touched until the server has answered, or a second request would follow. */
-async function covered<Answer>(answer: Promise<Answer>): Promise<Answer> {
-  const uncover = nodeIndex.modal.openModalWithComponent2(ProcessingFlash, {});
-  try {
-    return await answer;
-  } finally {
-    uncover();
-  }
-}
-
 async function requestDeletion(pins: string, answer: Promise<boolean>, unanswered?: string) {
   const isWanted = startQuestion();
   try {
-    const isTaken = await covered(answer);
+    const isTaken = await whileProcessing(answer, { isOverPopup: true });
     if (!isWanted()) return;
     if (isTaken) {
       showNotice(

@@ -4,8 +4,8 @@ import { startQuestion } from '../core/lateAnswers';
 import { postRemoved } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { QueryError } from '../core/QueryError';
+import { whileProcessing } from '../core/whileProcessing';
 import { deletePost } from '../post/postQueries';
-import { ProcessingFlash } from '../ui/ProcessingFlash';
 import { convertPost } from '../util/convertRecords';
 import type { PostRecord } from '../util/records';
 import type { Draft } from './drafts';
@@ -75,10 +75,8 @@ export async function findArrived({ tries = [] }: Draft): Promise<PostRecord | n
 export async function takeBack(draft: Draft): Promise<boolean> {
   if (!draft.tries) return true;
   const isWanted = startQuestion();
-  const closeFlash = nodeIndex.modal.openModalWithComponent(ProcessingFlash, {});
   try {
-    const arrived = await findArrived(draft);
-    if (arrived && !(await deletePost(arrived.eid))) throw new QueryError('SERVER_ERROR');
+    const arrived = await whileProcessing(deleteArrived(draft));
     if (!isWanted()) return false;
     if (arrived) {
       const { eid, place, item, createdAt } = arrived;
@@ -88,7 +86,11 @@ export async function takeBack(draft: Draft): Promise<boolean> {
   } catch (error) {
     if (isWanted()) showFailureAlert(error);
     return false;
-  } finally {
-    closeFlash();
   }
+}
+
+async function deleteArrived(draft: Draft): Promise<PostRecord | null> {
+  const arrived = await findArrived(draft);
+  if (arrived && !(await deletePost(arrived.eid))) throw new QueryError('SERVER_ERROR');
+  return arrived;
 }

@@ -5,13 +5,13 @@ import { postRemoved } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { requireLogin } from '../core/requireLogin';
 import { sending } from '../core/sending';
+import { whileProcessing } from '../core/whileProcessing';
 import { showAlert } from '../platform/alert';
 import { settings } from '../platform/settings';
 import { share } from '../platform/share';
 import { Navigator } from '../ui/navigation/Navigator';
 import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
 import { showNotice } from '../ui/popups/notice';
-import { ProcessingFlash } from '../ui/ProcessingFlash';
 import type { PostPreviewRecord } from '../util/records';
 import { deletePost as removePost } from './postQueries';
 import { reportOfPost } from './reports';
@@ -93,13 +93,11 @@ async function deletePost(
   keys: EventParams,
   removed?: () => void,
 ): Promise<void> {
-  const { actions, modal } = nodeIndex;
+  const { actions } = nodeIndex;
   const { eid, place, item, createdAt } = post;
   const isWanted = startQuestion();
-  const closeFlash = modal.openModalWithComponent(ProcessingFlash, {});
   try {
-    const isGone = await sending.during('posts', removePost(eid));
-    closeFlash();
+    const isGone = await whileProcessing(sending.during('posts', removePost(eid)));
     if (!isWanted()) return;
     if (!isGone) {
       showNotice('리뷰 삭제', '에러가 발생했습니다.');
@@ -112,7 +110,6 @@ async function deletePost(
     // Its page leaves first, or it would slide away over a list that jumps.
     Navigator.runAfterAnimations(() => postRemoved.tell({ eid, deletedFrom, createdAt }));
   } catch (error) {
-    closeFlash();
     if (isWanted()) showFailureAlert(error);
   }
 }

@@ -2,22 +2,18 @@ import { showFailureAlert } from '../core/failureAlert';
 import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
 import { requireLogin } from '../core/requireLogin';
+import { whileProcessing } from '../core/whileProcessing';
 import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
 import { showNotice } from '../ui/popups/notice';
-import { ProcessingFlash } from '../ui/ProcessingFlash';
 
 // What the buttons of a list of users do. The lists hear of it as news.
 
-/** Nothing else can be touched until the server has answered. */
 async function change(act: () => Promise<void>): Promise<void> {
   const isWanted = startQuestion();
-  const closeFlash = nodeIndex.modal.openModalWithComponent(ProcessingFlash, {});
   try {
-    await act();
+    await whileProcessing(act());
   } catch (error) {
     if (isWanted()) showFailureAlert(error);
-  } finally {
-    closeFlash();
   }
 }
 
