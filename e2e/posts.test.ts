@@ -171,7 +171,8 @@ test('a comment that was written after the login has ended is kept', async ({
   await field.fill('국물이 진해요');
   sandbox.endLogins();
   await press(page, '전송');
-  await expect(page.getByText('앱에서 로그아웃 되었습니다.')).toBeVisible();
+  const alert = page.getByRole('alertdialog'); // a list below may have been refused, too
+  await expect(alert.getByText('앱에서 로그아웃 되었습니다.')).toBeVisible();
   await page.waitForTimeout(600);
   await page.getByText('취소', { exact: true }).last().click();
   await expect(field).toHaveValue('국물이 진해요');
