@@ -356,6 +356,18 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     { list: ['종로 빈대떡'], mode: 'search_autocomplete' },
   ],
   [
+    'a map that was being drawn when the phone said where it is goes there',
+    async () => {
+      home.mapDrawn = false;
+      home.askWhenNeeded();
+      home.locationFound(jongno);
+      await answer(`latitude: ${jongno.latitude}`, nearby('종로 빈대떡'));
+      home.mapLaidOut();
+      expect(told).toContain('goToLocationAndZoom');
+    },
+    { list: ['종로 빈대떡'] },
+  ],
+  [
     'whoever has moved the map stays there when the location comes',
     async () => {
       home.mapLaidOut();
