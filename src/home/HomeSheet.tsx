@@ -32,7 +32,7 @@ function listedEntries(state: HomeState, havePinsFailed: boolean): Entry[] {
 
 /** The home tab's sheet: the main list, or the viewer's pinned places that the map shows. */
 export function HomeSheet({ sheet }: { sheet: SheetNode }) {
-  const { home, map } = nodeIndex;
+  const { home, map, routes } = nodeIndex;
   const showsPinned = useNode(home, isPinned);
   const havePinsFailed = useNode(pinnedPlaces, ({ loadingStatus }) => !USUAL.has(loadingStatus));
   const entries = useNode(home, state => listedEntries(state, havePinsFailed));
@@ -59,10 +59,12 @@ export function HomeSheet({ sheet }: { sheet: SheetNode }) {
     [home, sheet],
   );
 
-  // The half open sheet shows one place. The others are drawn once the phone rests.
+  // The half open sheet shows one place. The others are drawn once the phone rests, but not behind another tab:
+  // a browser finds no height in them there, and the list would draw them all and ask for more.
   const [drawsAll, setDrawsAll] = useState(false);
-  const isFilled = entries.length > 0;
-  useEffect(() => (isFilled ? whenResting(() => setDrawsAll(true)) : undefined), [isFilled]);
+  const isTabShown = useNode(routes, ({ selectedTab }) => selectedTab === 'HOME');
+  const isDue = isTabShown && entries.length > 0;
+  useEffect(() => (isDue ? whenResting(() => setDrawsAll(true)) : undefined), [isDue]);
 
   return (
     <Sheet sheet={sheet} edge={<HeaderView />}>
