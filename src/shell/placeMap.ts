@@ -10,13 +10,18 @@ const WHOLE_CITY = 10;
 /** How long the phone may look for its last location (milliseconds). */
 const PATIENCE = 300;
 
+let lastLocation: ReturnType<typeof getLastKnownLocation> | undefined;
+
+/** The phone looks for it while the server says who the user is. */
+export const findLastLocation = () => (lastLocation ??= getLastKnownLocation());
+
 /**
  * The map starts where the phone was last, and follows when it says where it is now. Only then is the
  * application drawn, so that the server looks for the places there meanwhile.
  */
 export async function placeMap(): Promise<void> {
   const { map, device, home } = nodeIndex;
-  const place = await inTime(getLastKnownLocation(), PATIENCE);
+  const place = await inTime(findLastLocation(), PATIENCE);
   if (!map.state.initialized) {
     const { latitude, longitude } = place ?? CENTRAL_SEOUL;
     const zoomLevel = place

@@ -5,6 +5,7 @@ import type { AppState } from '../platform/appState';
 import { startCrashReports } from '../platform/crashReports';
 import { keyValueStore } from '../platform/keyValueStore';
 import { inTime } from '../util/inTime';
+import { findLastLocation } from './placeMap';
 import { listenForLinks } from './routes/followedLinks';
 import { showClock } from './routes/topPage';
 
@@ -18,6 +19,7 @@ export function start(): void {
   restoreDefaults();
   void restoreWelcome();
   void findOutWho();
+  void findLastLocation();
 }
 
 /** The tab and the lists that the user left last time. */
