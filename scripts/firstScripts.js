@@ -29,7 +29,7 @@ module.exports = function withFirstScripts(serialize) {
     shared.source = modules.filter((_, index) => !isNeeded(paths[index])).join('');
 
     const first = [early, find('/Application-'), find('/HomePage-')];
-    for (const script of first) {
+    for (const script of [find('/index-'), ...first]) {
       // Most of it runs at once. So the browser is to compile all functions while it reads the script,
       // on another thread, instead of each at its first call, for which the user would wait.
       script.source = `//# allFunctionsCalledOnLoad\n${script.source}`;
@@ -41,13 +41,16 @@ module.exports = function withFirstScripts(serialize) {
       source: `{
   const early = '${earlyFile}';
   const firstPages = ${JSON.stringify(pageFiles)};
-  for (const href of [early, ...firstPages]) {
-    const link = document.createElement('link');
-    document.head.append(Object.assign(link, { rel: 'preload', as: 'script', href }));
-  }
-  let load; // Expo sets it when the app starts
+  let load;
   Object.defineProperty(globalThis, '__loadBundleAsync', {
-    set: value => (load = value),
+    // Expo does so when the app starts. Fetched sooner, they would hold it up.
+    set: value => {
+      load = value;
+      for (const href of [early, ...firstPages]) {
+        const link = document.createElement('link');
+        document.head.append(Object.assign(link, { rel: 'preload', as: 'script', href }));
+      }
+    },
     // One after the other: a page that is there counts as ready.
     get: () => async page => {
       await load(early);

@@ -1,4 +1,5 @@
 import { os } from '../os';
+import { whenResting } from '../whenResting';
 import { addStyles, element, symbol, systemFont } from './dom';
 import {
   hasHomeButton,
@@ -26,7 +27,7 @@ const styles = `
   opacity: var(--status-bar-opacity, 1); ${statusText} }
 .phone-status-icons { display: flex; align-items: center; gap: ${ios ? 6 : 5}px; }
 .phone-bottom { bottom: 0; height: ${bottomBarHeight}px; overflow: hidden; }
-.phone-bottom::after { content: ''; position: absolute; left: 50%; transform: translateX(-50%);
+.phone-line { position: absolute; left: 50%; transform: translateX(-50%);
   border-radius: 3px; ${
     ios
       ? 'bottom: 8px; width: 139px; height: 5px; background: #000;'
@@ -72,13 +73,13 @@ export function drawBars(): void {
     const now = new Date();
     time.textContent = `${now.getHours()}:${String(now.getMinutes()).padStart(2, '0')}`;
   };
-  showTime();
+  whenResting(showTime); // for the phone's own letters the browser goes through all fonts of the computer
   setInterval(showTime, 10_000);
 
   const icons = element('span', 'phone-status-icons', ...statusIcons());
   const bars = [
     element('div', 'phone-bar phone-status', time, icons),
-    element('div', 'phone-bar phone-bottom'),
+    element('div', 'phone-bar phone-bottom', element('div', 'phone-line')),
   ];
   for (const bar of bars) bar.ariaHidden = 'true';
   document.body.append(...bars);

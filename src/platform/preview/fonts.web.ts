@@ -1,4 +1,5 @@
 import { os } from '../os';
+import { whenResting } from '../whenResting';
 import { addStyles } from './dom';
 
 const faces = [
@@ -26,7 +27,7 @@ export function declareFonts(): void {
 
   // The emojis come first: of two fonts with the same figure the later one draws it. There are so many
   // of them that the browser is busy with the list for a while.
-  requestIdleCallback(() => {
+  whenResting(() => {
     const emojis = document.createElement('link');
     emojis.rel = 'stylesheet';
     emojis.href = '/fonts/emoji.css';
