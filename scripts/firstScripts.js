@@ -43,7 +43,7 @@ module.exports = function withFirstScripts(serialize) {
   const firstPages = ${JSON.stringify(pageFiles)};
   let load;
   Object.defineProperty(globalThis, '__loadBundleAsync', {
-    // Expo does so when the app starts. Fetched sooner, they would hold it up.
+    // Expo sets it when the app starts. Fetched sooner, these scripts would hold that up.
     set: value => {
       load = value;
       for (const href of [early, ...firstPages]) {

@@ -62,8 +62,8 @@ export function HomeSheet({ sheet }: { sheet: SheetNode }) {
   // The half open sheet shows one place. The others are drawn once the phone rests, but not behind another tab:
   // a browser finds no height in them there, and the list would draw them all and ask for more.
   const [drawsAll, setDrawsAll] = useState(false);
-  const isTabShown = useNode(routes, ({ selectedTab }) => selectedTab === 'HOME');
-  const isDue = isTabShown && entries.length > 0;
+  const isShown = useNode(routes, ({ selectedTab }) => drawsAll || selectedTab === 'HOME');
+  const isDue = isShown && entries.length > 0;
   useEffect(() => (isDue ? whenResting(() => setDrawsAll(true)) : undefined), [isDue]);
 
   return (

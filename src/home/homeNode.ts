@@ -36,7 +36,7 @@ export const home = createNode({
   /** Nobody has touched map or list yet: both may follow the phone's location when it comes. */
   followsLocation: true,
   /** What the map has to do once it is drawn. */
-  whenDrawn: () => {},
+  waitingForMap: [] as (() => void)[],
 
   // What shows
 
@@ -84,11 +84,16 @@ export const home = createNode({
   mapLaidOut() {
     if (!this.mapDrawn) {
       this.mapDrawn = true;
-      this.whenDrawn();
-      this.whenDrawn = () => {};
       mainList.mapCame();
+      for (const step of this.waitingForMap.splice(0)) step();
     }
     this.askWhenNeeded();
+  },
+
+  /** Now, or as soon as the map is drawn. */
+  withMap(step: () => void) {
+    if (this.mapDrawn) step();
+    else this.waitingForMap.push(step);
   },
 
   mapTakenDown() {
@@ -112,13 +117,9 @@ export const home = createNode({
     this.followsLocation = false;
     if (wgs84Distance(location, this.mapArea()[0]) <= SAME_SPOT) return;
     const zoomLevel = zoomLevelFor(NEAR, location);
-    const go = () => this.mapAndSheetRef.current?.goToLocationAndZoom(location, zoomLevel);
-    if (this.mapDrawn) {
-      go();
-    } else {
-      map.setCenterCoordinateAndZoomLevelAndHeading(location, zoomLevel, 0);
-      this.whenDrawn = go; // it may be half drawn for the former place
-    }
+    if (!this.mapDrawn) map.setCenterCoordinateAndZoomLevelAndHeading(location, zoomLevel, 0);
+    // One that is half drawn stands at the former place.
+    this.withMap(() => this.mapAndSheetRef.current?.goToLocationAndZoom(location, zoomLevel));
     timeline.mapWentToUser(location);
     if (mainList.question === null) return;
     const question = { kind: 'restaurants', coordinate: location, radius: null } as const;
@@ -322,7 +323,7 @@ export const home = createNode({
     mainList.forget();
     this.followsLocation = true;
     this.mapDrawn = false;
-    this.whenDrawn = () => {};
+    this.waitingForMap = [];
     this.setState(FIRST_HOME_STATE);
   },
 });
