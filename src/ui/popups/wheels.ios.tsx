@@ -1,47 +1,62 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
-import { Picker } from '@react-native-picker/picker';
-import { useImperativeHandle, useState } from 'react';
-import type { ComponentProps } from 'react';
+import NativeWheel from '@react-native-picker/picker/js/RNCPickerNativeComponent';
+import { useImperativeHandle, useRef } from 'react';
+import type { ComponentProps, Ref } from 'react';
+import { StyleSheet } from 'react-native';
 import { fromDate, toDate } from '../../util/calendarDates';
 import type { CustomDatePicker } from './CustomDatePicker';
-import type { CustomPicker, PickerValue } from './CustomPicker';
+import type { CustomPicker, PickerHandle, PickerValue } from './CustomPicker';
 
-/** The iPhone's own wheel. It has no way to stop it: a turning one tells where it last rested. */
-export function ValueWheel<Value extends PickerValue>(
-  props: ComponentProps<typeof CustomPicker<Value>>,
-) {
-  const { options, selectedValue, label, ref } = props;
-  const [value, setValue] = useState(
-    () => (options.find(option => option.value === selectedValue) ?? options[0])?.value,
+// The iPhone's own wheels. They have no way to stop them: a turning one tells where it last rested. What they
+// tell is never drawn: the package would load the wheel anew each time, and a finger that comes down on it just
+// then ends the app.
+
+type WheelProps<Value extends PickerValue> = Omit<
+  ComponentProps<typeof CustomPicker<Value>>,
+  'ref'
+> & { ref?: Ref<Pick<PickerHandle<Value>, 'stop'>> };
+
+export function ValueWheel<Value extends PickerValue>(props: WheelProps<Value>) {
+  const { options, selectedValue, ref } = props;
+  const first = Math.max(
+    0,
+    options.findIndex(option => option.value === selectedValue),
   );
-  useImperativeHandle(ref, () => ({ setValue, stop: () => value }));
+  const row = useRef(first);
+  useImperativeHandle(ref, () => ({ stop: () => options[row.current]?.value }));
   return (
-    <Picker aria-label={label} selectedValue={value} onValueChange={setValue}>
-      {options.map(option => (
-        <Picker.Item
-          key={`${option.value} ${option.label}`}
-          label={option.label}
-          value={option.value}
-        />
-      ))}
-    </Picker>
+    <NativeWheel
+      style={styles.wheel}
+      items={options}
+      selectedIndex={first}
+      numberOfLines={1}
+      onChange={event => {
+        row.current = event.nativeEvent.newIndex;
+      }}
+    />
   );
 }
 
 export function DateWheels(props: ComponentProps<typeof CustomDatePicker>) {
   const { date, minimumDate, maximumDate, ref } = props;
-  const [value, setValue] = useState(() => toDate(date));
-  useImperativeHandle(ref, () => ({ stop: () => fromDate(value) }));
+  const chosen = useRef(date);
+  useImperativeHandle(ref, () => ({ stop: () => chosen.current }));
   return (
     <DateTimePicker
       mode="date"
       display="spinner"
       locale="ko-KR"
       themeVariant="light"
-      value={value}
+      value={toDate(date)}
       minimumDate={toDate(minimumDate)}
       maximumDate={toDate(maximumDate)}
-      onValueChange={(_event, chosen) => setValue(chosen)}
+      onValueChange={(_event, next) => {
+        chosen.current = fromDate(next);
+      }}
     />
   );
 }
+
+const styles = StyleSheet.create({
+  wheel: { height: 216 },
+});
