@@ -43,6 +43,7 @@ export function DateWheels(props: ComponentProps<typeof CustomDatePicker>) {
   useImperativeHandle(ref, () => ({ stop: () => chosen.current }));
   return (
     <DateTimePicker
+      style={[styles.wheel, styles.dateWheels]}
       mode="date"
       display="spinner"
       locale="ko-KR"
@@ -59,4 +60,6 @@ export function DateWheels(props: ComponentProps<typeof CustomDatePicker>) {
 
 const styles = StyleSheet.create({
   wheel: { height: 216 },
+  /** By themselves they are narrower than the sheet, and stand at its left edge. */
+  dateWheels: { alignSelf: 'center', minWidth: '100%' },
 });
