@@ -32,6 +32,10 @@ export function fromDate(date: Date): CalendarDate {
   return { year: date.getFullYear(), month: date.getMonth() + 1, day: date.getDate() };
 }
 
+/**
+ * Noon of that day. Korea's clocks went half an hour later from 1954 to 1961: an iPhone's wheels know that, its
+ * script does not, and midnight would be the day before.
+ */
 export function toDate({ year, month, day }: CalendarDate): Date {
-  return new Date(year, month - 1, day);
+  return new Date(year, month - 1, day, 12);
 }
