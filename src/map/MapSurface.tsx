@@ -74,7 +74,7 @@ export function MapSurface({ engine }: { engine: MapEngine }) {
       isUseTextureViewAndroid
       onInitialized={() => {
         setReady(true);
-        if (os === 'ios') engine.cameraRested(camera); // its map might say so only after a move
+        if (os === 'ios') engine.started();
       }}
       onLayout={({ nativeEvent }) => engine.laidOut(nativeEvent.layout)}
       onTapMap={at => engine.groundTapped(at)}
