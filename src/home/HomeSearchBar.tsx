@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
-import { dismissKeyboard, onKeyboardChange } from '../platform/keyboard';
+import { dismissKeyboard } from '../platform/keyboard';
 import { os } from '../platform/os';
 import { takesTap } from '../platform/taps';
 import { Icon } from '../ui/Icon';
@@ -20,16 +20,8 @@ export function HomeSearchBar() {
     mode === 'main' &&
     (mainMode === 'search_result_place' || mainMode === 'search_result_place_single');
 
-  // Android's back button closes the keyboard and leaves the field its focus, so that the next tap on it
-  // would go unnoticed. And whoever has chosen a place needs the keyboard no more.
-  useEffect(() => {
-    if (!isSearching) return undefined;
-    const stop = onKeyboardChange(isOpen => !isOpen && dismissKeyboard());
-    return () => {
-      stop();
-      dismissKeyboard();
-    };
-  }, [isSearching]);
+  // Whoever has chosen a place needs the keyboard no more.
+  useEffect(() => (isSearching ? dismissKeyboard : undefined), [isSearching]);
 
   function focused() {
     // The second of two taps on the "완료" of a page that has just gone.

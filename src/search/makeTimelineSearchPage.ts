@@ -1,7 +1,7 @@
 import { createNode } from '../core/createNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { saveRecentlyUsedItemQuery, saveRecentlyUsedPostQuery } from '../core/recentlyUsed';
-import { dismissKeyboard, onKeyboardChange } from '../platform/keyboard';
+import { dismissKeyboard } from '../platform/keyboard';
 import { os } from '../platform/os';
 
 export type SearchMode = 'user' | 'post' | 'item';
@@ -25,14 +25,9 @@ export function makeTimelineSearchPage() {
   const state: State = { mode: 'user', searchQuery: '', showSearchResult: false };
   return createNode({
     state,
-    stopHearing: () => {},
 
-    componentDidMount() {
-      // Android's back button closes the keyboard and leaves the field its focus, and the tab bar hidden.
-      this.stopHearing = onKeyboardChange(isOpen => !isOpen && dismissKeyboard());
-    },
     componentWillUnmount() {
-      this.stopHearing();
+      nodeIndex.routes.restoreTabbarOnAndroid();
     },
 
     fieldFocused() {
