@@ -24,6 +24,9 @@ interface Props {
   showPosts: () => void;
 }
 
+/** Larger, the second line of what the app says would not fit in. */
+const LARGEST = 1.35;
+
 /** The viewer's stars, and below them what the app says to it. */
 export function OwnRating({ page, eid, ...dialogue }: Props) {
   useNode(page.givenRatings, ({ newest }) => newest[eid]);
@@ -46,7 +49,7 @@ export function OwnRating({ page, eid, ...dialogue }: Props) {
         )}
         {userRating?.mode === 'old' && userRating.ratingOld && (
           <View style={styles.line}>
-            <Text style={styles.text}>
+            <Text maxFontSizeMultiplier={LARGEST} style={styles.text}>
               정확한 기록을 위해 새 평점으로 평가해 주세요 {'(이전\u00a0평가:\u00a0'}
               <Text style={styles.word}>{verdicts[userRating.ratingOld].word}</Text>)
             </Text>
@@ -67,7 +70,9 @@ function Dialogue({ moods, rating, postsCount, showPosts, showWritePage }: Dialo
   if (postsCount === undefined) return <View style={styles.line} />;
   return (
     <Touchable style={styles.line} onPress={postsCount > 0 ? showPosts : showWritePage}>
-      <Text style={styles.text}>{ratingToDialogue(moods, rating, name, postsCount)}</Text>
+      <Text maxFontSizeMultiplier={LARGEST} style={styles.text}>
+        {ratingToDialogue(moods, rating, name, postsCount)}
+      </Text>
       {postsCount === 0 && <Icon name="action/write" size={16} color={color.orange600} />}
     </Touchable>
   );
