@@ -30,7 +30,11 @@ async function findPosition(status: string): Promise<Coordinate> {
     timer = setTimeout(() => reject(error), timeLimit);
   });
   try {
-    const position = getCurrentPositionAsync({ accuracy: Accuracy.High });
+    const position = getCurrentPositionAsync({
+      accuracy: Accuracy.High,
+      // Android would ask for Google's help first, and give no location to whoever does not want it.
+      mayShowUserSettingsDialog: false,
+    });
     const { latitude, longitude } = (await Promise.race([position, tooLate])).coords;
     return { latitude, longitude };
   } finally {
