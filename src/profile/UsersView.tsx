@@ -26,22 +26,18 @@ interface Props {
 /** People, each with a button: to follow them, unless the list is about something else. */
 export function UsersView({ page, title, button = followButton, empty }: Props) {
   const { actions, routes } = nodeIndex;
-  const { updateUserStatus } = page;
   const scrollUp = () => scrollToTop(page.users.list.current);
   const row = useCallback(
     (user: ListedUserRecord) => (
       <UserRow
         user={user}
         onPress={({ eid }) =>
-          actions.do(
-            () => routes.showUserPage(eid, { user, updateUserStatus }),
-            'user_row:user_pressed',
-          )
+          actions.do(() => routes.showUserPage(eid, { user }), 'user_row:user_pressed')
         }
         {...button}
       />
     ),
-    [actions, routes, updateUserStatus, button],
+    [actions, routes, button],
   );
   return (
     <View style={styles.page}>

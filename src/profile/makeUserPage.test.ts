@@ -12,17 +12,19 @@ const answer = (...posts: string[]) => ({
 });
 const zone = { type: 'zone', eid: 'z1', name: '홍대', postsCount: 5 } as const;
 
-test('a page opened by a link goes on by id, and tells its opener what changes', async () => {
-  const updateUserStatus = jest.fn();
-  const page = makeUserPage({ userLogin: 'some.one', updateUserStatus });
+test('a page opened by a link goes on by id, and tells everybody what it has learned', async () => {
+  const told = jest.fn();
+  const page = makeUserPage({ userLogin: 'some.one' });
   page.componentDidMount();
   const first = server.take('userLogin: \\"some.one\\"');
   userNews.tell({ eid: 'u2', followed: true }); // older than the news, the answer does not undo them
+  const stopHearing = userNews.hear(told);
   await first.answer(answer('a', 'b'));
+  stopHearing();
   expect(page.state.user).toMatchObject({ eid: 'u2', followed: true, followersCount: 5 });
+  expect(told).toHaveBeenLastCalledWith(page.state.user);
   userNews.tell({ eid: 'u2', muted: true });
-  expect(updateUserStatus).toHaveBeenCalledTimes(2);
-  expect(updateUserStatus).toHaveBeenLastCalledWith(page.state.user);
+  expect(page.state.user).toMatchObject({ muted: true });
 
   page.posts.endReached();
   await server.take('userEid: \\"u2\\"').answer({ user: { posts: [] } });

@@ -7,6 +7,7 @@ import { makePagedList } from '../core/pagedList';
 import { isSameFilter, logFilter, showFilterOnMap } from '../core/postFilter';
 import type { UserNews } from '../core/postLists';
 import { failureOf } from '../core/QueryError';
+import { updateRecentlyUsedUser } from '../core/recentlyUsed';
 import { requireLogin } from '../core/requireLogin';
 import { upToDate } from '../core/upToDate';
 import type { NewsOf } from '../core/upToDate';
@@ -29,8 +30,6 @@ export interface UserPageProps {
   /** What the opener knows of the user already. */
   user?: KnownUser;
   selectedZoneOrTheme?: ZoneOrThemeFilter;
-  /** Hears what the page learns of the user, and what the viewer changes here. */
-  updateUserStatus?: (user: UserPageRecord) => void;
   referrer?: object | undefined;
 }
 
@@ -67,7 +66,7 @@ const newsOfAnswer: NewsOf<UserPageAnswer> = change =>
   newsOfUser(update => change(answer => ({ ...answer, user: update(answer.user) })));
 
 export function makeUserPage(props: UserPageProps) {
-  const { userEid, userLogin = '', updateUserStatus } = props;
+  const { userEid, userLogin = '' } = props;
   const { actions, routes } = nodeIndex;
   const state: State = {
     isFocused: false,
@@ -87,7 +86,8 @@ export function makeUserPage(props: UserPageProps) {
     if (isWanted()) {
       actions.log('data_loaded:user', { user_eid: user.eid });
       page.setState({ user, mostActiveZonesOrThemes });
-      updateUserStatus?.(user);
+      userNews.tell(user);
+      updateRecentlyUsedUser(user);
     }
     return posts;
   }
@@ -128,10 +128,7 @@ export function makeUserPage(props: UserPageProps) {
         this.posts.hearNews(),
         newsOfUser(update => {
           const { user } = this.state;
-          const updated = user && update(user);
-          if (!updated || updated === user) return;
-          this.setState({ user: updated });
-          updateUserStatus?.(updated);
+          if (user) this.setState({ user: update(user) });
         }),
       );
       void this.loadPosts();

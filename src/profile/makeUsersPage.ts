@@ -37,9 +37,4 @@ export const makeUsersPage = (source: UsersSource, about: Record<string, string>
     componentWillUnmount() {
       this.stopHearing();
     },
-
-    /** The user's own page knows more than the list did. */
-    updateUserStatus(user: UserNews): void {
-      this.users.setState({ entries: withNews(this.users.state.entries, user) });
-    },
   });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
-import type { UserNews } from '../core/postLists';
 import { Icon } from '../ui/Icon';
 import { EdgeStrip } from '../ui/navigation/EdgeStrip';
 import { InfoLongPopup } from '../ui/popups/InfoPopup';
@@ -13,14 +12,8 @@ import { strips } from './strips';
 import type { Zone, ZoneSeasonMaster } from './zonePageQueries';
 import { ZoneSeasonMasterListItem } from './ZoneSeasonMasterListItem';
 
-interface Props {
-  zone: Zone;
-  /** Hears what the user's page learns. */
-  updateUser: (user: UserNews) => void;
-}
-
 /** Who has written most about the neighbourhood this season. */
-export function SeasonMasters({ zone, updateUser }: Props) {
+export function SeasonMasters({ zone }: { zone: Zone }) {
   const { actions, modal, routes } = nodeIndex;
   const { seasonName, zoneMasters } = zone.seasonRanking;
 
@@ -40,8 +33,7 @@ export function SeasonMasters({ zone, updateUser }: Props) {
       location,
     };
     actions.do(
-      () =>
-        routes.showUserPage(user.eid, { user, selectedZoneOrTheme, updateUserStatus: updateUser }),
+      () => routes.showUserPage(user.eid, { user, selectedZoneOrTheme }),
       'zone_season_masters:user_pressed',
       { no, user_eid: user.eid, zone_eid: eid },
     );

@@ -39,7 +39,7 @@ function ThemeView({ page, theme: stub }: ThemePageProps & { page: ThemePageNode
             <>
               <Gallery theme={theme} />
               <PopularItems theme={theme} />
-              <TopUsers theme={theme} updateUser={page.updateUser} />
+              <TopUsers theme={theme} />
               <Heading text="최신 리뷰" name={theme.name} />
             </>
           )}
@@ -121,7 +121,7 @@ function PopularItems({ theme }: { theme: Theme }) {
   );
 }
 
-function TopUsers({ theme, updateUser }: { theme: Theme } & Pick<ThemePageNode, 'updateUser'>) {
+function TopUsers({ theme }: { theme: Theme }) {
   const { actions, modal, routes } = nodeIndex;
   const { eid, name, bestThemeUsers } = theme;
   if (bestThemeUsers.length === 0) return null;
@@ -134,8 +134,7 @@ function TopUsers({ theme, updateUser }: { theme: Theme } & Pick<ThemePageNode, 
   function open({ user, postsCount }: BestThemeUser, no: number) {
     const selectedZoneOrTheme = { type: 'theme' as const, eid, name, postsCount };
     actions.do(
-      () =>
-        routes.showUserPage(user.eid, { user, selectedZoneOrTheme, updateUserStatus: updateUser }),
+      () => routes.showUserPage(user.eid, { user, selectedZoneOrTheme }),
       'best_theme_users:user_pressed',
       { no, user_eid: user.eid, theme_eid: eid },
     );

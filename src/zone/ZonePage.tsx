@@ -44,7 +44,7 @@ function ZoneView({ page, zone: stub }: ZonePageProps & { page: ZonePageNode }) 
         <View style={styles.head}>
           {zone && (
             <>
-              <SeasonMasters zone={zone} updateUser={page.updateUser} />
+              <SeasonMasters zone={zone} />
               {zone.recentlyPopularPlaces.length > 0 && <ZonePlaces zone={zone} />}
               {hasPosts ? (
                 <Text

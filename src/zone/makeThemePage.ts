@@ -1,6 +1,5 @@
 import { itemNews, postRemoved, together, userNews } from '../core/news';
 import { withoutPost } from '../core/postLists';
-import type { UserNews } from '../core/postLists';
 import type { NewsOf } from '../core/upToDate';
 import { makeOverviewPage } from './makeOverviewPage';
 import { loadMoreThemePosts, loadTheme } from './themeQueries';
@@ -16,14 +15,11 @@ export interface ThemePageProps {
   referrer?: object | undefined;
 }
 
-const withUser = (news: UserNews) => (theme: Theme) => ({
-  ...theme,
-  bestThemeUsers: withUserNews(theme.bestThemeUsers, news),
-});
-
 const newsOfTheme: NewsOf<Theme> = change =>
   together(
-    userNews.hear(news => change(withUser(news))),
+    userNews.hear(news =>
+      change(theme => ({ ...theme, bestThemeUsers: withUserNews(theme.bestThemeUsers, news) })),
+    ),
     itemNews.hear(news =>
       change(theme => ({
         ...theme,
@@ -41,12 +37,11 @@ const newsOfTheme: NewsOf<Theme> = change =>
 export type ThemePageNode = ReturnType<typeof makeThemePage>;
 
 export function makeThemePage({ themeEid = '', themeGid }: ThemePageProps) {
-  const page = makeOverviewPage({
+  return makeOverviewPage({
     name: 'theme',
     key: themeGid === undefined ? { eid: themeEid } : { gid: themeGid },
     load: loadTheme,
     loadMore: loadMoreThemePosts,
     news: newsOfTheme,
   });
-  return Object.assign(page, { updateUser: (news: UserNews) => page.update(withUser(news)) });
 }

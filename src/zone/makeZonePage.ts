@@ -2,7 +2,6 @@ import { showFailureAlert } from '../core/failureAlert';
 import { newestQuestion } from '../core/lateAnswers';
 import { placeNews, together, userNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
-import type { UserNews } from '../core/postLists';
 import { requireLogin } from '../core/requireLogin';
 import type { NewsOf } from '../core/upToDate';
 import { showNotice } from '../ui/popups/notice';
@@ -22,16 +21,14 @@ export interface ZonePageProps {
   referrer?: object | undefined;
 }
 
-const withUser =
-  (news: UserNews) =>
-  ({ seasonRanking, ...zone }: Zone): Zone => {
-    const zoneMasters = withUserNews(seasonRanking.zoneMasters, news);
-    return { ...zone, seasonRanking: { ...seasonRanking, zoneMasters } };
-  };
-
 const newsOfZone: NewsOf<Zone> = change =>
   together(
-    userNews.hear(news => change(withUser(news))),
+    userNews.hear(news =>
+      change(({ seasonRanking, ...zone }) => {
+        const zoneMasters = withUserNews(seasonRanking.zoneMasters, news);
+        return { ...zone, seasonRanking: { ...seasonRanking, zoneMasters } };
+      }),
+    ),
     placeNews.hear(news =>
       change(zone => ({
         ...zone,
@@ -71,8 +68,5 @@ export function makeZonePage({ zoneGid, zone }: ZonePageProps) {
       if (isWanted()) showFailureAlert(error);
     }
   }
-  return Object.assign(page, {
-    toggleFavorite,
-    updateUser: (news: UserNews) => page.update(withUser(news)),
-  });
+  return Object.assign(page, { toggleFavorite });
 }
