@@ -10,7 +10,7 @@ import { NavigationHeader } from '../../ui/navigation/NavigationHeader';
 import { table } from '../../ui/styles/table';
 import { Text } from '../../ui/Text';
 import type { AddressRecord, FoundSpaceRecord, PlaceRecord } from '../../util/records';
-import type { ToldPlace } from '../info/AddNewPlacePage';
+import type { ToldPlaces } from '../info/AddNewPlacePage';
 import { loadPlacesInSpace } from './addressQueries';
 
 interface Props {
@@ -22,7 +22,7 @@ interface Props {
   /** Takes one of these places, or the new one. */
   callback: (place: PlaceRecord) => void;
   cancelCallback: () => void;
-  told?: ToldPlace | undefined;
+  told?: ToldPlaces | undefined;
 }
 
 function makeListPlacesInSpacePage(props: Props) {

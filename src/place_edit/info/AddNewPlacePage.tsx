@@ -19,13 +19,10 @@ import type { PlaceFields } from './placeFields';
 import { PlaceFieldsView } from './PlaceFieldsView';
 
 /**
- * What somebody had told about a new place before they went back, mostly to choose the right building: the form
- * finds it when they come on again. Each way to a new place begins with an empty one.
+ * What somebody had told about new places before they went back, mostly to choose the right building: the form
+ * of the same place finds it when they come on again. Each way to a new place begins with none.
  */
-export interface ToldPlace {
-  placeName?: string;
-  fields?: PlaceFields;
-}
+export type ToldPlaces = Record<string, PlaceFields>;
 
 interface Props {
   countryNid: string;
@@ -43,7 +40,7 @@ interface Props {
   callback: (place: PlaceRecord) => void;
   /** Takes those pages away. */
   cancelCallback: () => void;
-  told?: ToldPlace | undefined;
+  told?: ToldPlaces | undefined;
 }
 
 /** An address and its building lie no further apart (metres). */
@@ -61,6 +58,8 @@ export function makeAddNewPlacePage(props: Props) {
     told = {},
   } = props;
   const { actions, places } = nodeIndex;
+  /** The branches of a chain share their name, but not what Google knows of them. */
+  const identity = [countryNid, googleId, placeName].join(' ');
   const type = countryDefaultPlaceTypeMappings[countryNid] ?? '';
   const state: PlaceFields & { isSending: boolean } = {
     ...noFields,
@@ -70,7 +69,7 @@ export function makeAddNewPlacePage(props: Props) {
     type,
     subtype: type,
     phoneNumber: props.placePhoneNumber ?? '',
-    ...(told.placeName === placeName && told.fields), // another one was found under another name
+    ...told[identity],
     isSending: false,
     address,
     addressText: address?.text ?? space?.addressText ?? '',
@@ -80,7 +79,7 @@ export function makeAddNewPlacePage(props: Props) {
   const page = createNode({
     state,
     saveWithBack() {
-      Object.assign(told, { placeName, fields: this.state });
+      told[identity] = this.state;
     },
     componentDidMount() {
       actions.log('page_loaded');

@@ -189,6 +189,8 @@ test('whoever goes back for another building finds what they had told about the 
   const untold = { subtype: '한식', phoneNumber: '' };
   const nextDoor = { ...props, ...way, placeName: '옆집' };
   expect(makeAddNewPlacePage(nextDoor).state).toMatchObject(untold);
+  const branch = { ...props, ...way, googleId: 'g2' };
+  expect(makeAddNewPlacePage(branch).state).toMatchObject(untold);
   const another = { ...props, ...way, told: {} };
   expect(makeAddNewPlacePage(another).state).toMatchObject(untold);
 });

@@ -3,7 +3,7 @@ import type {
   GooglePlaceDetailRecord,
   NaverPlaceRecord,
 } from '../../place_edit/address/addressQueries';
-import type { ToldPlace } from '../../place_edit/info/AddNewPlacePage';
+import type { ToldPlaces } from '../../place_edit/info/AddNewPlacePage';
 import type {
   AddressRecord,
   Coordinate,
@@ -25,7 +25,7 @@ function spaceChosen(
   placeName: string,
   callback: PlaceChosen,
   cancelCallback: Cancelled,
-  told: ToldPlace,
+  told: ToldPlaces,
 ) {
   if (space.placesCount > 0) {
     const props = { address, space, placeName, callback, cancelCallback, told };
@@ -37,7 +37,7 @@ function spaceChosen(
 }
 
 const locationChosen =
-  (placeName: string, callback: PlaceChosen, cancelCallback: Cancelled, told: ToldPlace) =>
+  (placeName: string, callback: PlaceChosen, cancelCallback: Cancelled, told: ToldPlaces) =>
   (address: AddressRecord) => {
     const rest = [placeName, callback, cancelCallback, told] as const;
     routes.showAddNewPlaceWithLocation(address.countryNid, address, ...rest);
@@ -52,7 +52,7 @@ export const guidedFlows = {
     placeName: string,
     callback: PlaceChosen,
     cancelCallback: Cancelled,
-    told?: ToldPlace,
+    told?: ToldPlaces,
   ): void {
     const props = { countryNid, address, space, placeName, callback, cancelCallback, told };
     openOverTabs('AddNewPlacePage', 'PushFromRight', props);
@@ -63,7 +63,7 @@ export const guidedFlows = {
     placeName: string,
     callback: PlaceChosen,
     cancelCallback: Cancelled,
-    told?: ToldPlace,
+    told?: ToldPlaces,
   ): void {
     const props = { countryNid, address, space: null, placeName, callback, cancelCallback, told };
     openOverTabs('AddNewPlacePage', 'PushFromRight', props);
@@ -72,7 +72,7 @@ export const guidedFlows = {
     { name, address }: NaverPlaceRecord,
     callback: PlaceChosen,
     cancelCallback: Cancelled,
-    told?: ToldPlace,
+    told?: ToldPlaces,
   ): void {
     openOverTabs('AddNewPlacePage', 'PushFromRight', {
       countryNid: address.countryNid,
@@ -90,7 +90,7 @@ export const guidedFlows = {
     { googleId, name, nameEnglish, phoneNumber, address }: GooglePlaceDetailRecord,
     callback: PlaceChosen,
     cancelCallback: Cancelled,
-    told?: ToldPlace,
+    told?: ToldPlaces,
   ): void {
     const { countryNid } = address;
     const isEnglish = countryNidLanguageCodeMappings[countryNid] === 'en';
