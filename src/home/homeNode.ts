@@ -153,7 +153,7 @@ export const home = createNode({
   },
 
   searchRegionsAndPlaces(text: string) {
-    if (text === '') return;
+    if (text.trim() === '') return;
     this.followsLocation = false;
     this.mapAndSheetRef.current?.clearSearchedPlaces();
     this.mapAndSheetRef.current?.halfOpenSheet();
