@@ -116,6 +116,14 @@ async function write(body: string, about: Parameters<typeof makeWritePostPage>[0
   page.componentWillUnmount();
 }
 
+/** In every alert that has such a button. */
+const press = (wanted: string) =>
+  jest
+    .mocked(showAlert)
+    .mockImplementation((_, __, buttons) =>
+      buttons?.find(({ text }) => text === wanted)?.onPress?.(),
+    );
+
 describe('when the answer gets lost', () => {
   const place = samplePlace({ eid: 'p1' });
   /** The reviews that the server has. */
@@ -171,14 +179,16 @@ describe('when the answer gets lost', () => {
     expect(await readCurrentDraft()).toBeNull();
   });
 
-  test('a review that its author throws away goes from the server, too', async () => {
+  test('a review that its author throws away goes from the server only if he wants that', async () => {
     const remove = jest.spyOn(postQueries, 'deletePost').mockResolvedValueOnce(false);
     jest
       .spyOn(actionSheet, 'showActionSheetWithOptions')
       .mockImplementation((_, choose) => choose(0));
     await write(draft.body);
+    const waiting = await readCurrentDraft();
     const page = makeWritePostPage({});
     await page.componentDidMount();
+    press('삭제');
     page.cancelButtonPressed();
     await settle();
     expect(await readCurrentDraft()).toMatchObject({ body: draft.body });
@@ -186,6 +196,13 @@ describe('when the answer gets lost', () => {
     page.cancelButtonPressed();
     await settle();
     expect(remove).toHaveBeenLastCalledWith('r0');
+    expect(await readCurrentDraft()).toBeNull();
+
+    await keepCurrentDraft(waiting!);
+    press('남겨두기');
+    page.cancelButtonPressed();
+    await settle();
+    expect(remove).toHaveBeenCalledTimes(2);
     expect(await readCurrentDraft()).toBeNull();
     page.componentWillUnmount();
   });

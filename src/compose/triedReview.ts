@@ -5,6 +5,7 @@ import { postRemoved } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { QueryError } from '../core/QueryError';
 import { whileProcessing } from '../core/whileProcessing';
+import { showAlert } from '../platform/alert';
 import { deletePost } from '../post/postQueries';
 import { convertPost } from '../util/convertRecords';
 import type { PostRecord } from '../util/records';
@@ -69,19 +70,21 @@ export async function findArrived({ tries = [] }: Draft): Promise<PostRecord | n
 }
 
 /**
- * Comes before a draft is thrown away: what an earlier try has brought to the server goes from there, too, or
- * everybody could read on. False when that failed, which its author is told.
+ * Comes before a draft is thrown away: everybody can read what an earlier try has brought to the server, and it
+ * goes from there, too, if its author wants that. False when it failed, which the author is told.
  */
 export async function takeBack(draft: Draft): Promise<boolean> {
   if (!draft.tries) return true;
   const isWanted = startQuestion();
   try {
-    const arrived = await whileProcessing(deleteArrived(draft));
+    const arrived = await whileProcessing(findArrived(draft));
     if (!isWanted()) return false;
-    if (arrived) {
-      const { eid, place, item, createdAt } = arrived;
-      postRemoved.tell({ eid, deletedFrom: place?.eid ?? item?.eid, createdAt });
-    }
+    if (!arrived || !(await isDeletionWanted())) return true;
+    const { eid, place, item, createdAt } = arrived;
+    const isGone = await whileProcessing(deletePost(eid));
+    if (!isWanted()) return false;
+    if (!isGone) throw new QueryError('SERVER_ERROR');
+    postRemoved.tell({ eid, deletedFrom: place?.eid ?? item?.eid, createdAt });
     return true;
   } catch (error) {
     if (isWanted()) showFailureAlert(error);
@@ -89,8 +92,11 @@ export async function takeBack(draft: Draft): Promise<boolean> {
   }
 }
 
-async function deleteArrived(draft: Draft): Promise<PostRecord | null> {
-  const arrived = await findArrived(draft);
-  if (arrived && !(await deletePost(arrived.eid))) throw new QueryError('SERVER_ERROR');
-  return arrived;
-}
+/** Others may have liked it or written something under it meanwhile. */
+const isDeletionWanted = () =>
+  new Promise<boolean>(resolve => {
+    showAlert('이미 올라간 리뷰입니다', '올라간 리뷰도 삭제할까요?', [
+      { text: '남겨두기', style: 'cancel', onPress: () => resolve(false) },
+      { text: '삭제', style: 'destructive', onPress: () => resolve(true) },
+    ]);
+  });
