@@ -1,6 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { nodeIndex } from '../core/nodeIndex';
-import { formatCommentBody, formatPreviewPostBodyWithoutNewline, openUrl } from './PressableText';
+import {
+  formatCommentBody,
+  formatPostBody,
+  formatPreviewPostBodyWithoutNewline,
+  openUrl,
+} from './PressableText';
 import { Text } from './Text';
 
 jest.mock('../platform/settings', () => ({ settings: { siteDomain: 'nuvico.kr' } }));
@@ -40,6 +45,11 @@ test('links of the site open in the app, others in the web view, broken ones not
   expect(routes.showPlacePageWithGid).toHaveBeenCalledWith('Ab3', stub, referrer);
   expect(routes.showWebView).toHaveBeenCalledTimes(1);
   expect(routes.showWebView).toHaveBeenCalledWith('https://naver.com/', 'SlideFromRight');
+});
+
+test('a tag that is copied from a review finds the same reviews', () => {
+  render(<Text>{formatPostBody('P1', '또 갈래 #냉면')}</Text>);
+  expect(screen.getByText('#냉면')).toBeOnTheScreen();
 });
 
 test('a card shows a post as one paragraph', () => {

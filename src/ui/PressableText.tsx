@@ -25,27 +25,35 @@ export function formatPreviewPostBodyWithoutNewline(body: string, budget?: numbe
   );
 }
 
+/** For the review's own page, where the text can be copied: all stands there as it was written. */
 export function formatPostBody(postEid: string, body: string): ReactNode[] {
-  return pressableRuns(body, 'post_link_pressed', { post_eid: postEid });
+  return pressableRuns(body, tokenText, 'post_link_pressed', { post_eid: postEid });
 }
 
 export function formatCommentBody(postEid: string, commentEid: string, body: string): ReactNode[] {
-  return pressableRuns(body, 'comment_link_pressed', {
+  return pressableRuns(body, wholeText, 'comment_link_pressed', {
     comment_eid: commentEid,
     post_eid: postEid,
   });
 }
 
+const wholeText = (token: PostBodyToken) => keepTagsWhole(tokenText(token));
+
 function plainRun(token: PostBodyToken, position: number): ReactNode {
   if (token[0] === 'string') return token[1];
   return (
     <Text key={`part_${position}`} style={styles.accent}>
-      {keepTagsWhole(tokenText(token))}
+      {wholeText(token)}
     </Text>
   );
 }
 
-function pressableRuns(body: string, eventName: string, eids: Record<string, string>): ReactNode[] {
+function pressableRuns(
+  body: string,
+  textOf: (token: PostBodyToken) => string,
+  eventName: string,
+  eids: Record<string, string>,
+): ReactNode[] {
   return lexPostBody(body).map((token, position) => {
     if (token[0] === 'string') return token[1];
     const press = (event: GestureResponderEvent) => {
@@ -60,7 +68,7 @@ function pressableRuns(body: string, eventName: string, eids: Record<string, str
         style={styles.accent}
         onPress={press}
       >
-        {keepTagsWhole(tokenText(token))}
+        {textOf(token)}
       </TouchableText>
     );
   });
