@@ -174,7 +174,8 @@ export function makePhotoAlbums({
     selectAlbum(identifier: string): void {
       const album = this.state.albums.find(other => other.identifier === identifier);
       const chosen = album ?? (identifier === 'nearby' ? 'nearby' : 'all');
-      if (chosen === this.state.selectedAlbum) return;
+      // "모든 사진" loads anew: one may have been taken since.
+      if (album && album === this.state.selectedAlbum) return;
       this.setState({ selectedAlbum: chosen });
       void this.loadAlbum();
     },
