@@ -1,7 +1,9 @@
 import { settle } from '../core/testing';
 import { samplePlace, samplePost } from '../../sandbox/samples';
 import { apiClient } from '../core/apiClient';
+import { placeNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
+import { pinnedPlaces } from '../core/pinnedPlaces';
 import { resetNodes } from '../core/resetNodes';
 import { sending } from '../core/sending';
 import { showAlert } from '../platform/alert';
@@ -10,6 +12,8 @@ import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { resizeImages } from '../platform/photoResizing';
 import * as postQueries from '../post/postQueries';
 import * as actionSheet from '../ui/popups/actionSheet';
+import { convertUserPin } from '../util/convertRecords';
+import { isRated } from '../util/ratings';
 import type { LoginUserRecord } from '../util/records';
 import {
   keepCurrentDraft,
@@ -22,6 +26,7 @@ import type { Draft } from './drafts';
 import { makeEditPostPage } from './makeEditPostPage';
 import { makeWritePostPage } from './makeWritePostPage';
 import { deliver } from './sendPost';
+import { tellOfReview } from './tellOfReview';
 
 const draft: Draft = {
   body: '국물이 진해요',
@@ -238,6 +243,21 @@ describe('when the answer gets lost', () => {
       tries: [{ content: { body: '국물이 아주 진해요' } }],
     });
   });
+});
+
+test('a pinned place shows what a review gave it, and keeps its stars where nothing was said', () => {
+  const pin = { memo: '', linkUrl: '', createdAt: '2026-01-01' };
+  const rating = { mode: 'star', rating: 4, ratedAt: '2026-05-01' };
+  const withPin = (userPin: typeof pin) =>
+    samplePlace({ eid: 'p1', userPin: convertUserPin(userPin) });
+  placeNews.tell(withPin({ ...pin, ...rating }));
+  const review = samplePost({ place: withPin(pin) });
+  tellOfReview(review, 0);
+  expect(pinnedPlaces.find('p1')).toMatchObject({ rating: 4, ratedAt: new Date('2026-05-01') });
+  tellOfReview(review, 2.5);
+  expect(pinnedPlaces.find('p1')).toMatchObject({ rating: 2.5, ratedAt: expect.any(Date) });
+  tellOfReview(review, 'not_rated');
+  expect(isRated(pinnedPlaces.find('p1'))).toBe(false);
 });
 
 test('a photo stays on the phone while a draft waits with it', async () => {

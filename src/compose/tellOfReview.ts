@@ -1,6 +1,6 @@
 import { itemNews, placeNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
-import type { PostPageRecord, PostRecord, UserRating } from '../util/records';
+import type { PostPageRecord, PostRecord, UserPin, UserRating } from '../util/records';
 import type { PostRating } from './drafts';
 
 /** What the author has just said about the place or item; nothing where he skipped the question. */
@@ -8,6 +8,11 @@ function ratingNews(rating: PostRating): { userRating?: UserRating | null } {
   if (rating === 0) return {};
   if (rating === 'not_rated') return { userRating: null };
   return { userRating: { mode: 'star', rating, ratingOld: null, ratedAt: new Date() } };
+}
+
+/** A review brings the pin of its place without the stars, which the pinned places show. */
+function withRating(pin: UserPin, { userRating }: ReturnType<typeof ratingNews>): UserPin {
+  return userRating === null ? { ...pin, mode: 'star', rating: 0 } : { ...pin, ...userRating };
 }
 
 /** 1 when the server counts the author's first rating of it. */
@@ -26,6 +31,10 @@ export function tellOfReview(
     placeRatingsCount: user.placeRatingsCount + isFirst(place),
     itemRatingsCount: user.itemRatingsCount + isFirst(item),
   });
-  if (place) placeNews.tell({ ...place, ...ratingNews(rating) });
-  if (item) itemNews.tell({ ...item, ...ratingNews(rating) });
+  const news = ratingNews(rating);
+  if (place) {
+    const { userPin } = place;
+    placeNews.tell({ ...place, ...news, ...(userPin && { userPin: withRating(userPin, news) }) });
+  }
+  if (item) itemNews.tell({ ...item, ...news });
 }

@@ -6,7 +6,11 @@ import { nodeIndex } from './nodeIndex';
 
 const { items, me, places, timeline } = nodeIndex;
 
-const pinned = { eid: 'p1', name: '새 이름', userPin: { createdAt: '2024-05-01T00:00:00.500Z' } };
+const pinned = {
+  eid: 'p1',
+  name: '새 이름',
+  userPin: { createdAt: '2024-05-01T00:00:00.500Z', ratedAt: null },
+};
 const post = (eid: string, place: string) =>
   ({ eid, type: 'place', place: { eid: place, name: '옛 이름', userPin: null } }) as PostRecord;
 

@@ -69,15 +69,15 @@ interface ReceivedPost {
   comments?: { createdAt: Moment }[];
 }
 
-export function convertUserPin(pin: ReceivedPin): UserPin {
+export function convertUserPin({ ratedAt: received, ...pin }: ReceivedPin): UserPin {
   const createdAt = new Date(pin.createdAt);
-  const ratedAt = new Date(pin.ratedAt ?? 0);
+  const ratedAt = new Date(received ?? 0);
   return {
     ...pin,
     createdAt,
-    ratedAt,
     createdAtInSeconds: createdAt.getTime() / 1000,
-    ratedAtInSeconds: ratedAt.getTime() / 1000,
+    // Posts say nothing about the rating: it stays as it is known.
+    ...(received !== undefined && { ratedAt, ratedAtInSeconds: ratedAt.getTime() / 1000 }),
   };
 }
 
