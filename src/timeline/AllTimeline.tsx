@@ -8,25 +8,30 @@ import { color, typography } from '../ui/theme';
 import { AllTimelineHeader } from './AllTimelineHeader';
 import { FeedTypeChips } from './FeedTypeChips';
 import { LoadingFeed } from './LoadingFeed';
+import type { TimelinePageNode } from './makeTimelinePage';
 import { ZoneUsers } from './RecommendedUsers';
 import { usePull } from './usePull';
 
+interface Props {
+  page: TimelinePageNode;
+}
+
 /** What is written around here, everywhere, or about items. */
-export function AllTimeline() {
+export function AllTimeline({ page }: Props) {
   return (
     <View style={{ flex: 1 }}>
       <FeedTypeChips />
-      <Feed />
+      <Feed page={page} />
     </View>
   );
 }
 
-function Feed() {
+function Feed({ page }: Props) {
   const { timeline } = nodeIndex;
   const status = useNode(timeline, state => state.allPostsLoadingStatus);
   const message = useNode(timeline, state => state.allPostsErrorStatusMessage);
   if (status === 'NOT_LOADED' || status === 'LOADING') return <LoadingFeed />;
-  if (status === 'LOADED') return <Posts />;
+  if (status === 'LOADED') return <Posts page={page} />;
   return <ErrorViewHome errorType={status} errorMessage={message} retry={retry} />;
 }
 
@@ -38,8 +43,8 @@ const nothing = <Nothing />;
 /** They stand after the first two posts. */
 const USERS_AT = 2;
 
-function Posts() {
-  const { actions, timeline } = nodeIndex;
+function Posts({ page }: Props) {
+  const { timeline } = nodeIndex;
   const posts = useNode(timeline, state => state.allPosts);
   const hasUsers = useNode(timeline, state => state.allRecommendedUsers.length > 0);
   return (
@@ -51,7 +56,7 @@ function Posts() {
       block={users}
       blockBefore={hasUsers ? posts[USERS_AT]?.eid : undefined}
       hold
-      onEnd={() => actions.do(timeline.fetchMoreAllPosts, 'page_scroll:end_reached', {})}
+      onEnd={() => page.endReached(timeline.fetchMoreAllPosts)}
       onViewable={timeline.postsShown}
       handle={timeline.allPostsListRef}
     />

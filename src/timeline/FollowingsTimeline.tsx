@@ -41,7 +41,7 @@ const users = <FollowingsUsers title="사용자 추천" />;
 const zones = <ZoneStrip />;
 
 function Posts({ page }: Props) {
-  const { actions, timeline } = nodeIndex;
+  const { timeline } = nodeIndex;
   const posts = useNode(timeline, state => state.followingsPosts);
   const usersIndex = useNode(timeline, state => state.followingsRecommendedUsersIndex);
   const hasUsers = useNode(timeline, state => state.followingsRecommendedUsers.length > 0);
@@ -53,7 +53,7 @@ function Posts({ page }: Props) {
       block={users}
       blockBefore={hasUsers ? posts[usersIndex]?.eid : undefined}
       hold
-      onEnd={() => actions.do(timeline.fetchMoreFollowingsPosts, 'page_scroll:end_reached', {})}
+      onEnd={() => page.endReached(timeline.fetchMoreFollowingsPosts)}
       onScroll={page.followingsScrolled}
       onViewable={timeline.postsShown}
       handle={timeline.followingsPostsListRef}

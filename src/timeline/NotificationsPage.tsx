@@ -72,7 +72,7 @@ function All({ page }: Props) {
       hold
       handle={notifications.flatListRef}
       onScroll={page.look}
-      onEnd={endReached(page, notifications.fetchMoreNotifications)}
+      onEnd={() => page.endReached(notifications.fetchMoreNotifications)}
     />
   );
 }
@@ -87,15 +87,10 @@ function Talk({ page }: Props) {
       data={useNode(notifications, state => state.commentsAndMentions)}
       empty={<NothingYet />}
       handle={notifications.flatListCommentsAndMentionsRef}
-      onEnd={endReached(page, notifications.fetchMoreCommentsAndMentions)}
+      onEnd={() => page.endReached(notifications.fetchMoreCommentsAndMentions)}
     />
   );
 }
-
-/** Unseen, on a slow phone, the list has taken its end for near after each load. */
-const endReached = (page: NotificationsPageNode, fetchMore: () => void) => () => {
-  if (page.isShown) nodeIndex.actions.do(fetchMore, 'page_scroll:end_reached');
-};
 
 function Notices() {
   const notices = useNode(nodeIndex.notifications, state => state.notices);

@@ -37,7 +37,7 @@ function TimelineView({ page }: Props) {
           <Followings page={page} />
         </Layer>
         <Layer style={styles.feed} isCovered={!isAll}>
-          <All />
+          <All page={page} />
         </Layer>
       </View>
     </View>
