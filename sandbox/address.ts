@@ -36,15 +36,13 @@ function addressAt({ world }: Asker, location: Coordinate) {
   const countryNid = countryAt(location);
   if (countryNid === null) return null;
   const [building] = world.buildings.near(location);
-  if (building !== undefined && wgs84Distance(location, building.location) < 25) {
-    return addressOfBuilding(building);
-  }
+  const distance = building ? wgs84Distance(location, building.location) : Infinity;
+  if (building && distance < 25) return addressOfBuilding(building);
+  const lot = distance < 400 ? building?.lotAddressText : '';
   const text =
-    building !== undefined && wgs84Distance(location, building.location) < 400
-      ? building.lotAddressText
-      : countryNid === 'korea'
-        ? streetAddressAt(location)
-        : foreignAddress(countryNid, location);
+    countryNid === 'korea'
+      ? lot || streetAddressAt(location)
+      : foreignAddress(countryNid, location);
   return addressRecord({ type: 'location', countryNid, text, location, spaces: [] });
 }
 
