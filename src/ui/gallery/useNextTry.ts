@@ -4,6 +4,8 @@ type Timer = ReturnType<typeof setTimeout> | undefined;
 
 /** Until a photo is asked for again (milliseconds); after each further failure twice as long. */
 const PAUSE = 3000;
+/** The network may have come back long ago. */
+const LONGEST_PAUSE = 30_000;
 
 /**
  * Gives what to call when a photo has not come: `ask` then asks for it again. A browser and an iPhone would leave
@@ -15,7 +17,8 @@ export function useNextTry(uri: string | null, ask: () => void): () => void {
   return () => {
     const former = next.current;
     clearTimeout(former.timer);
-    const pause = former.uri === uri && former.pause > 0 ? 2 * former.pause : PAUSE;
+    const pause =
+      former.uri === uri && former.pause > 0 ? Math.min(2 * former.pause, LONGEST_PAUSE) : PAUSE;
     next.current = { uri, pause, timer: setTimeout(ask, pause) };
   };
 }
