@@ -8,6 +8,7 @@ import { screen } from '../platform/screen';
 import { PlaceOrItemEmbeddedCard } from '../post/PlaceOrItemEmbeddedCard';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { Face } from '../ui/Face';
+import { Covering } from '../ui/Layer';
 import { ScrollView } from '../ui/lists/ScrollView';
 import { headerTop } from '../ui/measures';
 import { MiniButton } from '../ui/MiniButton';
@@ -42,6 +43,7 @@ export function ComposerView(props: Props) {
   const canSend = useNode(composer, ({ body }) => body.trim() !== '');
   const loadingStatus = useNode(composer, state => state.loadingStatus);
   const isLoaded = loadingStatus === 'LOADED';
+  const isUnderPhotos = useNode(composer.picker, state => state.selectPhotosMode === 'full');
   return (
     <View style={styles.page}>
       <View style={[navigation.outerContainer, styles.header]}>
@@ -61,7 +63,7 @@ export function ComposerView(props: Props) {
           onPress={() => actions.do(done, 'button_pressed:done')}
         />
       </View>
-      {isLoaded && <Content {...props} />}
+      <Covering isCovered={isUnderPhotos}>{isLoaded && <Content {...props} />}</Covering>
       {loadingStatus === 'LOADING' && (
         <ActivityIndicator color={color.gray500} style={styles.busy} />
       )}

@@ -9,5 +9,5 @@ export function ScrollTouches({ style, children }: ScrollTouchesProps) {
 /** A tap on a row counts at once, also while the keyboard is open. */
 export const phoneScrolling = { keyboardShouldPersistTaps: 'handled' } as const;
 
-/** Android's scroll views take a drag away from the gesture around them. */
-export const noScrolling = { scrollEnabled: false } as const;
+/** Android's scroll views take a drag away from the gesture around them, an iPhone's the tap on the clock. */
+export const noScrolling = { scrollEnabled: false, scrollsToTop: false } as const;
