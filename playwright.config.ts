@@ -2,8 +2,6 @@ import { defineConfig } from '@playwright/test';
 import { phone } from './e2e/phone';
 import { findBrowser } from './scripts/browser';
 
-const executablePath = findBrowser();
-
 export default defineConfig({
   testDir: 'e2e',
   outputDir: 'test-results/browser',
@@ -24,6 +22,6 @@ export default defineConfig({
     // Recording takes as long as the walk itself; `--trace on` asks for it here.
     trace: 'on-first-retry',
     screenshot: 'only-on-failure',
-    launchOptions: executablePath === undefined ? {} : { executablePath },
+    launchOptions: findBrowser(),
   },
 });

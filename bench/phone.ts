@@ -54,8 +54,7 @@ export async function onPhone<T>(
   { slowed = 1, still = false, user }: PhoneOptions,
   use: (phone: Phone) => Promise<T>,
 ): Promise<T> {
-  const executablePath = findBrowser();
-  const browser = await chromium.launch(executablePath === undefined ? {} : { executablePath });
+  const browser = await chromium.launch(findBrowser());
   try {
     const context = await browser.newContext({
       ...phone,

@@ -3,7 +3,6 @@ require('./setup')();
 const { spawnSync } = require('node:child_process');
 const { mkdirSync, readFileSync, rmSync } = require('node:fs');
 const { join } = require('node:path');
-require('./browser').installBrowser();
 
 const root = join(__dirname, '..');
 const results = join(root, 'test-results');

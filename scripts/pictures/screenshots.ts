@@ -3,7 +3,7 @@ import { drag } from '../../e2e/finger';
 import { openApp } from '../../e2e/openApp';
 import { phone } from '../../e2e/phone';
 import { startSandbox } from '../../sandbox/server';
-import { findBrowser, installBrowser } from '../browser';
+import { findBrowser } from '../browser';
 import { buildPreview } from '../buildPreview';
 
 export type System = 'android' | 'ios';
@@ -74,11 +74,9 @@ async function photograph(page: Page, photosOnTheWay: Set<Request>): Promise<Buf
 
 /** The app itself on both systems, each picture 780 pixels wide. */
 export async function takeScreenshots(): Promise<Screenshots> {
-  installBrowser();
   buildPreview('dist-pictures');
   const sandbox = await startSandbox(0, { webRoot: 'dist-pictures', startedAt });
-  const executablePath = findBrowser();
-  const browser = await chromium.launch(executablePath === undefined ? {} : { executablePath });
+  const browser = await chromium.launch(findBrowser());
 
   async function take({ user, at, open }: Screen, os: System): Promise<Buffer> {
     const page = await browser.newPage({ ...phone, ...(at && { geolocation: at }) });
