@@ -64,7 +64,7 @@ export const places = createNode({
       rating,
     ]);
     const place = convertPlace(answer.places.rate);
-    if (isWanted()) this.takeAndAskForReview(place);
+    if (isWanted()) this.tellOfSuccess(place);
     return place;
   },
 
@@ -91,7 +91,7 @@ export const places = createNode({
     if (!place || !isWanted()) return place;
     if (place.userPin) {
       this.setState({ placesCount: this.state.placesCount + 1 });
-      this.takeAndAskForReview(place);
+      this.tellOfSuccess(place);
     } else {
       // So the server says that the viewer has as many pins as there may be.
       showAlert(
@@ -119,7 +119,7 @@ export const places = createNode({
     ]);
     const place = answer.places.updatePin && convertPlace(answer.places.updatePin);
     if (!isWanted()) return place;
-    if (place) this.takeAndAskForReview(place);
+    if (place) this.tellOfSuccess(place);
     else this.updatePlaceStatus({ eid: placeEid, userPin: null });
     return place;
   },
@@ -133,7 +133,7 @@ export const places = createNode({
     return answer.places.unpin;
   },
 
-  takeAndAskForReview(place: PlaceRecord): void {
+  tellOfSuccess(place: PlaceRecord): void {
     this.updatePlaceStatus(place);
     success.tell();
   },

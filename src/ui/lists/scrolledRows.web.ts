@@ -6,7 +6,7 @@ import type { View } from 'react-native';
  * With every new row a browser goes through all that stands above the list, too, however far away. Now it
  * leaves that out while it is off the screen, where it may be already: so it is told the height to keep.
  */
-export function needNotStay(view: View | null): void {
+export function skipOffScreen(view: View | null): void {
   const drawn = view as unknown as HTMLElement | null;
   if (!drawn || drawn.style.getPropertyValue('content-visibility') === 'auto') return;
   const { height } = drawn.getBoundingClientRect();
