@@ -37,14 +37,14 @@ export function openQuery(
   return openRequest(`${server}/graphql`, headers, timeout === 0 ? 10 : timeout);
 }
 
-/** A connection that has died since the last question is found out so soon (milliseconds). */
+/** A request over a dead connection fails within this time (milliseconds). */
 const AT_ONCE = 1000;
 
 const changesSomething = ([text]: Query) => text.split(/\W+/).some(name => changes.has(name));
 
 /**
- * Sends the query in a request that `open` makes. An iPhone does not replace a dead connection by itself, for
- * everything is a POST. So what only asks is asked once more.
+ * Sends the query in a request that `open` makes. Every query is a POST, and an iPhone does not repeat a POST
+ * whose connection was dead. So this does, once, unless the query changes something on the server.
  */
 async function sendQuery(open: () => XMLHttpRequest, query: Query): Promise<XMLHttpRequest> {
   const body = queryBody(query);

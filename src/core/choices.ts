@@ -6,9 +6,9 @@ interface Choice<Value> {
 }
 
 /**
- * What a thumb changes faster than the server answers, such as stars. Choices about one thing go out
- * one at a time, from whatever page they come, and of those that wait only the newest. Until the newest
- * has been answered, `newest` has it, for everyone to show in place of what the server said last.
+ * For what people change faster than the server answers, such as stars. Each thing has one request on its
+ * way at a time, whatever page it comes from. Of the choices made meanwhile only the newest is sent. Until
+ * that is answered, every page shows it from `newest`, in place of what the server said last.
  */
 export function makeChoices<Value>() {
   const state: { newest: Readonly<Record<string, Choice<Value>>> } = { newest: {} };

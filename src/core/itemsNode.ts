@@ -144,7 +144,7 @@ export const items = createNode({
       this.setState({ itemsCount: this.state.itemsCount + 1 });
       this.tellOfSuccess(item);
     } else {
-      // So the server says that the viewer has as many saves as there may be.
+      // The item comes back without a save when the viewer has as many as there may be.
       showAlert(
         '저장 최대 상품 수 안내',
         '최대 저장 수는 2만 개 입니다. 계속해서 저장을 하시려면 기존 저장을 해제하세요.',

@@ -60,7 +60,7 @@ export const notifications = createNode({
   flatListCommentsAndMentionsRef: createRef<ListHandle>(),
   /** The newest notification of which the server knows that the viewer has seen it. */
   lastCheckedNotificationEid: null as string | null,
-  /** It is being told of one. */
+  /** The server is being told which notification the viewer has seen. */
   isChecking: false,
 
   /** Loads everything anew, unless another load is running. */

@@ -93,7 +93,7 @@ export const places = createNode({
       this.setState({ placesCount: this.state.placesCount + 1 });
       this.tellOfSuccess(place);
     } else {
-      // So the server says that the viewer has as many pins as there may be.
+      // The place comes back without a pin when the viewer has as many as there may be.
       showAlert(
         '핀하기 최대 장소 수 안내',
         '최대 핀 수는 2만 개 입니다. 계속해서 핀을 하시려면 기존 핀을 해제하세요.',

@@ -7,12 +7,12 @@ import { isMotionReduced } from '../platform/motion';
 /** How long a cover takes to leave (milliseconds). */
 export const LEAVING = 450;
 
-/** Tells what lies in a cover that it is to leave. */
+/** True for what lies in a cover, as soon as the cover leaves. */
 export const IsLeaving = createContext(false);
 
 /**
- * Lies over the application. When there is nothing more to cover it with, it is there already: the last
- * cover leaves in one movement with what comes up, and lets all touches through meanwhile.
+ * Lies over the application, which is already drawn below. When `children` becomes null, the last ones stay
+ * until they have faded out, and touches go through them to the application.
  */
 export function Cover({ children }: { children: ReactNode }) {
   const [last, setLast] = useState(children);

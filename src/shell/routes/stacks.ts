@@ -39,7 +39,7 @@ function isMoving(stack: Stack): boolean {
   return routes.state[stack.flag] !== null || isSliding(stack);
 }
 
-/** While the pages over the tabs move, by themselves or with a finger, none comes or goes: this waits. */
+/** Waits until no page over the tabs moves, by itself or with a finger: only then can one open or close. */
 export function whenRootRests(act: () => void): void {
   const stack = rootStack();
   if (stack && isMoving(stack)) setTimeout(() => whenRootRests(act), 100);

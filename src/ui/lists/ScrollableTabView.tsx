@@ -115,7 +115,7 @@ export function ScrollableTabView(props: ScrollableTabViewProps) {
                 mark={mark}
                 onPress={() => tabPressed(index)}
                 onPlaced={place => {
-                  // A phone takes changes in late. Read here, the list would lack the tab before.
+                  // On a phone the value changes a little later: a copy made here would lack the tab before.
                   places.modify(all => {
                     'worklet';
                     return all.map((old, n) => (n === index ? place : old));

@@ -3,8 +3,8 @@ import type { View } from 'react-native';
 // What a browser need not draw anew while a list scrolls.
 
 /**
- * With every new row a browser goes through all that stands above the list, too, however far away. Now it
- * leaves that out while it is off the screen, where it may be already: so it is told the height to keep.
+ * For what stands above the rows: the browser leaves it out of its work while it is off the screen, or each
+ * new row would cost a look at all of it. It needs the height, since the view may be off the screen already.
  */
 export function skipOffScreen(view: View | null): void {
   const drawn = view as unknown as HTMLElement | null;
@@ -15,9 +15,9 @@ export function skipOffScreen(view: View | null): void {
 }
 
 /**
- * A row that turns into another one takes another place among the list's elements, so that all are read in
- * their order. A browser draws it anew for that, which a list that glides has no time for: rows move once it
- * rests, one by one.
+ * The list uses its rows again, and moves their elements so that screen readers find them in order. With each
+ * move the browser draws the row anew. A scrolling list has no time for that, so the moves wait until it
+ * rests, and then come one by one.
  */
 export function moveRowsAtRest(row: View | undefined): void {
   const rows = (row as unknown as HTMLElement | undefined)?.parentElement;
