@@ -9,7 +9,7 @@ const firstPage = {
     newCount: 2,
     notices: [notice('a1', false), notice('a2', true)],
     notifications: entries('n2', 'n1'),
-    commentsAndMentions: [],
+    commentsAndMentions: entries('c1'),
   },
 };
 
@@ -27,13 +27,13 @@ test('newer entries come in front and count', async () => {
   notifications.fetchNewNotifications({ callback }); // one load at a time
   expect(callback).toHaveBeenCalledTimes(1);
   const request = server.take('notifications(after: \\"n2\\", last: 10)');
-  expect(request.text).toContain('commentsAndMentions(after: null');
+  expect(request.text).toContain('commentsAndMentions(after: "c1"');
   expect(Object.fromEntries(request.headers)).toMatchObject({ Background: '1' });
   await request.answer({
     notifications: {
       notices: [notice('a1', true)],
       notifications: entries('n3'),
-      commentsAndMentions: entries('c1'),
+      commentsAndMentions: entries('c2'),
     },
   });
   expect(callback).toHaveBeenCalledTimes(2);

@@ -173,6 +173,21 @@ test.each<[string, (...done: Done) => void, string[]]>([
   expect(callback).not.toHaveBeenCalled(); // whoever has left has done without it
 });
 
+test('a new place whose answer got lost is found again, and not its neighbour', async () => {
+  const callback = jest.fn();
+  const props = { countryNid: 'korea', address: null, space, placeName: '새 집' };
+  const form = open(stacks, makeAddNewPlacePage({ ...props, callback, cancelCallback: jest.fn() }));
+  void form.submit();
+  await server.take('createPlace').end('timeout');
+  void form.submit();
+  const made = { eid: 'p9', name: '새 집', branch: '', location: seoul };
+  const places = [{ ...made, eid: 'p8', name: '옆집' }, made];
+  await server
+    .take('searchPlacesForPost')
+    .answer({ map: { cell: { searchPlacesForPost: { places } } } });
+  expect(callback).toHaveBeenCalledWith(made);
+});
+
 test('whoever goes back for another building finds what they had told about the place', () => {
   const props = { countryNid: 'korea', address: null, space, placeName: '새 집' };
   const way = { callback: jest.fn(), cancelCallback: jest.fn(), told: {} };
