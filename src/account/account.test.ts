@@ -93,6 +93,17 @@ test.each(['resetPassword', 'updatePassword', 'setPassword'] as const)(
   },
 );
 
+const answerStatus = (handle: string) =>
+  server.take('checkStatus').answer({ login: { checkStatus: { login: handle } } });
+
+test('a new id holds though its answer got lost', async () => {
+  open(stacks, pages.updateLogin()).submit();
+  await server.take('updateLogin').end('timeout');
+  await answerStatus('one_bowl');
+  expect(alertTexts()).toBe(' / 사용자 ID가 변경됐습니다.');
+  expect(login.state.user).toMatchObject({ login: 'one_bowl' });
+});
+
 /** Null stands for a request that failed. */
 test.each<[keyof typeof pages, string | null, string, string[], Partial<LoginUserRecord>?]>([
   ['checkPassword', 'WRONG_PASSWORD', WRONG, all],
@@ -130,7 +141,11 @@ test.each<[keyof typeof pages, string | null, string, string[], Partial<LoginUse
   await (status === null
     ? request.end('timeout')
     : request.answer({ me: { [operation]: status } }));
-  if (server.waiting() > 0) await answerCheck('WRONG_PASSWORD');
+  if (server.waiting() > 0) {
+    await (operation === 'updateLogin'
+      ? answerStatus('haneul_eats')
+      : answerCheck('WRONG_PASSWORD'));
+  }
   expect(alertTexts()).toBe(` / ${text}`);
   expect(login.state.user).toEqual({ ...user, ...change });
   const isChanged = Object.keys(change).length > 0;

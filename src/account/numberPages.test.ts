@@ -49,6 +49,9 @@ function answer(operation: string, status: string | null, sent = operation) {
   return request.answer({ me: { [operation]: hasVerdict ? verdict : status } });
 }
 
+const answerStatus = (checkStatus: object | null) =>
+  server.take('checkStatus').answer({ login: { checkStatus } });
+
 const CHECK = 'checkPasswordResetConfirmationNumber';
 const pages = {
   [CHECK]: () => makeConfirmationNumberForm(passwordReset.judge({}), passwordReset),
@@ -84,6 +87,7 @@ describe('a number from an SMS', () => {
     void form.submitConfirmationNumber();
     expect(server.waiting()).toBe(1);
     await answer(operation, status, 'confirmationNumber: \\"1234\\"');
+    if (server.waiting() > 0) await answerStatus(old);
     expect(alertTexts()).toBe(` / ${text}`);
     expect(login.state.user).toMatchObject(isChanged ? phone : old);
     expect(closeAlert()).toBe(then);
@@ -115,6 +119,14 @@ describe('a number from an SMS', () => {
       stacks.root.slide();
     }
     expect(showAlert).not.toHaveBeenCalled();
+  });
+
+  test('has changed the mobile number though its answer got lost', async () => {
+    void open(stacks, pages.updateMobileNumber()).submitConfirmationNumber();
+    await answer('updateMobileNumber', null);
+    await answerStatus(phone);
+    expect(alertTexts()).toBe(' / 휴대폰 번호가 변경되었습니다.');
+    expect(login.state.user).toMatchObject(phone);
   });
 
   test('changes the mobile number, but says nothing, when the user has left', async () => {
@@ -168,7 +180,7 @@ test.each([
   const form = open(stacks, pages.quit());
   void form.submitConfirmationNumber();
   await answer('quit', null);
-  await server.take('checkStatus').answer({ login: { checkStatus } });
+  await answerStatus(checkStatus);
   expect(alertTexts()).toBe(` / ${text}`);
 });
 

@@ -18,7 +18,7 @@ export function makeConfirmationNumberFormPage(phone: MobileNumber) {
    * A login counts also when the user has left the page: the app starts again, logged in. It goes on only
    * for somebody whose login had ended, and whose own pages still wait below.
    */
-  function enter(eid: string | null | undefined): boolean {
+  function enter(eid: string | undefined): boolean {
     if (!eid) return false;
     actions.log('login:succeeded');
     if (doPagesWait() && eid === login.state.user?.eid) login.goOn();
@@ -32,7 +32,7 @@ export function makeConfirmationNumberFormPage(phone: MobileNumber) {
       const user = await login.login(countryCallingCode, mobileNumber, confirmationNumber);
       return enter(user?.eid);
     },
-    isDoneAnyway: async () => enter(await login.findUserAtServer()),
+    isDoneAnyway: async () => enter((await login.findUserAtServer())?.eid),
     showFailure: showLoginFailure,
     events: {
       wrong: 'login:failed',

@@ -86,10 +86,10 @@ describe('on its way to the server', () => {
   });
 
   test.each([
-    ['u1', '알 수 없는 에러가 발생했습니다'],
+    [{ eid: 'u1' }, '알 수 없는 에러가 발생했습니다'],
     [null, '앱에서 로그아웃 되었습니다.'],
-  ])('logged in at the server: %s; a refusal without a reason says "%s"', async (eid, title) => {
-    jest.spyOn(nodeIndex.login, 'findUserAtServer').mockResolvedValueOnce(eid);
+  ])('logged in at the server: %j; a refusal without a reason says "%s"', async (user, title) => {
+    jest.spyOn(nodeIndex.login, 'findUserAtServer').mockResolvedValueOnce(user as never);
     steps.upload.mockResolvedValueOnce({ status: 'error', errorCode: 'unknown' });
     await send();
     expect(steps.reopen).toHaveBeenCalled();

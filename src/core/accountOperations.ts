@@ -17,35 +17,41 @@ interface MobileNumberAnswer {
   errorCode: string | null;
 }
 
-/** Gives back the one answer under `me`, and `failure` when none comes. */
+/**
+ * Gives back the one answer under `me`, or what a status makes when none comes. A change may hold though its
+ * answer got lost: `holds` asks the server before anybody reads that it failed.
+ */
 async function answerOf<T>(
   answer: Promise<{ me: Record<string, T> }>,
-  failure: (status: Status) => T,
+  toAnswer: (status: Status) => T,
+  holds: () => Promise<boolean> = async () => false,
 ): Promise<T> {
   try {
-    return Object.values((await answer).me)[0] ?? failure('ERROR');
+    return Object.values((await answer).me)[0] ?? toAnswer('ERROR');
   } catch (error) {
     const { type } = failureOf(error);
-    return failure(type === 'ACCESS_ERROR' ? type : 'ERROR');
+    if (type === 'ACCESS_ERROR') return toAnswer(type);
+    return toAnswer((await holds()) ? 'OK' : 'ERROR');
   }
 }
 
-const statusOf = (answer: Promise<{ me: Record<string, Status> }>) =>
-  answerOf(answer, status => status);
-
-/** The password may hold though its answer got lost. So the server is asked before anybody reads that it failed. */
-async function newPasswordStatus(
-  newPassword: string,
+const statusOf = (
   answer: Promise<{ me: Record<string, Status> }>,
-): Promise<Status> {
-  const status = await statusOf(answer);
-  if (status !== 'ERROR') return status;
-  const check = apiClient.query(['me {checkPassword(password: ?)}', newPassword]);
-  return (await statusOf(check)) === 'OK' ? 'OK' : 'ERROR';
-}
+  holds?: () => Promise<boolean>,
+) => answerOf(answer, status => status, holds);
 
-const successOf = (answer: Promise<{ me: Record<string, MobileNumberAnswer> }>) =>
-  answerOf(answer, errorCode => ({ success: false, errorCode }));
+const successOf = (
+  answer: Promise<{ me: Record<string, MobileNumberAnswer> }>,
+  holds?: () => Promise<boolean>,
+) =>
+  answerOf(
+    answer,
+    status => ({ success: status === 'OK', errorCode: status === 'OK' ? null : status }),
+    holds,
+  );
+
+const isPassword = async (password: string) =>
+  (await statusOf(apiClient.query(['me {checkPassword(password: ?)}', password]))) === 'OK';
 
 /**
  * What the settings change about the viewer's account; a part of the `me` node. Every operation calls
@@ -54,7 +60,7 @@ const successOf = (answer: Promise<{ me: Record<string, MobileNumberAnswer> }>) 
 export const accountOperations = {
   setPassword(newPassword: string, callback: (status: Status) => void): void {
     const answer = apiClient.query(['me {setPassword(newPassword: ?)}', newPassword]);
-    void newPasswordStatus(newPassword, answer).then(callback);
+    void statusOf(answer, () => isPassword(newPassword)).then(callback);
   },
 
   checkPassword(password: string, callback: (status: Status, password: string) => void): void {
@@ -69,8 +75,10 @@ export const accountOperations = {
     password: string,
     callback: (status: Status, handle: string) => void,
   ): void {
+    const holds = async () => (await login.findUserAtServer())?.login === handle;
     void statusOf(
       apiClient.query(['me {updateLogin(login: ?, password: ?)}', handle, password]),
+      holds,
     ).then(status => callback(status, handle));
   },
 
@@ -80,7 +88,7 @@ export const accountOperations = {
       newPassword,
       password,
     ]);
-    void newPasswordStatus(newPassword, answer).then(callback);
+    void statusOf(answer, () => isPassword(newPassword)).then(callback);
   },
 
   sendUpdateMobileNumberConfirmationNumber(
@@ -106,6 +114,10 @@ export const accountOperations = {
     password: string,
     callback: (success: boolean, errorCode: string | null) => void,
   ): void {
+    const holds = async () => {
+      const user = await login.findUserAtServer();
+      return user?.countryCallingCode === countryCallingCode && user.mobileNumber === mobileNumber;
+    };
     void successOf(
       apiClient.query([
         'me {updateMobileNumber(countryCallingCode: ?, mobileNumber: ?, confirmationNumber: ?, password: ?)  {success errorCode}}',
@@ -114,6 +126,7 @@ export const accountOperations = {
         confirmationNumber,
         password,
       ]),
+      holds,
     ).then(({ success, errorCode }) => callback(success, errorCode));
   },
 
@@ -143,7 +156,7 @@ export const accountOperations = {
       newPassword,
       confirmationNumber,
     ]);
-    void newPasswordStatus(newPassword, answer).then(callback);
+    void statusOf(answer, () => isPassword(newPassword)).then(callback);
   },
 
   sendQuitConfirmationNumber(callback: (status: Status) => void): void {
@@ -160,19 +173,13 @@ export const accountOperations = {
     description: string,
     callback: (status: Status) => void,
   ): void {
-    const answer = apiClient
-      .query([
-        'me {quit(confirmationNumber: ?, type: ?, description: ?)}',
-        confirmationNumber,
-        type,
-        description,
-      ])
-      .catch(async (error: unknown) => {
-        const isRefused = failureOf(error).type === 'ACCESS_ERROR';
-        if (isRefused || (await login.findUserAtServer()) !== null) throw error;
-        return { me: { quit: 'OK' } };
-      });
-    void statusOf(answer).then(callback);
+    const answer = apiClient.query([
+      'me {quit(confirmationNumber: ?, type: ?, description: ?)}',
+      confirmationNumber,
+      type,
+      description,
+    ]);
+    void statusOf(answer, async () => (await login.findUserAtServer()) === null).then(callback);
   },
 
   updateUserInfo(
