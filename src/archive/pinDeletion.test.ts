@@ -77,8 +77,8 @@ test.each<[answer: keyof typeof answers, closed: string, old: string]>([
 });
 
 test('the count stands in the question without a separator', async () => {
-  await deleteClosedPins();
-  await deleteOldPins();
+  await answers.taken(await deleteClosedPins());
+  await answers.taken(await deleteOldPins());
   expect(question.mock.calls.map(([{ title }]) => title)).toEqual([
     '내가 핀한 장소 중 폐점된 1234개의 장소핀이 모두 삭제됩니다. 이 작업은 취소할 수 없습니다!',
     '내가 핀한 장소 중 가장 오래된 1000개의 장소핀이 삭제됩니다. 이 작업은 취소할 수 없습니다!',
@@ -105,4 +105,17 @@ test('nothing can be touched while the pins are counted, and another choice give
   await server.take('permanentlyClosedPinsCount').answer({ me: { permanentlyClosedPinsCount: 0 } });
   expect(question).not.toHaveBeenCalled();
   expect(showAlert).not.toHaveBeenCalled();
+});
+
+test('the back button lets nobody delete as many pins again', async () => {
+  const request = await deleteOldPins();
+  nodeIndex.modal.close2();
+  menu.mockClear();
+  showActions({});
+  expect(menu).not.toHaveBeenCalled();
+  expect(nodeIndex.modal.state.component2).toBe(ProcessingFlash);
+  await answers.taken(request);
+  expect(nodeIndex.modal.state.isOpen2).toBe(false);
+  showActions({});
+  expect(menu).toHaveBeenCalled();
 });

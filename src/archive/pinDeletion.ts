@@ -19,9 +19,17 @@ const PERHAPS_TAKEN =
   '삭제 요청이 접수됐는지 확인하지 못했습니다. 하루 지나 앱을 재시작한 후 확인해주세요.';
 
 const startCount = newestQuestion();
+/** A deletion without an answer so far: asked twice, the service deletes twice as many. */
+let underWay: Promise<boolean> | null = null;
+
+const coverScreen = <Result>(work: Promise<Result>) => whileProcessing(work, { isOverPopup: true });
 
 /** Offers to clear away pins that have served their time, many at once. */
 export function showActions(archive: PageHooks): void {
+  if (underWay) {
+    coverScreen(underWay).catch(() => {}); // Android's back button has uncovered it
+    return;
+  }
   const { actions } = nodeIndex;
   const choices = [
     { option: CLOSED, run: () => confirmDeleteClosedPins(archive) },
@@ -43,7 +51,7 @@ async function confirmDeleteClosedPins(archive: PageHooks) {
   // Nobody is asked about pins on another page, which they went on to while the server counted.
   const isAwaited = () => isNewest() && isOnTop(archive);
   try {
-    const count = await whileProcessing(countClosedPins(), { isOverPopup: true });
+    const count = await coverScreen(countClosedPins());
     if (!isAwaited()) return;
     if (count === 0) {
       showNotice('', '삭제할 핀이 없습니다.');
@@ -81,14 +89,15 @@ function confirmDeletion(
 
 const deleteClosedPins = () => requestDeletion('폐점된 핀', deletePinsOfClosedPlaces());
 
-/** Asked twice, the service deletes twice as many. So nobody is told to try again who need not. */
+/** For the same reason nobody is told to try again who need not. */
 const deleteOldPins = (count: number) =>
   requestDeletion('핀', deleteOldestPins(count), PERHAPS_TAKEN);
 
 async function requestDeletion(pins: string, answer: Promise<boolean>, unanswered?: string) {
   const isWanted = startQuestion();
+  underWay = answer;
   try {
-    const isTaken = await whileProcessing(answer, { isOverPopup: true });
+    const isTaken = await coverScreen(answer);
     if (!isWanted()) return;
     if (isTaken) {
       showNotice(
@@ -98,6 +107,8 @@ async function requestDeletion(pins: string, answer: Promise<boolean>, unanswere
     } else showNotice('', TRY_AGAIN);
   } catch (error) {
     if (isWanted()) showFailure(error, unanswered);
+  } finally {
+    underWay = null;
   }
 }
 
