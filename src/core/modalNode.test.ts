@@ -56,6 +56,17 @@ test('a popup that has made room for the login comes back, whatever has opened t
   expect(modal.state).toMatchObject({ component: First, modalOpacity: 1, isOpen2: false });
 });
 
+test('a page that a link opens shows at once, except where somebody writes', () => {
+  for (const holdsWords of [true, false]) {
+    modal.openModalWithComponent(First, { name: 'memo or photo' });
+    modal.registerMountedComponent({ holdsWords });
+    modal.openModalWithComponent2(Second, {});
+    modal.makeWay();
+    jest.advanceTimersByTime(200);
+    expect(modal.state).toMatchObject({ isOpen: holdsWords, isOpen2: holdsWords });
+  }
+});
+
 test('the plain layer comes and goes at once, and its popup may bring its own close', () => {
   const ownClose = jest.fn();
   const close = modal.openModalWithComponent2(Second, { close: ownClose });

@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { showFailureAlert } from '../core/failureAlert';
+import { nodeIndex } from '../core/nodeIndex';
 import { showAlert } from '../platform/alert';
 import { dismissKeyboard } from '../platform/keyboard';
 import { screen } from '../platform/screen';
@@ -39,6 +40,7 @@ export function MemoPopup({ name, branch = '', kept, save, gone, isLabelled, clo
   // Whoever has left before it was saved may be typing elsewhere.
   const answer = useAnswerOnce(close);
   const leave = () => answer(dismissKeyboard);
+  useEffect(() => nodeIndex.modal.registerMountedComponent({ holdsWords: true }), []);
 
   async function done() {
     setSaving(true);

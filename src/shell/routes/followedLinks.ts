@@ -1,4 +1,5 @@
 import { actions } from '../../core/actionsNode';
+import { modal } from '../../core/modalNode';
 import { onUrl } from '../../platform/links';
 import { onPushTapped } from '../../platform/push';
 import type { Referrer } from './openers';
@@ -30,6 +31,8 @@ export function listenForLinks(): () => void {
 export function followLink(url: string, event: Event, details?: { type: string }): void {
   const open = () => {
     actions.log(event, { ...details, url });
+    // Below a form the page waits, and so would it below the popups there.
+    if (routes.state.rootNavigator?.getCurrentRoutes().length === 1) modal.makeWay();
     routes.openUrl(url);
   };
   if (canOpenPages) open();
