@@ -1,5 +1,6 @@
 import { server, settle } from '../core/testing';
 import { nodeIndex } from '../core/nodeIndex';
+import { resetNodes } from '../core/resetNodes';
 import { showAlert } from '../platform/alert';
 import { alertTexts, cover, open } from '../shell/routes/testPages';
 import { page as route, startStacks } from '../shell/routes/testStacks';
@@ -11,6 +12,7 @@ import { makeSelectMakerPage } from './SelectMakerPage';
 let stacks: Awaited<ReturnType<typeof startStacks>>;
 
 beforeEach(async () => {
+  resetNodes();
   stacks = await startStacks();
   server.requests = [];
   jest.mocked(showAlert).mockClear();
@@ -64,11 +66,10 @@ describe('a new maker', () => {
     expect(stacks.root.names()).toEqual(['TabBarPage', 'AddNewItemPage']);
   });
 
-  test('that may be there, because no answer came, is looked for before it is sent again', async () => {
-    const form = openForm();
-    void form.submit();
+  test('that may be there, because no answer came, is looked for before another form sends it', async () => {
+    void openForm().submit();
     await server.take('createMaker').end('timeout');
-    void form.submit();
+    void openForm().submit();
     await server.take('searchMakers').answer({ catalog: { searchMakers: [maker] } });
     expect(server.waiting()).toBe(0);
     expect(callback).toHaveBeenCalledWith(maker);

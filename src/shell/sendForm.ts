@@ -2,6 +2,7 @@ import type { NodeBase } from '../core/createNode';
 import type { PageHooks } from '../core/definePage';
 import { showFailureAlert } from '../core/failureAlert';
 import { startQuestion } from '../core/lateAnswers';
+import { userChange } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
 import { dismissKeyboard } from '../platform/keyboard';
@@ -47,12 +48,17 @@ export async function sendForm<Answer>(
   form.setState({ isSending: false });
 }
 
+/** A request without an answer may have arrived. Its user may have left the form since, and opened another. */
+let mayBeThere = false;
+userChange.hear(() => {
+  mayBeThere = false;
+});
+
 /**
- * For what everybody sees as soon as the server has it. A request without an answer may have arrived, so
- * before the next one `find` asks for what has come of it.
+ * For what everybody sees as soon as the server has it: after a request without an answer, `find` asks what has
+ * come of it before the next one.
  */
 export function makeCreateOnce<Made>(find: () => Promise<Made | undefined>) {
-  let mayBeThere = false;
   return async (create: () => Promise<Made>): Promise<Made> => {
     const made = mayBeThere ? await find() : undefined;
     if (made !== undefined) return made;
