@@ -5,7 +5,7 @@ import { Layer } from '../ui/Layer';
 import { Navigator } from '../ui/navigation/Navigator';
 import type { NavigatorHandle } from '../ui/navigation/Navigator';
 import { introduceUser, runApplication } from './runApplication';
-import { ModalLayers } from './ModalLayers';
+import { BelowPopups, ModalLayers } from './ModalLayers';
 import { TabBarPage } from './TabBarPage';
 
 const tabBarRoute = { component: TabBarPage, passProps: {} };
@@ -22,7 +22,9 @@ export function Application({ isCovered }: { isCovered: boolean }) {
 
   return (
     <Layer style={styles.window} isCovered={isCovered}>
-      <Navigator ref={rootStack} initialRoute={tabBarRoute} />
+      <BelowPopups>
+        <Navigator ref={rootStack} initialRoute={tabBarRoute} />
+      </BelowPopups>
       <ModalLayers />
     </Layer>
   );
