@@ -74,7 +74,7 @@ export function StopSlider({ label, text, count, index, onChange }: Props) {
     <GestureDetector gesture={drag}>
       <View
         accessible
-        role="slider"
+        accessibilityRole="adjustable" // an iPhone turns nothing that is called a slider
         aria-label={label}
         aria-valuemin={0}
         aria-valuemax={count - 1}

@@ -97,7 +97,7 @@ export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatin
           collapsable={false}
           onLayout={event => setWidth(event.nativeEvent.layout.width)}
           accessible
-          role="slider"
+          accessibilityRole="adjustable" // an iPhone turns nothing that is called a slider
           aria-label="별점"
           aria-valuemin={0}
           aria-valuemax={5}
