@@ -22,7 +22,7 @@ for (const os of ['android', 'ios'] as const) {
     await page.getByRole('textbox', { name: '위치' }).fill('회현동');
     await button(page, '프로필 사진 선택').click();
     await button(page, '모든 사진').waitFor();
-    await button(page, '사진').click();
+    await button(page, /^사진 \d/).click();
     await expect(text(page, '모든 사진')).toHaveCount(0);
 
     await button(page, /haneul\.eats/).click();

@@ -93,7 +93,10 @@ for (const os of ['android', 'ios'] as const) {
     await expect(linkedPage).toBeVisible();
     await fillIn(page, sandbox, os);
     await page.getByRole('button', { name: '프로필 사진 선택' }).click();
-    await page.getByRole('button', { name: '사진', exact: true }).first().click();
+    await page
+      .getByRole('button', { name: /^사진 \d/ })
+      .first()
+      .click();
     await page.getByRole('textbox', { name: '자기소개' }).fill('줄은 30분까지만 섭니다.');
     await backAndOn(page, '기본 정보를 입력하세요');
     await signUp(page);

@@ -5,6 +5,7 @@ import { Photo } from '../ui/gallery/Photo';
 import { writePostPage } from '../ui/styles/writePostPage';
 import { Text } from '../ui/Text';
 import { Touchable } from '../ui/Touchable';
+import { formatDateTimeSimple } from '../util/dateTexts';
 
 interface Props {
   photo: LibraryPhotoRecord;
@@ -19,9 +20,12 @@ export const PhotoThumbnailView = memo(function PhotoThumbnailView({
   select,
   no = 0,
 }: Props) {
+  const kind = photo.mediaType === 'video' ? '동영상' : '사진';
+  // Who hears the photos tells them apart by that.
+  const takenAt = photo.takenAt && formatDateTimeSimple(new Date(photo.takenAt));
   return (
     <Touchable
-      aria-label={photo.mediaType === 'video' ? '동영상' : '사진'}
+      aria-label={takenAt ? `${kind} ${takenAt}` : kind}
       aria-selected={no > 0}
       style={writePostPage.galleryImageTouchableHighlight}
       onPress={() => select(photo)}
