@@ -20,14 +20,19 @@ type Props = Omit<PressableProps, 'style'> & {
  * only an icon needs an `aria-label`, and one that turns into another button a new `key` or `series`: hasty
  * thumbs press nothing that they have not seen.
  */
-export function Touchable({ style, pressedStyle = styles.paler, series, onPress, ...rest }: Props) {
+export function Touchable(props: Props) {
+  const { style, pressedStyle = styles.paler, series, onPress, disabled, ...rest } = props;
+  const press = usePress(onPress, series);
+  // The tab that shows leads nowhere, but is not out of order, as screen readers would say.
+  const isChosen = disabled === true && rest['aria-selected'] === true;
   return (
     <Pressable
       role="button"
       {...pressLook}
       {...rest}
-      onPress={usePress(onPress, series)}
-      style={({ pressed }) => [style, pressed && pressedStyle]}
+      disabled={isChosen ? undefined : disabled}
+      onPress={isChosen ? undefined : press}
+      style={({ pressed }) => [style, pressed && !isChosen && pressedStyle]}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { OldRating } from '../../util/questions';
 import { fixFontWeight } from '../fixFontWeight';
@@ -21,15 +21,10 @@ interface RatingCapsuleProps {
 export function RatingCapsule({ mode, rating, ratingOld, onPress, style }: RatingCapsuleProps) {
   const stars = mode === 'star' && rating !== null && rating > 0 ? rating.toFixed(1) : null;
   const verdict = mode === 'old' && ratingOld ? verdicts[ratingOld] : undefined;
-  return (
-    <Touchable
-      disabled={!onPress}
-      onPress={onPress}
-      role={onPress ? 'button' : undefined}
-      aria-label={stars ? `별점 ${stars}` : (verdict?.text ?? '평가')}
-      style={[style, styles.capsule]}
-      pressedStyle={styles.pressed}
-    >
+  const look = [style, styles.capsule];
+  const label = stars ? `별점 ${stars}` : (verdict?.text ?? '평가');
+  const content = (
+    <>
       {stars && (
         <>
           <Star filled={1} size={16} />
@@ -41,6 +36,18 @@ export function RatingCapsule({ mode, rating, ratingOld, onPress, style }: Ratin
           {verdict.text}
         </Text>
       )}
+    </>
+  );
+  if (!onPress) {
+    return (
+      <View accessible role="img" aria-label={label} style={look}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <Touchable aria-label={label} style={look} pressedStyle={styles.pressed} onPress={onPress}>
+      {content}
     </Touchable>
   );
 }
