@@ -33,6 +33,10 @@ jest.mock('../platform/statusBar', () => ({
   setStatusBarStyle: jest.fn(),
   setStatusBarBackground: jest.fn(),
 }));
+jest.mock('../platform/screenReader', () => ({
+  buttonPressed: jest.fn(),
+  useScreenReader: () => null,
+}));
 jest.mock('../platform/push', () => ({
   setBadge: jest.fn(),
   requestPushPermission: () => Promise.resolve(true),

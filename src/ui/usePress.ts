@@ -1,5 +1,6 @@
 import { useId } from 'react';
 import type { GestureResponderEvent } from 'react-native';
+import { buttonPressed } from '../platform/screenReader';
 import { takesTap } from '../platform/taps';
 
 type Press = (touch: GestureResponderEvent) => void;
@@ -17,7 +18,9 @@ export function usePress(
   return (
     onPress &&
     (touch => {
-      if (takesTap(button)) onPress(touch);
+      if (!takesTap(button)) return;
+      buttonPressed(touch);
+      onPress(touch);
     })
   );
 }

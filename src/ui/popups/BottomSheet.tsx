@@ -5,6 +5,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { onKeyboardCover } from '../../platform/keyboardCover';
 import { screen } from '../../platform/screen';
+import { useScreenReader } from '../../platform/screenReader';
 import { easeOutCubic } from '../../util/easing';
 import { slidingWindow } from '../navigation/slide';
 import { modal } from '../styles/modal';
@@ -26,6 +27,7 @@ const timing = { duration: 200, easing: easeOutCubic };
  */
 export function BottomSheet({ close, style, children }: Props) {
   const fade = use(PopupFade);
+  const sheet = useScreenReader();
   const risen = useSharedValue(0);
   const height = useSharedValue(screen.height);
   const keyboard = useSharedValue(0);
@@ -61,6 +63,7 @@ export function BottomSheet({ close, style, children }: Props) {
         )}
       </Animated.View>
       <Animated.View
+        ref={sheet}
         style={[modal.background, style, rising]}
         onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
       >

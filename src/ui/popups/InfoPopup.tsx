@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { screen } from '../../platform/screen';
+import { useScreenReader } from '../../platform/screenReader';
 import { easeOutCubic } from '../../util/easing';
 import { ScrollView } from '../lists/ScrollView';
 import { Text } from '../Text';
@@ -31,6 +32,7 @@ export function InfoLongPopup(props: Props) {
 }
 
 function Card({ title, description, cancel, close, isLong }: Props & { isLong: boolean }) {
+  const card = useScreenReader();
   const visible = useSharedValue(0);
   useEffect(() => {
     visible.set(withTiming(1, timing));
@@ -51,7 +53,7 @@ function Card({ title, description, cancel, close, isLong }: Props & { isLong: b
           onPress={() => leave(cancel)}
         />
       </Animated.View>
-      <Animated.View style={[styles.card, isLong && styles.longCard, fading]}>
+      <Animated.View ref={card} style={[styles.card, isLong && styles.longCard, fading]}>
         <ScrollView contentContainerStyle={[styles.content, !isLong && styles.shortContent]}>
           <Text role="heading" style={[styles.title, isLong && styles.longTitle]}>
             {title}

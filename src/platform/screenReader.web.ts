@@ -1,0 +1,8 @@
+import { useRef } from 'react';
+import type { GestureResponderEvent, View } from 'react-native';
+
+// Those of a browser have ways of their own.
+
+export function buttonPressed(_touch: GestureResponderEvent): void {}
+
+export const useScreenReader = (_isOver?: boolean) => useRef<View>(null);
