@@ -19,7 +19,12 @@ export function InputMark({ status, isChecking = false }: Props) {
   if (status === null) return <View style={styles.mark} />;
   const isValid = status === 'valid';
   return (
-    <View role="img" aria-label={isValid ? '사용할 수 있음' : '사용할 수 없음'} style={styles.mark}>
+    <View
+      accessible
+      role="img"
+      aria-label={isValid ? '사용할 수 있음' : '사용할 수 없음'}
+      style={styles.mark}
+    >
       <Icon
         name={isValid ? 'attribute/valid' : 'attribute/alert'}
         size={24}

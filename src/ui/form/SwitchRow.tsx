@@ -15,7 +15,9 @@ interface Props {
 /** Turns something on or off, which counts at once. */
 export const SwitchRow = ({ text, enabled = true, ...position }: Props) => (
   <View style={[table.rowContainer, styles.row]}>
-    <Text style={[table.plainText, styles.text, !enabled && styles.unknown]}>{text}</Text>
+    <Text aria-hidden style={[table.plainText, styles.text, !enabled && styles.unknown]}>
+      {text}
+    </Text>
     <Switch aria-label={text} enabled={enabled} {...position} />
   </View>
 );
