@@ -1,9 +1,10 @@
 import type { ReactElement, ReactNode } from 'react';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ScrollViewProps } from 'react-native';
+import type { AccessibilityActionEvent, ScrollViewProps } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useNode } from '../../core/useNode';
 import type { ListProps } from '../../ui/lists/List';
 import { ScrollView } from '../../ui/lists/ScrollView';
 import { color, size } from '../../ui/theme';
@@ -42,13 +43,42 @@ export function Sheet({ sheet, edge, children }: Props) {
       <Animated.View style={[styles.sheet, { height: measures.height }, place]}>
         <GestureDetector gesture={headerDrag}>
           <View style={{ height: measures.edgeHeight }}>
-            <View style={styles.grabber} />
+            <Grabber sheet={sheet} />
             {edge}
           </View>
         </GestureDetector>
         {children({ handle: sheet.list, scrollY: sheet.listOffset, renderScroll })}
       </Animated.View>
     </GestureDetector>
+  );
+}
+
+/** From the lowest place to the highest, as a screen reader calls them. */
+const places = [
+  { snapPoint: 'open', text: '접힘' },
+  { snapPoint: 'halfOpen', text: '반만 펼침' },
+  { snapPoint: 'closed', text: '펼침' },
+] as const;
+
+/** With a screen reader, which takes all drags for itself, it moves the sheet step by step. */
+function Grabber({ sheet }: { sheet: SheetNode }) {
+  const at = useNode(sheet, state =>
+    places.findIndex(({ snapPoint }) => snapPoint === state.snapPoint),
+  );
+  function adjusted({ nativeEvent }: AccessibilityActionEvent) {
+    const next = places[at + (nativeEvent.actionName === 'increment' ? 1 : -1)];
+    if (next) sheet.moveTo(next.snapPoint);
+  }
+  return (
+    <View
+      accessible
+      accessibilityRole="adjustable"
+      aria-label="목록"
+      aria-valuetext={places[at]?.text ?? '접힘'}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={adjusted}
+      style={styles.grabber}
+    />
   );
 }
 
