@@ -1,5 +1,6 @@
 import { useNode } from '../core/useNode';
 import { os } from '../platform/os';
+import { useReadAloud } from '../platform/screenReader';
 import { InputMark } from '../ui/form/InputMark';
 import type { IdInput } from './makeIdInput';
 
@@ -16,6 +17,7 @@ export const idFieldProps = {
 /** Ends the field: what the server says of the id. */
 export function IdMark({ id }: { id: IdInput }) {
   const { login, loginInputStatus, errorMessage } = useNode(id);
+  useReadAloud(errorMessage);
   const isChecking = login !== '' && loginInputStatus === null && errorMessage === '';
   return <InputMark status={loginInputStatus} isChecking={isChecking} />;
 }

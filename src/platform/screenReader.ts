@@ -40,3 +40,10 @@ export function useScreenReader(isOver = true) {
   }, [isOver]);
   return opened;
 }
+
+/** Says what appears where nobody is reading just then; nothing for an empty text. */
+export function useReadAloud(text: string): void {
+  useEffect(() => {
+    if (text !== '') AccessibilityInfo.announceForAccessibility(text);
+  }, [text]);
+}

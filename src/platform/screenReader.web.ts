@@ -6,3 +6,5 @@ import type { GestureResponderEvent, View } from 'react-native';
 export function buttonPressed(_touch: GestureResponderEvent): void {}
 
 export const useScreenReader = (_isOver?: boolean) => useRef<View>(null);
+
+export function useReadAloud(_text: string): void {}

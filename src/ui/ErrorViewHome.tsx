@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { useReadAloud } from '../platform/screenReader';
 import { errorTexts } from '../util/errorTexts';
 import { useErrorButton } from './ErrorView';
 import type { ErrorViewProps } from './ErrorView';
 import { Icon } from './Icon';
+import { useIsCovered } from './Layer';
 import { Text } from './Text';
 import { color, size, typography } from './theme';
 import { Touchable } from './Touchable';
@@ -14,6 +16,7 @@ type Props = ErrorViewProps & { style?: StyleProp<ViewStyle> };
 export function ErrorViewHome({ errorType, errorMessage, retry, style }: Props) {
   const { heading, message } = errorTexts(errorType, errorMessage);
   const { label, press } = useErrorButton(errorType, retry);
+  useReadAloud(useIsCovered() ? '' : `${heading} ${message}`);
   return (
     <View style={styles.background}>
       <View style={[styles.block, style]} role="alert">
