@@ -11,7 +11,7 @@ import { postBlock } from '../ui/styles/postBlock';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import { formatDateRelative } from '../util/dateTexts';
+import { useAge } from '../ui/useAge';
 import type { CommentRecord } from '../util/records';
 import { commentHearts } from './likes';
 import type { PostPageNode } from './makePostPage';
@@ -28,6 +28,7 @@ export const CommentRow = memo(function CommentRow({
   const { eid, user, body, createdAt } = comment;
   const choice = useNode(commentHearts.choices, ({ newest }) => newest[eid]);
   const { liked, likesCount } = choice?.value ?? comment;
+  const age = useAge(createdAt);
   const post_eid = page.state.post?.eid ?? '';
   return (
     <Touchable
@@ -57,7 +58,7 @@ export const CommentRow = memo(function CommentRow({
           {formatCommentBody(post_eid, eid, body)}
         </Text>
         <View style={[commentBlock.feedbackContainer, styles.feedback]}>
-          <Text style={styles.small}>{formatDateRelative(createdAt)}</Text>
+          <Text style={styles.small}>{age}</Text>
           <Text style={styles.small}>좋아요 {likesCount}개</Text>
           <Touchable hitSlop={8} onPress={() => page.selectCommentReplyAction(comment)}>
             <Text style={[styles.small, fixFontWeight('700')]}>답글 달기</Text>

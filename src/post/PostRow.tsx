@@ -15,8 +15,8 @@ import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { TouchableText } from '../ui/TouchableText';
+import { useAge } from '../ui/useAge';
 import { stringLength } from '../util/characters';
-import { formatDateRelative } from '../util/dateTexts';
 import type { PostRecord } from '../util/records';
 import { keepButton } from './keepButton';
 import { postHearts, useHeart } from './likes';
@@ -122,6 +122,7 @@ function HiddenPost({ post: { eid } }: { post: PostRecord }) {
 
 function Author({ post, isOnOwnPage }: { post: PostRecord; isOnOwnPage: boolean }) {
   const { user, mode, rating, ratingOld, createdAt } = post;
+  const age = useAge(createdAt);
   const open = (pressed_part: string) => (event: GestureResponderEvent) => {
     if (isOnOwnPage) return;
     nodeIndex.actions.do(
@@ -151,7 +152,7 @@ function Author({ post, isOnOwnPage }: { post: PostRecord; isOnOwnPage: boolean 
       </Touchable>
       <View style={styles.ratingAndAge}>
         <RatingCapsule mode={mode} rating={rating} ratingOld={ratingOld} />
-        <Text style={postBlock.postRowCreatedAt}>{formatDateRelative(createdAt)}</Text>
+        <Text style={postBlock.postRowCreatedAt}>{age}</Text>
       </View>
     </View>
   );

@@ -13,7 +13,7 @@ import { RatingCapsule } from '../ui/ratings/RatingCapsule';
 import { Text } from '../ui/Text';
 import { color, elevation, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import { formatDateRelative } from '../util/dateTexts';
+import { useAge } from '../ui/useAge';
 import type { PostPlaceEntry, PostPlaceRecord, UserRecord } from '../util/records';
 
 interface Props {
@@ -28,6 +28,7 @@ export const PostPlaceCard = memo(function PostPlaceCard({ entry: { place, post 
   const { photos, mode, rating, ratingOld, body, createdAt } = post;
   const open = () => routes.showPostPage(post.eid, { ...post, user, item: null });
   const [photo] = photos;
+  const age = useAge(createdAt);
   return (
     <Touchable
       style={styles.card}
@@ -62,7 +63,7 @@ export const PostPlaceCard = memo(function PostPlaceCard({ entry: { place, post 
             color={color.gray600}
           />
           <PlaceName place={place} />
-          <Text style={styles.age}>{formatDateRelative(createdAt)}</Text>
+          <Text style={styles.age}>{age}</Text>
         </View>
       </View>
     </Touchable>

@@ -1,10 +1,11 @@
 import { settle } from '../core/testing';
 import { act, render, screen } from '@testing-library/react-native';
-import { samplePlace } from '../../sandbox/samples';
+import { samplePlace, samplePost } from '../../sandbox/samples';
 import { PlaceSummary } from '../home/PlaceSummary';
 import { makePlacePage } from '../place/makePlacePage';
 import { PlaceHeadline } from '../place/PlaceHeadline';
 import type { AppState } from '../platform/appState';
+import { PostRow } from '../post/PostRow';
 import { keepFresh } from './freshness';
 
 const mockPhone = { changeState: (_state: AppState) => {} };
@@ -38,5 +39,15 @@ test('a place that closes while somebody looks says so, and that it is open at t
   act(() => mockPhone.changeState('active'));
   await act(settle);
   expect(screen.getAllByText('영업중')).toHaveLength(2);
+  stop();
+});
+
+test('a review grows older while somebody looks', () => {
+  jest.useFakeTimers();
+  const stop = keepFresh();
+  render(<PostRow post={samplePost({ createdAt: new Date() })} />);
+  screen.getByText('방금');
+  act(() => jest.advanceTimersByTime(3 * 60_000));
+  screen.getByText('3분');
   stop();
 });

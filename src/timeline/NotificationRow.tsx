@@ -15,7 +15,7 @@ import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { TouchableText } from '../ui/TouchableText';
-import { formatDateRelative } from '../util/dateTexts';
+import { useAge } from '../ui/useAge';
 import type { NotificationType } from '../util/questions';
 import type { NotificationRecord } from '../util/records';
 import { notificationText, splitAtBold } from './notificationTexts';
@@ -126,7 +126,7 @@ function Follow({ actioner }: { actioner: Actioner }) {
 }
 
 const Age = ({ of: date }: { of: Date }) => (
-  <Text style={notificationBlock.timestampText}> {formatDateRelative(date)}</Text>
+  <Text style={notificationBlock.timestampText}> {useAge(date)}</Text>
 );
 
 /** Something that only a newer app can tell. */
