@@ -114,6 +114,10 @@ function PostMap({ view, user, isFocused, isOverOthers }: MapProps) {
   useEffect(() => {
     if (userEid !== undefined) posts.showUser(userEid);
   }, [posts, userEid]);
+  // A bad network may have withheld some when they were last looked at.
+  useEffect(() => {
+    if (isFocused) void posts.loadRest();
+  }, [posts, isFocused]);
 
   return (
     <MapLayer
