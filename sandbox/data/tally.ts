@@ -34,10 +34,13 @@ const tastes = [
   [5, 4, 3.5, 3, 3, 2.5, 2, 1.5, 1],
 ];
 
+/** A house with so many ratings would not have them if it divided people. */
+const MANY = 150;
+
 /** What earlier guests gave. */
 export function createTally(random: Random, ratings: number): Tally {
   const tally = { recommendCount: 0, goodCount: 0, averageCount: 0, subparCount: 0, sum: 0 };
-  const taste = random.pick(tastes);
+  const taste = random.pick(ratings < MANY ? tastes : tastes.slice(0, 2));
   for (let index = 0; index < ratings; index += 1) addRating(tally, random.pick(taste), 1);
   return tally;
 }
