@@ -96,8 +96,11 @@ function numbered(places: StoredPlace[], { count: size, offset }: Paging) {
     .map((place, index) => ({ ...place, no: start + index + 1 }));
 }
 
+/** Many ask for "연남동 맛집" and "라멘 맛집", where any good place will do. */
+const withoutPraise = (query: string) => query.replace(/\s+맛집\s*$/, '');
+
 function findPlaces(world: World, query: string): StoredPlace[] {
-  const words = query.trim().toLowerCase().split(/\s+/);
+  const words = withoutPraise(query).trim().toLowerCase().split(/\s+/);
   return [...world.places.values()].filter(place => {
     const text = [
       place.name,
@@ -134,7 +137,7 @@ const bare = (text: string) => text.replaceAll(/\s/g, '').replace(/(동|역|입�
 
 /** The neighbourhood or district that a text names: "성수동", "성수", "잠실역". */
 function findRegion(world: World, query: string): StoredZone | undefined {
-  const wanted = bare(query);
+  const wanted = bare(withoutPraise(query));
   return [...world.zones.values()].findLast(
     ({ name }) => name === query.trim() || name.split('·').some(part => bare(part) === wanted),
   );
