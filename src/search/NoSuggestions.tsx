@@ -2,7 +2,10 @@ import { StyleSheet } from 'react-native';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 
-export function NoSuggestions({ text = '추천 검색어가 없습니다.' }: { text?: string | undefined }) {
+/** A search may well find something where nothing was suggested. */
+const TEXT = '추천 검색어가 없습니다.\n검색을 눌러 찾아보세요.';
+
+export function NoSuggestions({ text = TEXT }: { text?: string | undefined }) {
   return <Text style={styles.nothing}>{text}</Text>;
 }
 
