@@ -1,5 +1,6 @@
 import type { Asker, Resolvers } from './asker';
 import type { StoredPost } from './data/posts';
+import { isTestUser, type StoredUser } from './data/users';
 import { feedPage } from './lists';
 import type { World } from './world';
 
@@ -183,12 +184,13 @@ const talk = new Set(['post_commented', 'mentioned_in_post', 'mentioned_in_comme
 type Feed = { first?: number | null; last?: number | null; after?: string | null };
 const byEid = ({ eid }: { eid: string }) => eid;
 
-function noticesOf(world: World) {
-  return [
+function noticesOf(world: World, viewer: StoredUser) {
+  const praise = world.posts.by('u2').find(({ rating }) => rating === 5);
+  const notices = [
     {
       type: 'announcement',
       eid: 'a1',
-      title: '누비코 봄맞이 업데이트',
+      title: '누비코가 새로워졌어요',
       body: '지도에서 영업 중인 곳만 골라 볼 수 있어요.',
       urlType: 'external',
       url: '/help/updates',
@@ -197,9 +199,9 @@ function noticesOf(world: World) {
       type: 'announcement',
       eid: 'a2',
       title: '이달의 후기를 소개합니다',
-      body: '국물까지 다 마신 이야기.',
+      body: '친구에게도 들려주고 싶은 이야기.',
       urlType: 'internal',
-      url: `/${world.users.get('u2')?.login ?? ''}/posts/1`,
+      url: `/${world.users.get('u2')?.login ?? ''}/posts/${praise?.no ?? 1}`,
     },
     {
       type: 'user_notice',
@@ -210,6 +212,8 @@ function noticesOf(world: World) {
       url: '/help/corrections',
     },
   ];
+  // Whoever has just signed up has proposed nothing yet.
+  return notices.filter(({ type }) => type !== 'user_notice' || isTestUser(viewer));
 }
 
 export const notificationResolvers: Resolvers = {
@@ -242,7 +246,7 @@ export const notificationResolvers: Resolvers = {
     notices: (_: unknown, __: unknown, { world, viewer, origin }: Asker) =>
       viewer === null
         ? []
-        : noticesOf(world).map(notice => ({
+        : noticesOf(world, viewer).map(notice => ({
             ...notice,
             url: origin + notice.url,
             read: world.readNotices.of(viewer.eid).has(notice.type + notice.eid),
