@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { use, useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import { withTiming } from 'react-native-reanimated';
 import type { SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { PopupFade } from '../popups/PopupFade';
 import { SETTLE } from './SlidePhoto';
 
 /** A photo that has not come by then opens grey. */
@@ -9,7 +10,10 @@ const PATIENCE = 500;
 
 /** Brings a photo out of its thumbnail, `open` once it has come, and back there. */
 export function usePhotoOpening(openVal: SharedValue<number>) {
+  const fade = use(PopupFade);
   const wasOpened = useRef(false);
+  // Half transparent, it would show its thumbnail and the page's text through itself on the way.
+  useLayoutEffect(() => fade?.shown.set(1), [fade]);
   const open = useCallback(() => {
     if (wasOpened.current) return;
     wasOpened.current = true;
