@@ -23,17 +23,17 @@ function CostRatingInfoView() {
       <ScrollView ref={texts}>
         <View style={styles.texts}>
           <Text style={styles.text}>
-            가격대는 그곳에서 보통 하는 대로 한 상을 주문했을 때 드는{' '}
+            가격대는 한 테이블이 보통 주문하는 양을 기준으로 계산한{' '}
             <Text style={styles.strong}>‘1인당 평균 금액’</Text>입니다.
           </Text>
           <Text style={styles.text}>
-            카페, 디저트, 술집은 무엇을 주문하느냐에 따라 금액이 크게 달라집니다. 그래서 가격대를{' '}
+            카페, 디저트, 술집은 주문하는 메뉴에 따라 금액이 크게 달라져서 가격대를{' '}
             <Text style={styles.strong}>‘낮은’</Text>, <Text style={styles.strong}>‘보통’</Text>,{' '}
             <Text style={styles.strong}>‘높은’</Text>,{' '}
-            <Text style={styles.strong}>‘매우 높은’</Text> 네 단계로 알려드립니다.
+            <Text style={styles.strong}>‘매우 높은’</Text> 4단계로 알려드립니다.
           </Text>
           <Text style={styles.text}>
-            가격대는 가격 수준을 대략 나눈 것입니다. 정확한 가격은 메뉴 정보에서 확인해 주세요.
+            가격대는 대략적인 기준이니 정확한 가격은 메뉴 정보에서 확인해 주세요.
           </Text>
         </View>
       </ScrollView>
