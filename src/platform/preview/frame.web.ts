@@ -1,5 +1,6 @@
 import { os } from '../os';
 import { addStyles, element } from './dom';
+import { declareFonts } from './fonts';
 
 const phone = { width: 390, height: 844, edge: 11 };
 
@@ -11,8 +12,9 @@ body { margin: 0; overflow: auto !important; background: #f6f1ec; }
   align-items: center; justify-content: center; gap: 24px 72px; color: #3b2f28;
   font: 15px/1.6 Pretendard, 'Apple SD Gothic Neo', 'Noto Sans KR', 'Noto Sans CJK KR', sans-serif; }
 .frame h1 { margin: 0; font-size: 40px; line-height: 1.2; letter-spacing: -1px; color: #ff7b27; }
-.frame p { margin: 8px 0 24px; word-break: keep-all; }
-.frame small { display: block; margin-top: 20px; color: #3b2f2899; font-size: 13px; }
+.frame p, .frame small { display: block; width: 240px; word-break: keep-all; }
+.frame p { margin: 8px 0 24px; }
+.frame small { margin-top: 20px; color: #3b2f2899; font-size: 13px; }
 .frame-systems { display: inline-flex; padding: 4px; border-radius: 14px; background: #e9dfd6; }
 .frame-systems a { padding: 7px 20px; border-radius: 10px; color: inherit; text-decoration: none; }
 .frame-systems a[aria-current] { background: #fff; font-weight: 600; box-shadow: 0 1px 4px #3b2f2826; }
@@ -49,6 +51,7 @@ function systemLink(system: 'android' | 'ios', name: string): HTMLElement {
 export function drawFrame(): void {
   const scale = Math.min(1, (window.innerHeight - 40) / (phone.height + 2 * phone.edge));
   addStyles(styles(scale));
+  declareFonts();
 
   const app = element('iframe', '');
   app.src = window.location.href;
