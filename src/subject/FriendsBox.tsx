@@ -134,7 +134,8 @@ const styles = StyleSheet.create({
     borderColor: color.gray400,
     backgroundColor: color.gray200,
   },
-  text: { ...typography.bodySecondary, flex: 1, color: color.gray800 },
+  // A name without a blank breaks as well: it would push the stars out of the box.
+  text: { ...typography.bodySecondary, flex: 1, minWidth: 0, color: color.gray800 },
   strong: { ...typography.titleTertiary, ...fixFontWeight('700'), color: color.gray800 },
   score: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   scoreText: { ...typography.titleSecondary, color: color.orange600 },
