@@ -91,7 +91,7 @@ export const placeMoreInfoBlock = StyleSheet.create({
     width: tileSize,
     height: tileSize,
   },
-  overlayMoreButtonText: { ...typography.titleSecondary, textAlign: 'center', color: '#ffffff' },
+  overlayMoreButtonText: { ...typography.titleSecondary, flexShrink: 0, color: '#ffffff' },
   overlayMoreButtonIcon: { width: 20, height: 20, tintColor: '#ffffff' },
 
   keywordCapsule: {
