@@ -13,9 +13,9 @@ export function createSessions() {
   return {
     find: (token: string): Session | undefined => sessions.get(token),
 
-    start(): Session {
+    start({ loginEnded }: Pick<Session, 'loginEnded'>): Session {
       const token = randomBytes(16).toString('hex');
-      const session: Session = { token, userEid: null, loginEnded: false };
+      const session: Session = { token, userEid: null, loginEnded };
       sessions.set(token, session);
       return session;
     },
