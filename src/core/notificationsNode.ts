@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { setBadge } from '../platform/push';
 import { convertNotification } from '../util/convertRecords';
 import type { LoadingStatus } from '../util/errorTexts';
+import { uniqueItemsArray } from '../util/lists';
 import type { NoticeRecord, NotificationRecord } from '../util/records';
 import { actions } from './actionsNode';
 import { apiClient } from './apiClient';
@@ -123,7 +124,10 @@ export const notifications = createNode({
         if (!isWanted()) return;
         const more = Object.values(answer).flat().map(convertNotification);
         actions.log(`data_loaded:${event}`, { count: more.length });
-        this.setState({ [list]: [...this.state[list], ...more], isFetching: false });
+        this.setState({
+          [list]: uniqueItemsArray([...this.state[list], ...more]),
+          isFetching: false,
+        });
       })
       .catch((error: unknown) => {
         if (!isWanted()) return;

@@ -3,6 +3,7 @@ import { newestQuestion } from '../core/lateAnswers';
 import { CENTRAL_SEOUL, map } from '../core/mapNode';
 import type { RefreshOptions } from '../core/refreshOptions';
 import { sending } from '../core/sending';
+import { uniqueItemsArray } from '../util/lists';
 import type { Coordinate } from '../util/records';
 import { makeRequests } from './feedRequests';
 import { timeline } from './timelineNode';
@@ -97,7 +98,7 @@ export const allFeed = {
           ...(zone && { post_zone_eid: zone.eid }),
           count: more.length,
         });
-        return { allPosts: [...timeline.state.allPosts, ...more] };
+        return { allPosts: uniqueItemsArray([...timeline.state.allPosts, ...more]) };
       },
       () => {}, // the next drag near the end asks again
     );

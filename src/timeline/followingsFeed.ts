@@ -3,7 +3,7 @@ import { startQuestion } from '../core/lateAnswers';
 import { together } from '../core/news';
 import type { RefreshOptions } from '../core/refreshOptions';
 import { sending } from '../core/sending';
-import { shuffleArray } from '../util/lists';
+import { shuffleArray, uniqueItemsArray } from '../util/lists';
 import { makeRequests } from './feedRequests';
 import { timeline } from './timelineNode';
 import {
@@ -55,7 +55,9 @@ export const followingsFeed = {
       loadMoreFollowingsPosts(last).then(more => ({ followingsPosts: more })),
       ({ followingsPosts: more }) => {
         actions.log('data_loaded:timeline_posts_more', { count: more.length });
-        return { followingsPosts: [...timeline.state.followingsPosts, ...more] };
+        return {
+          followingsPosts: uniqueItemsArray([...timeline.state.followingsPosts, ...more]),
+        };
       },
       ({ type }) => actions.log('data_load_failed:timeline_posts_more', { error: type }),
     );

@@ -164,7 +164,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       await answer('z1', zone('z'));
       await more.answer(everybody('c'));
       timeline.fetchMoreAllPosts();
-      await answer('tid z', zone('y'));
+      await answer('tid z', zone('z', 'y')); // no post stands there twice
     },
     { all: ['z', 'y'] },
   ],
