@@ -84,7 +84,11 @@ for (const os of ['android', 'ios'] as const) {
     await expect(comment('국물이 진해요')).toBeVisible();
     await expect(field).toHaveValue('');
 
-    await page.getByRole('article').first().getByText('답글 달기').click();
+    for (const answered of [comment('국물이 진해요'), page.getByRole('article').first()]) {
+      await field.blur();
+      await answered.getByText('답글 달기').click();
+      await expect(answered).toBeInViewport({ ratio: 1 }); // the keyboard leaves it in sight
+    }
     await expect(field).toHaveValue(/^@[\w.]+ /);
 
     await comment('국물이 진해요').getByText('국물이 진해요').click();

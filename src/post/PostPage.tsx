@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback } from 'react';
 import { ActivityIndicator, StyleSheet, TextInput, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { definePage } from '../core/definePage';
@@ -41,7 +41,6 @@ function PostView({ page }: { page: PostPageNode }) {
   const post = useNode(page, knownPost);
   const comments = useNode(page, state => state.post?.comments ?? none);
   const { rise, place } = useKeyboardRise(device.state.tabbarHeight + device.state.bottomBarHeight);
-  useEffect(() => page.keyboardMoved(rise), [page, rise]);
   const commentRow = useCallback(
     (comment: CommentRecord) => <CommentRow comment={comment} page={page} />,
     [page],
@@ -76,6 +75,7 @@ function PostView({ page }: { page: PostPageNode }) {
               ) : null
             }
             handle={page.list}
+            onResize={page.listResized}
           />
         ) : (
           <View style={styles.busy}>

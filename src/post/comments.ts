@@ -4,7 +4,7 @@ import type { EventParams } from '../core/actionsNode';
 import type { NodeBase } from '../core/createNode';
 import { showFailureAlert } from '../core/failureAlert';
 import { startQuestion } from '../core/lateAnswers';
-import type { ListHandle } from '../core/ListHandle';
+import type { RowsHandle } from '../core/ListHandle';
 import { commentNews, postNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
@@ -38,7 +38,8 @@ interface Page extends NodeBase<State> {
   readonly state: State;
   keys: EventParams;
   commentInput: RefObject<TextInput | null>;
-  list: RefObject<ListHandle | null>;
+  list: RefObject<RowsHandle | null>;
+  aboveKeyboard: CommentRecord | 'last' | null;
 }
 
 /** An answer begins with all who have talked so far, its reader's own name left out. */
@@ -70,6 +71,7 @@ export function makeComments(page: Page) {
 
   function reply(comment: CommentRecord) {
     if (!requireLogin()) return;
+    if (!page.commentInput.current?.isFocused()) page.aboveKeyboard = comment;
     openKeyboard(page.commentInput.current);
     page.setState({ commentInputText: mentionsOf(comment, login.state.user?.login) });
   }

@@ -2,7 +2,7 @@ import { createRef } from 'react';
 import type { TextInput } from 'react-native';
 import { createNode } from '../core/createNode';
 import { newestQuestion } from '../core/lateAnswers';
-import type { ListHandle } from '../core/ListHandle';
+import type { RowsHandle } from '../core/ListHandle';
 import { commentNews, postNews, postRemoved, together, userNews } from '../core/news';
 import { newsOfPosts } from '../core/newsOfPosts';
 import { nodeIndex } from '../core/nodeIndex';
@@ -17,7 +17,7 @@ import { isOnTop } from '../shell/routes/isOnTop';
 import { Navigator } from '../ui/navigation/Navigator';
 import { showNotice } from '../ui/popups/notice';
 import type { LoadingStatus } from '../util/errorTexts';
-import type { PostPageRecord, PostPreviewRecord } from '../util/records';
+import type { CommentRecord, PostPageRecord, PostPreviewRecord } from '../util/records';
 import { makeComments } from './comments';
 import { loadPost, UNAVAILABLE } from './postQueries';
 
@@ -84,10 +84,10 @@ export function makePostPage(props: PostPageProps) {
     name: 'post_page' as const,
     /** The ids with which the page was opened, as its events name them. */
     keys,
-    list: createRef<ListHandle>(),
-    /** How far the comment bar has risen above an iPhone's keyboard. */
-    keyboardRise: 0,
-    hasShownComments: false,
+    list: createRef<RowsHandle>(),
+    listHeight: 0,
+    /** What shows above the keyboard once it is open; null for what was being read. */
+    aboveKeyboard: null as CommentRecord | 'last' | null,
     commentInput: createRef<TextInput>(),
     stopHearing: () => {},
 
@@ -121,17 +121,21 @@ export function makePostPage(props: PostPageProps) {
       actions.log('text_input_focused:comment', { ...keys });
       if (os === 'ios') return;
       routes.hideTabbarOnAndroid();
-      this.list.current?.scrollToEnd();
+      this.aboveKeyboard ??= 'last';
     },
-    /** What was being read stays above the keyboard; whoever came for the comments sees the last ones. */
-    keyboardMoved(rise: number): void {
-      const by = rise - this.keyboardRise;
-      this.keyboardRise = rise;
+    /** The keyboard leaves the list less room: scrolled any earlier, it would stop short. */
+    listResized(height: number): void {
+      const by = this.listHeight - height;
+      this.listHeight = height;
       const list = this.list.current;
-      if (by <= 0 || !list || !isOnTop(this)) return; // it may be another page's keyboard
-      if (action === 'comments' && !this.hasShownComments) list.scrollToEnd();
+      if (by <= 0 || !list || !this.isTyping()) return; // it may be another page's keyboard
+      if (this.aboveKeyboard === 'last') list.scrollToEnd();
+      else if (this.aboveKeyboard) list.show(this.aboveKeyboard);
       else list.scrollTo(list.offset() + by, true);
-      this.hasShownComments = true;
+      this.aboveKeyboard = null;
+    },
+    isTyping(): boolean {
+      return this.commentInput.current?.isFocused() === true;
     },
 
     async loadPost(): Promise<void> {
@@ -147,7 +151,12 @@ export function makePostPage(props: PostPageProps) {
         this.setState({ loadingStatus: 'LOADED', post });
         const { hidden: _hidden, ...news } = post; // a list shows again what its reader asked for
         postNews.tell(news);
-        if (action === 'comments' && isOnTop(this)) this.focusCommentInput();
+        if (this.isTyping()) {
+          requestAnimationFrame(() => this.list.current?.scrollToEnd());
+        } else if (action === 'comments' && isOnTop(this)) {
+          this.aboveKeyboard = 'last';
+          this.focusCommentInput();
+        }
       } catch (error) {
         if (!isWanted()) return;
         const { type, message } = failureOf(error);

@@ -30,7 +30,6 @@ export function Strip(props: StripProps) {
     () => ({
       offset: () => at.current,
       scrollTo: (x, animated = false) => scroll.current?.scrollTo({ x, animated }),
-      scrollToEnd: () => scroll.current?.scrollToEnd(),
     }),
     [],
   );
