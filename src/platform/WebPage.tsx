@@ -1,3 +1,4 @@
+import { useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
 import { intentLink } from './intentLink';
 import { openLink } from './links';
@@ -6,13 +7,20 @@ import type { WebPageProps } from './types';
 const everything = ['*'];
 
 export function WebPage({ url, style, onLoad, onError }: WebPageProps) {
+  const page = useRef<WebView>(null);
+  const [visit, setVisit] = useState(0);
   return (
     <WebView
+      ref={page}
+      key={visit}
       source={{ uri: url }}
       style={style}
       // Otherwise the web view asks first whether an app takes a link, and Android denies most.
       originWhitelist={everything}
       onShouldStartLoadWithRequest={request => staysInPage(request.url)}
+      // A phone short of memory ends what is behind another app, and would show white in its place.
+      onContentProcessDidTerminate={() => page.current?.reload()}
+      onRenderProcessGone={() => setVisit(visit + 1)} // Android's view is of no more use
       {...(onLoad && { onLoad })}
       {...(onError && { onError })}
     />
