@@ -21,7 +21,9 @@ export const Photo = memo(function Photo(props: PhotoProps) {
       recyclingKey={uri} // no former photo where a new one still loads
       style={style}
       contentFit={fit}
-      cachePolicy="memory-disk"
+      // An iPhone has small copies of its own photos. Stored here, they would outlast a change of the photo,
+      // and a long look through them would push out those of the server.
+      cachePolicy={uri?.startsWith('ph:') ? 'memory' : 'memory-disk'}
       allowDownscaling={!full}
       {...(blur !== undefined && { blurRadius: blur })}
       {...(onLoad && { onLoad })}
