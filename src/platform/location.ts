@@ -52,7 +52,11 @@ export async function getCurrentLocation(): Promise<{ location: Coordinate; stat
       throw new LocationError(locationErrorCode.servicesOff, 'services_off');
     }
     if (!granted) throw new LocationError(locationErrorCode.notAllowed, status);
-    return { location: await findPosition(status), status };
+    // The phone looks for nobody whose app is in the background: the search would only run out of time.
+    const isAway = getAppState() === 'background';
+    const location = isAway ? await getLastKnownLocation() : await findPosition(status);
+    if (!location) throw new LocationError(locationErrorCode.failed, status);
+    return { location, status };
   } catch (error) {
     throw error instanceof LocationError
       ? error
