@@ -133,8 +133,10 @@ export function makePhotoAlbums({
       const next = { first: FURTHER_PAGE, after: pageInfo.endCursor };
       const page = await this.ask(next).catch(() => ({ photos: [], pageInfo }));
       if (!isWanted()) return;
+      // One that was taken meanwhile has moved the others on.
+      const held = new Set(photos.map(({ identifier }) => identifier));
       this.setState({
-        photos: [...photos, ...page.photos],
+        photos: [...photos, ...page.photos.filter(({ identifier }) => !held.has(identifier))],
         pageInfo: page.pageInfo,
         loadingStatus: 'LOADED',
       });
