@@ -190,7 +190,7 @@ function NumberedPhoto({ photo, picker }: { photo: LibraryPhotoRecord; picker: P
   const no = useNode(
     picker,
     ({ temporarilySelectedPhotos }) =>
-      temporarilySelectedPhotos.findIndex(({ image }) => image.uri === photo.image.uri) + 1,
+      temporarilySelectedPhotos.findIndex(({ identifier }) => identifier === photo.identifier) + 1,
   );
   const before = picker.uploadedCount();
   return (

@@ -52,7 +52,7 @@ interface Review {
   write: () => void;
 }
 
-const isSame = (a: LibraryPhotoRecord) => (b: LibraryPhotoRecord) => a.image.uri === b.image.uri;
+const isSame = (a: LibraryPhotoRecord) => (b: LibraryPhotoRecord) => a.identifier === b.identifier;
 
 /** The sheet of photos below a review. */
 export function makePhotoPicker(review: Review) {
