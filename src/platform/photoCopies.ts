@@ -1,18 +1,18 @@
 import {
-  copyAsync,
   deleteAsync,
   documentDirectory,
   makeDirectoryAsync,
+  moveAsync,
   readDirectoryAsync,
 } from 'expo-file-system/legacy';
 
 const COPIES = `${documentDirectory}photo-copies/`;
 
-/** Copies a photo that the phone lends for a while only. Gives back the address of the copy. */
+/** Takes in the file of a photo that the phone lends for a while only. Gives back its new address. */
 export async function copyPhoto(from: string): Promise<string> {
   await makeDirectoryAsync(COPIES, { intermediates: true });
   const to = `${COPIES}${Date.now()}.jpg`;
-  await copyAsync({ from, to });
+  await moveAsync({ from, to });
   return to;
 }
 
