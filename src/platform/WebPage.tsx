@@ -17,6 +17,7 @@ export function WebPage({ url, style, onLoad, onError }: WebPageProps) {
       style={style}
       // Otherwise the web view asks first whether an app takes a link, and Android denies most.
       originWhitelist={everything}
+      downloadingMessage="다운로드를 시작합니다." // of a menu, for instance
       onShouldStartLoadWithRequest={request => staysInPage(request.url)}
       // A phone short of memory ends what is behind another app, and would show white in its place.
       onContentProcessDidTerminate={() => page.current?.reload()}
