@@ -19,11 +19,14 @@ export function Covering({ isCovered, children }: CoveringProps) {
   return <CoveredContext value={useDeferredValue(isAnyCovered)}>{children}</CoveredContext>;
 }
 
-/** One of several views of which only one shows. */
+/**
+ * One of several views of which only one shows. A phone would make a plain view only while it is hidden: with each
+ * change all that lies in it, such as a map, would leave the screen and come back.
+ */
 export function Layer({ isCovered, ...view }: ViewProps & { isCovered: boolean }) {
   return (
     <Covering isCovered={isCovered}>
-      <View {...view} aria-hidden={isCovered} />
+      <View {...view} aria-hidden={isCovered} collapsable={false} />
     </Covering>
   );
 }
