@@ -65,6 +65,9 @@ test('a page that a link opens shows at once, except where somebody writes', () 
     jest.advanceTimersByTime(200);
     expect(modal.state).toMatchObject({ isOpen: holdsWords, isOpen2: holdsWords });
   }
+  modal.openModalWithComponent2(Second, {});
+  modal.makeWay();
+  expect(modal.state.isOpen2).toBe(false);
 });
 
 test('the plain layer comes and goes at once, and its popup may bring its own close', () => {
