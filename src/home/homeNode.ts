@@ -184,7 +184,7 @@ export const home = createNode({
     const { eid, location, searchRadius } = zone;
     const width = map.mapWidth ?? device.state.screenWidth;
     const zoomLevel = radiusHorizontalToZoomLevel(searchRadius, location.latitude, width);
-    this.mapAndSheetRef.current?.goToLocationAndZoom(location, zoomLevel);
+    this.withMap(() => this.mapAndSheetRef.current?.goToLocationAndZoom(location, zoomLevel));
     if (eid === undefined) this.fetchRestaurantsAtLocationAndRadius(location, searchRadius);
     else this.fetchRestaurantsInZone(location, { ...zone, eid });
   },
@@ -215,7 +215,7 @@ export const home = createNode({
 
   updateRadius(radius: number) {
     const [center] = this.mapArea();
-    this.mapAndSheetRef.current?.zoomTo(zoomLevelFor(radius, center));
+    this.withMap(() => this.mapAndSheetRef.current?.zoomTo(zoomLevelFor(radius, center)));
     if (this.state.mode === 'main') mainList.changeRadius(radius);
     else this.mapMovedByUser();
   },
