@@ -1,8 +1,9 @@
 import { createContext, useContext, useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Gliding } from '../platform/Gliding';
 import { isMotionReduced } from '../platform/motion';
+import { Layer } from '../ui/Layer';
 
 /** How long a cover takes to leave (milliseconds). */
 export const LEAVING = 450;
@@ -27,9 +28,9 @@ export function Cover({ children }: { children: ReactNode }) {
 
   if (last === null || (isLeaving && isMotionReduced())) return null;
   return (
-    <View style={[StyleSheet.absoluteFill, isLeaving && styles.open]} aria-hidden={isLeaving}>
+    <Layer style={[StyleSheet.absoluteFill, isLeaving && styles.open]} isCovered={isLeaving}>
       <IsLeaving value={isLeaving}>{last}</IsLeaving>
-    </View>
+    </Layer>
   );
 }
 

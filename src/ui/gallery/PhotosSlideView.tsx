@@ -8,6 +8,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { screen } from '../../platform/screen';
 import type { PhotoRecord } from '../../util/records';
 import { fingerDown, fingerMoved, noFinger, throwOf } from '../finger';
+import { Layer } from '../Layer';
 import { usePaging } from '../lists/usePaging';
 import { SETTLE, SlidePhoto, ThumbnailCover } from './SlidePhoto';
 import type { OriginRectangle } from './SlidePhoto';
@@ -182,10 +183,10 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
         <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]} />
         <Animated.View style={[StyleSheet.absoluteFill, stripStyle]}>
           {photos.map((photo, n) => (
-            <View
+            <Layer
               key={n}
               style={[styles.page, { left: n * (screen.width + GAP) }]}
-              aria-hidden={n !== index}
+              isCovered={n !== index}
             >
               {Math.abs(n - index) <= DRAWN_BESIDE && (
                 <Animated.View style={[StyleSheet.absoluteFill, n === index && zoom.zoomStyle]}>
@@ -198,7 +199,7 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
                   />
                 </Animated.View>
               )}
-            </View>
+            </Layer>
           ))}
         </Animated.View>
       </View>

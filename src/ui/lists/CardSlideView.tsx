@@ -1,9 +1,10 @@
 import { useImperativeHandle, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { screen } from '../../platform/screen';
+import { Layer } from '../Layer';
 import { size } from '../theme';
 import { usePaging } from './usePaging';
 
@@ -64,9 +65,9 @@ export function CardSlideView<T>(props: CardSlideViewProps<T>) {
         style={[styles.row, { width: STEP * data.length, alignItems: cardAlign }, rowStyle]}
       >
         {data.map((record, n) => (
-          <View key={keyExtractor(record)} style={styles.card} aria-hidden={n !== index}>
+          <Layer key={keyExtractor(record)} style={styles.card} isCovered={n !== index}>
             {Math.abs(n - index) <= DRAWN_BESIDE && renderItem(record, n)}
-          </View>
+          </Layer>
         ))}
       </Animated.View>
     </GestureDetector>
