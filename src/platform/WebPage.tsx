@@ -22,6 +22,8 @@ export function WebPage({ url, style, onLoad, onError }: WebPageProps) {
       // A phone short of memory ends what is behind another app, and would show white in its place.
       onContentProcessDidTerminate={() => page.current?.reload()}
       onRenderProcessGone={() => setVisit(visit + 1)} // Android's view is of no more use
+      // Android would tell each page where the user is, without a question. An iPhone asks.
+      geolocationEnabled={false}
       {...(onLoad && { onLoad })}
       {...(onError && { onError })}
     />
