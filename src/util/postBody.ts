@@ -35,7 +35,7 @@ export function lexPostBody(body: string): PostBodyToken[] {
 
 /** Some keyboards put invisible marks of the writing direction around a name. */
 const withoutEmbeddingMarks = (body: string) =>
-  body.replace(/\u202A(.*?)\u202C/g, '$1').replace(/\u202A/g, '');
+  body.replace(/\u202A([^\u202A\u202C\n\r\u2028\u2029]*)\u202C/g, '$1').replace(/\u202A/g, '');
 
 function firstToken(text: string): [text: string, token: PostBodyToken] {
   const [user] = mention.exec(text) ?? [];
