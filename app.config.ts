@@ -184,6 +184,7 @@ export default {
     ['@mj-studio/react-native-naver-map', { client_id: settings.naverMapClientId }],
     './scripts/startInScene',
     './scripts/sendOnce',
+    './scripts/hideCamera',
     './scripts/stayLight',
     './scripts/stayUpright',
     './scripts/shipLicences',
