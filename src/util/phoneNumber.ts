@@ -38,12 +38,16 @@ export function formatPhoneNumberWithCountryCallingCode(
   return national ? grouped : `+${callingCode} ${grouped.replace(/^0/, '')}`;
 }
 
-/** What an iPhone asks about first, and what Android shows to be called. Null without a number. */
+/**
+ * What an iPhone asks about first, and what Android shows to be called. Null without a number. Anybody may
+ * have typed it, also a code such as "**21*…#", which forwards the calls of whoever dials it.
+ */
 export function dialledAddress(
-  { countryCallingCode, phoneNumber }: { countryCallingCode: string; phoneNumber: string },
+  { countryCallingCode, phoneNumber: typed }: { countryCallingCode: string; phoneNumber: string },
   ownCallingCode: string | null,
   os: 'android' | 'ios',
 ): string | null {
+  const phoneNumber = typed.replace(/[^\d+]/g, '');
   if (countryCallingCode === '' || phoneNumber === '') return null;
   const scheme = os === 'ios' ? 'telprompt:' : 'tel:';
   if (countryCallingCode === ownCallingCode) return `${scheme}${phoneNumber}`;

@@ -35,6 +35,7 @@ test.each([
   ['82', '15881234', 'telprompt:15881234', 'tel:15881234'],
   ['66', '0816111111', 'telprompt:+66%20816111111', 'tel:+66816111111'],
   ['1', '2125550123', 'telprompt:+1%202125550123', 'tel:+12125550123'],
+  ['82', '**21*02-123-4567#', 'telprompt:21021234567', 'tel:21021234567'],
   ['82', '', null, null],
 ])('a Korean phone dials +%s %s', (countryCallingCode, phoneNumber, ios, android) => {
   const place = { countryCallingCode, phoneNumber };
