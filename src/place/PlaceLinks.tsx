@@ -8,6 +8,7 @@ import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import type { PlaceRecord } from '../util/records';
+import { encoded } from '../util/webAddress';
 
 /** The place's own address comes as somebody typed it. */
 const WEB_ADDRESS = /^https?:\/\/[-a-z0-9@:%._+~#=]{2,256}\.[a-z]{2,6}/i;
@@ -44,7 +45,7 @@ export function PlaceLinks({ place, keys }: Props) {
 
 export function linksOf({ countryNid, name, naverId, googleId, snsUrl }: PlaceRecord) {
   const isInKorea = countryNid === 'korea';
-  const query = encodeURIComponent(name);
+  const query = encoded(name);
   return [
     isInKorea &&
       naverId !== null &&

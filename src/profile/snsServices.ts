@@ -1,5 +1,6 @@
 import type { IconName } from '../img/icons';
 import type { SnsType } from '../util/questions';
+import { encoded } from '../util/webAddress';
 
 interface SnsService {
   label: string;
@@ -7,8 +8,6 @@ interface SnsService {
   icon: IconName;
   address: (snsLogin: string) => string;
 }
-
-const encoded = encodeURIComponent;
 
 /** Where else one can read a user. */
 export const snsServices: Partial<Record<SnsType, SnsService>> = {

@@ -1,4 +1,5 @@
 import type { PlaceRecord } from './records';
+import { encoded } from './webAddress';
 
 type MappedPlace = Pick<PlaceRecord, 'name' | 'addressText' | 'location' | 'naverId'>;
 
@@ -31,7 +32,7 @@ export function koreanMapApps(
   settings: KakaoNaviSettings,
 ): MapApp[] {
   const { latitude, longitude } = place.location;
-  const name = encodeURIComponent(place.name);
+  const name = encoded(place.name);
   const isAndroid = os === 'android';
   const naverId = place.naverId ?? 0;
 
@@ -46,7 +47,7 @@ export function koreanMapApps(
         ...(naverId > 0 && { pinType: 'site', pinId: naverId }),
         lat: latitude,
         lng: longitude,
-        title: encodeURIComponent(place.addressText),
+        title: encoded(place.addressText),
       }),
       missingText: '네이버 지도 앱을 설치하세요',
     },
@@ -131,7 +132,7 @@ function kakaoNaviLinkOnAndroid(
 /** The links to a place anywhere else; Google's web page serves where its app is missing. */
 export function worldMapLinks({ addressText, location }: MappedPlace) {
   const position = `${location.latitude},${location.longitude}`;
-  const q = encodeURIComponent(addressText);
+  const q = encoded(addressText);
   return {
     apple: withQuery('https://maps.apple.com/', { ll: position, z: 10, q }),
     googleApp: withQuery('comgooglemaps://', { center: position, zoom: 10, views: '', q }),

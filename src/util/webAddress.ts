@@ -8,3 +8,6 @@ export function webAddress(url: string): string | null {
   if (address === '' || /^([a-z][a-z0-9+-]*:|[^/?#]*:\/\/)/i.test(address)) return null;
   return `https://${address.replace(/^\/+/, '')}`;
 }
+
+/** A text as part of an address. Some end in half an emoji, cut off at a length limit: it has no code. */
+export const encoded = (text: string): string => encodeURIComponent(text.toWellFormed());
