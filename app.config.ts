@@ -182,6 +182,7 @@ export default {
     ],
     ['expo-secure-store', { faceIDPermission: false }],
     ['@mj-studio/react-native-naver-map', { client_id: settings.naverMapClientId }],
+    './scripts/buildAloud',
     './scripts/startInScene',
     './scripts/sendOnce',
     './scripts/hideCamera',

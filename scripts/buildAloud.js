@@ -1,0 +1,19 @@
+const { readFileSync, writeFileSync } = require('node:fs');
+const { join } = require('node:path');
+const { withDangerousMod } = require('expo/config-plugins');
+
+const script = 'node_modules/expo-modules-jsi/apple/scripts/build-xcframework.sh';
+
+/**
+ * Expo 57 builds a part of itself in silence. Xcode 27 then calls a step that went well a failure "with exit code 0",
+ * and the first build of the app stops there.
+ */
+module.exports = config =>
+  withDangerousMod(config, [
+    'ios',
+    mod => {
+      const file = join(mod.modRequest.projectRoot, script);
+      writeFileSync(file, readFileSync(file, 'utf8').replace(/^ *-quiet \\\n/m, ''));
+      return mod;
+    },
+  ]);
