@@ -218,6 +218,8 @@ describe('when the answer gets lost', () => {
     const page = makeEditPostPage({ postEid: 'r0' });
     page.componentDidMount();
     await settle();
+    page.postBodyUpdated('국물이 진하고');
+    expect((await readChangedReview())?.unsent.review.body).toBe('국물이 진하고');
     page.postBodyUpdated('국물이 아주 진해요');
     page.update();
     await settle();

@@ -18,7 +18,7 @@ import { deliver } from './sendPost';
 
 export interface EditPostProps {
   postEid: string;
-  /** It could not be sent: how its author has changed it, and as it was before. */
+  /** The server may not have the change yet: how its author left the review, and as it was before. */
   unsent?: { review: ComposerState; before: ComposerState };
 }
 
@@ -35,11 +35,16 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
     state: unsent?.review ?? { ...emptyReview, loadingStatus: 'LOADING' },
     isNew: false,
     cancelButtonPressed,
-    changed() {},
+    changed() {
+      if (!isLeft && composer.state.loadingStatus === 'LOADED') keep();
+    },
   });
   /** As the server has it. */
   let before = unsent?.before ?? emptyReview;
-  let isSubmitted = false;
+  /** The phone keeps one changed review: until this one is changed, another may wait there. */
+  let isKept = unsent !== undefined;
+  /** What the phone still reads about a photo must not bring back a change that was sent or dropped. */
+  let isLeft = false;
 
   const page = Object.assign(composer, {
     componentDidMount() {
@@ -53,9 +58,16 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
   });
   return page;
 
+  /** Until the server has it, as the app may end before. A full phone hinders nothing. */
+  function keep() {
+    isKept = true;
+    keepChangedReview({ postEid, unsent: { review: composer.state, before } }).catch(() => {});
+  }
+
   function cancelButtonPressed() {
     dismissKeyboard();
-    if (unsent) void removeChangedReview();
+    isLeft = true;
+    if (isKept) void removeChangedReview();
     routes.rootBack();
   }
 
@@ -84,10 +96,9 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
     const review = composer.state;
     const { body, type, rating, selectedPhotos: photos } = review;
     const deleted = () => eidsOf(before).filter(eid => !eidsOf(review).includes(eid));
-    if (body.trim() === '' || isSubmitted) return;
-    isSubmitted = true;
-    // Until the answer, as the app may end before. A full phone hinders nothing.
-    keepChangedReview({ postEid, unsent: { review, before } }).catch(() => {});
+    if (body.trim() === '' || isLeft) return;
+    isLeft = true;
+    keep();
     const movedFrom = aboutOf(before);
     routes.rootBack();
     void deliver({
