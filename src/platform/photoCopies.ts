@@ -1,4 +1,5 @@
 import {
+  cacheDirectory,
   deleteAsync,
   documentDirectory,
   makeDirectoryAsync,
@@ -16,8 +17,9 @@ export async function copyPhoto(from: string): Promise<string> {
   return to;
 }
 
-/** Throws away all copies but these. */
+/** Throws away all copies but these, and what the app's camera has left: nobody needs its files any longer. */
 export async function keepCopies(uris: string[]): Promise<void> {
+  await deleteAsync(`${cacheDirectory}Camera`, { idempotent: true });
   const names = await readDirectoryAsync(COPIES).catch(() => []); // not there before the first copy
   const forgotten = names.map(name => COPIES + name).filter(uri => !uris.includes(uri));
   await Promise.all(forgotten.map(uri => deleteAsync(uri, { idempotent: true })));
