@@ -8,6 +8,8 @@ import {
 } from 'expo-file-system/legacy';
 
 const COPIES = `${documentDirectory}photo-copies/`;
+/** What the app's camera leaves. A review that was begun with an earlier version may hold a photo of it. */
+const TAKEN = `${cacheDirectory}Camera/`;
 
 /** Takes in the file of a photo that the phone lends for a while only. Gives back its new address. */
 export async function copyPhoto(from: string): Promise<string> {
@@ -17,10 +19,14 @@ export async function copyPhoto(from: string): Promise<string> {
   return to;
 }
 
-/** Throws away all copies but these, and what the app's camera has left: nobody needs its files any longer. */
+/** Throws away all copies but these, and all other files of the app's camera. */
 export async function keepCopies(uris: string[]): Promise<void> {
-  await deleteAsync(`${cacheDirectory}Camera`, { idempotent: true });
-  const names = await readDirectoryAsync(COPIES).catch(() => []); // not there before the first copy
-  const forgotten = names.map(name => COPIES + name).filter(uri => !uris.includes(uri));
+  const files = (await Promise.all([COPIES, TAKEN].map(filesIn))).flat();
+  const forgotten = files.filter(uri => !uris.includes(uri));
   await Promise.all(forgotten.map(uri => deleteAsync(uri, { idempotent: true })));
+}
+
+async function filesIn(folder: string): Promise<string[]> {
+  const names = await readDirectoryAsync(folder).catch(() => []); // not there before its first file
+  return names.map(name => folder + name);
 }
