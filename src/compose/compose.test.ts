@@ -16,6 +16,7 @@ import { convertUserPin } from '../util/convertRecords';
 import { isRated } from '../util/ratings';
 import type { LoginUserRecord } from '../util/records';
 import {
+  keepChangedReview,
   keepCurrentDraft,
   readChangedReview,
   readCurrentDraft,
@@ -225,6 +226,11 @@ describe('when the answer gets lost', () => {
     await settle();
     const waiting = await readChangedReview();
     expect(waiting?.unsent.review.body).toBe('국물이 아주 진해요');
+
+    await keepChangedReview({ ...waiting!, postEid: 'r1' });
+    page.cancelButtonPressed();
+    await settle();
+    expect(await readChangedReview()).toMatchObject({ postEid: 'r1' }); // another review's change
 
     const reopened = makeEditPostPage(waiting!);
     reopened.update();

@@ -90,8 +90,9 @@ export function keepChangedReview(review: ChangedReview): Promise<void> {
   return keyValueStore.set(CHANGED, JSON.stringify(review));
 }
 
-export function removeChangedReview(): Promise<void> {
-  return keyValueStore.remove(CHANGED);
+/** Another one may wait there by now. */
+export async function removeChangedReview(postEid: string): Promise<void> {
+  if ((await readChangedReview())?.postEid === postEid) await keyValueStore.remove(CHANGED);
 }
 
 let areCopiesChecked = false;

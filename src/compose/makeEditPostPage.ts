@@ -41,8 +41,6 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
   });
   /** As the server has it. */
   let before = unsent?.before ?? emptyReview;
-  /** The phone keeps one changed review: until this one is changed, another may wait there. */
-  let isKept = unsent !== undefined;
   /** What the phone still reads about a photo must not bring back a change that was sent or dropped. */
   let isLeft = false;
 
@@ -60,14 +58,13 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
 
   /** Until the server has it, as the app may end before. A full phone hinders nothing. */
   function keep() {
-    isKept = true;
     keepChangedReview({ postEid, unsent: { review: composer.state, before } }).catch(() => {});
   }
 
   function cancelButtonPressed() {
     dismissKeyboard();
     isLeft = true;
-    if (isKept) void removeChangedReview();
+    void removeChangedReview(postEid);
     routes.rootBack();
   }
 
@@ -144,7 +141,7 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
         tellOfReview(post, rating);
         postNews.tell(post);
         if (movedFrom !== about) postMoved.tell({ eid: postEid, movedFrom });
-        return removeChangedReview();
+        return removeChangedReview(postEid);
       },
       reopen: () => routes.reopenEditPost({ postEid, unsent: { review, before } }),
     });
