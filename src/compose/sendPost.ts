@@ -39,7 +39,7 @@ const noAnswer: Notice = ['네트워크 에러가 발생했습니다', '연결�
 /** Most often a photo that has been deleted since: as long as the review holds it, it can never leave. */
 const unreadable: Notice = [
   '불러올 수 없는 사진이 있습니다',
-  `휴대폰에서 삭제한 사진은 빼고 다시 시도해주세요. 문제가 계속되면 ${settings.supportEmail} 으로 문의주세요.`,
+  `에러가 발생했습니다. 문제가 계속되면 ${settings.supportEmail} 으로 문의주세요.`,
 ];
 
 /** Sends the review, or says why it could not be sent and gives it back to its author. */
