@@ -1,5 +1,5 @@
 import { keyValueStore } from '../platform/keyValueStore';
-import { keepCopies } from '../platform/photoCopies';
+import { findCopies, keepCopies } from '../platform/photoCopies';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import type { ItemRecord, PlaceRecord, PostRecord } from '../util/records';
 import type { EditPostProps } from './makeEditPostPage';
@@ -38,7 +38,7 @@ const CHANGED = 'changed_review';
 /** Null for what is not there or cannot be read. */
 async function read(key: string): Promise<unknown> {
   try {
-    return JSON.parse((await keyValueStore.get(key)) ?? 'null');
+    return JSON.parse(findCopies((await keyValueStore.get(key)) ?? 'null'));
   } catch {
     return null;
   }

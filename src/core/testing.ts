@@ -81,7 +81,10 @@ jest.mock('../platform/photoResizing', () => ({
   removeImageForTag: jest.fn(),
 }));
 jest.mock('../platform/morePhotos', () => ({ getPhotoViaMore: jest.fn() }));
-jest.mock('../platform/photoCopies', () => ({ keepCopies: jest.fn(() => Promise.resolve()) }));
+jest.mock('../platform/photoCopies', () => ({
+  findCopies: (stored: string) => stored,
+  keepCopies: jest.fn(() => Promise.resolve()),
+}));
 jest.mock('../platform/camera', () => ({ requestCameraPermission: jest.fn() }));
 
 /** One request, for the test to answer when and how it likes. */

@@ -8,7 +8,7 @@ import {
 } from 'expo-file-system/legacy';
 
 const COPIES = `${documentDirectory}photo-copies/`;
-/** What the app's camera leaves. A review that was begun with an earlier version may hold a photo of it. */
+/** What the app's camera leaves. */
 const TAKEN = `${cacheDirectory}Camera/`;
 
 /** Takes in the file of a photo that the phone lends for a while only. Gives back its new address. */
@@ -18,6 +18,10 @@ export async function copyPhoto(from: string): Promise<string> {
   await moveAsync({ from, to });
   return to;
 }
+
+/** For texts that name copies: with each update an iPhone moves all that the app keeps to another folder. */
+export const findCopies = (stored: string): string =>
+  stored.replace(/file:[^"]*\/photo-copies\//g, COPIES);
 
 /** Throws away all copies but these, and all other files of the app's camera. */
 export async function keepCopies(uris: string[]): Promise<void> {
