@@ -165,7 +165,10 @@ export const meResolvers: Resolvers = {
       return true;
     },
     updatePushNotifictionStatus: () => true,
-    updateDeviceToken: () => true,
+    updateDeviceToken(_: unknown, { token }: { token: string }) {
+      if (token !== 'preview') console.log(`Push token: ${token}`); // for a push that is sent by hand
+      return true;
+    },
     updatePushNotificationEnabledLike: setting('pushNotificationEnabledLike'),
     updatePushNotificationEnabledCommentOrMention: setting(
       'pushNotificationEnabledCommentOrMention',
