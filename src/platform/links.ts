@@ -1,6 +1,5 @@
 import { clearInitialURL, getLinkingURL } from 'expo-linking';
 import { Linking } from 'react-native';
-import { os } from './os';
 
 /** Rejects when no app on the phone opens the address. */
 export async function openLink(url: string): Promise<void> {
@@ -12,11 +11,10 @@ export function canOpenLink(url: string): Promise<boolean> {
 }
 
 /**
- * The link that started the app, once. When Android brings back an app that it had closed, React Native
- * knows only the link of the first start.
+ * The link that opened the app, once. React Native knows only that of the first start: before, Android may have
+ * closed the app's window, or a push may have started an iPhone's app unseen.
  */
 export async function getLaunchUrl(): Promise<string | null> {
-  if (os === 'ios') return Linking.getInitialURL();
   const url = getLinkingURL();
   clearInitialURL();
   return url;
