@@ -1,6 +1,8 @@
 import { server, settle } from '../core/testing';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { login } from '../core/loginNode';
+import { appWindow } from '../platform/appWindow';
 import { keyValueStore } from '../platform/keyValueStore';
 import { Text } from '../ui/Text';
 import { openPage } from './routes/openedPage';
@@ -28,7 +30,11 @@ async function start({ isNew = false, user = null as object | null } = {}) {
   if (isNew) await keyValueStore.clear();
   else await keyValueStore.set('welcome_page_shown', 'true');
   const App = openPage();
-  render(<App />);
+  render(
+    <SafeAreaProvider initialMetrics={appWindow.get()}>
+      <App />
+    </SafeAreaProvider>,
+  );
   await act(settle);
   const minimumAppVersion = { version: '1.0', build: 1 };
   const answer = { login: { checkStatus: user }, minimumAppVersion, holidays: [] };
