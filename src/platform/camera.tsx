@@ -1,7 +1,8 @@
 import { Camera as phoneCamera, CameraView } from 'expo-camera';
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { makeValue } from './makeValue';
 import type { CameraHandle, CameraOptions } from './types';
 
 export type { CameraHandle, CameraOptions, TakenPhoto } from './types';
@@ -15,8 +16,12 @@ export async function requestCameraPermission(): Promise<boolean> {
 /** What the phone's camera sees. It needs the user's permission first. */
 export function Camera({ flashMode, cameraPosition, style, ref }: Props) {
   const view = useRef<CameraView>(null);
+  /** Null while it starts. A press that reached the camera sooner would never be answered on Android. */
+  const [isRunning] = useState(() => makeValue<boolean | null>(null));
   useImperativeHandle(ref, () => ({
     async capture() {
+      const canTake = isRunning.get() ?? (await new Promise(isRunning.follow));
+      if (!canTake) throw new Error('The camera could not be started');
       const photo = await view.current!.takePictureAsync({ quality: 0.9 });
       return { uri: photo.uri, width: photo.width, height: photo.height };
     },
@@ -27,6 +32,9 @@ export function Camera({ flashMode, cameraPosition, style, ref }: Props) {
       style={style}
       flash={flashMode}
       facing={cameraPosition}
+      onCameraReady={() => isRunning.set(true)}
+      // An iPhone also tells of errors from which it recovers by itself.
+      onMountError={() => isRunning.get() ?? isRunning.set(false)}
       responsiveOrientationWhenOrientationLocked // a photo taken sideways comes out upright
     />
   );
