@@ -25,11 +25,14 @@ function run(args, more = {}) {
   });
 }
 
+// An iPhone gets the script, too, from the computer's address in the net.
+const reach = process.env.SANDBOX_HOST ? '--lan' : '--localhost';
+
 const children = [
   run([require.resolve('tsx/cli'), 'watch', '--clear-screen=false', 'sandbox/main.ts'], {
     PORT: sandboxPort,
   }),
-  run([join(root, 'node_modules/expo/bin/cli'), 'start', '--localhost', '--port', port]),
+  run([join(root, 'node_modules/expo/bin/cli'), 'start', reach, '--port', port]),
 ];
 
 let stopped = false;
