@@ -48,6 +48,7 @@ jest.mock('../platform/push', () => ({
 }));
 jest.mock('../platform/location', () => ({
   getCurrentLocation: jest.fn(),
+  isLocationOn: jest.fn(() => Promise.resolve(false)),
   getLastKnownLocation: jest.fn(() => Promise.resolve(null)),
 }));
 /** `receive` brings an SMS to the page that reads them. */

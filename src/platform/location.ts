@@ -64,6 +64,15 @@ export async function getCurrentLocation(): Promise<{ location: Coordinate; stat
   }
 }
 
+/** Whether the phone tells where it is. Never asks the user for anything. */
+export async function isLocationOn(): Promise<boolean> {
+  try {
+    return (await getForegroundPermissionsAsync()).granted && (await hasServicesEnabledAsync());
+  } catch {
+    return false;
+  }
+}
+
 /** Where the phone was seen last. Never asks the user for anything. */
 export async function getLastKnownLocation(): Promise<Coordinate | null> {
   try {

@@ -38,11 +38,15 @@ export async function getCurrentLocation(): Promise<{ location: Coordinate; stat
   return { location: await findPosition(), status: 'granted' };
 }
 
+/** Whether the phone tells where it is. Never asks the user for anything. */
+export async function isLocationOn(): Promise<boolean> {
+  return (await navigator.permissions.query({ name: 'geolocation' })).state === 'granted';
+}
+
 /** Where the phone was seen last. Never asks the user for anything. */
 export async function getLastKnownLocation(): Promise<Coordinate | null> {
   try {
-    const { state } = await navigator.permissions.query({ name: 'geolocation' });
-    return state === 'granted' ? await askBrowser({ maximumAge: Infinity, timeout: 300 }) : null;
+    return (await isLocationOn()) ? await askBrowser({ maximumAge: Infinity, timeout: 300 }) : null;
   } catch {
     return null;
   }
