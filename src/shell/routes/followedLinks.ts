@@ -4,6 +4,7 @@ import { onUrl } from '../../platform/links';
 import { onPushTapped } from '../../platform/push';
 import type { Referrer } from './openers';
 import { routes } from './routesNode';
+import { pageCameOnTop } from './topPage';
 
 type Event = 'opened_via_url' | 'opened_via_push_notification';
 
@@ -32,7 +33,10 @@ export function followLink(url: string, event: Event, details?: { type: string }
   const open = () => {
     actions.log(event, { ...details, url });
     // Below a form the page waits, and so would it below the popups there.
-    if (routes.state.rootNavigator?.getCurrentRoutes().length === 1) modal.makeWay();
+    if (routes.state.rootNavigator?.getCurrentRoutes().length === 1) {
+      modal.makeWay();
+      pageCameOnTop();
+    }
     routes.openUrl(url);
   };
   if (canOpenPages) open();
