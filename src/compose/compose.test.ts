@@ -18,7 +18,7 @@ import type { LoginUserRecord } from '../util/records';
 import {
   keepChangedReview,
   keepCurrentDraft,
-  readChangedReview,
+  readChangedReviews,
   readCurrentDraft,
   readSavedDrafts,
   removeCurrentDraft,
@@ -220,23 +220,23 @@ describe('when the answer gets lost', () => {
     page.componentDidMount();
     await settle();
     page.postBodyUpdated('국물이 진하고');
-    expect((await readChangedReview())?.unsent.review.body).toBe('국물이 진하고');
+    expect((await readChangedReviews())[0]?.unsent.review.body).toBe('국물이 진하고');
     page.postBodyUpdated('국물이 아주 진해요');
     page.update();
     await settle();
-    const waiting = await readChangedReview();
+    const [waiting] = await readChangedReviews();
     expect(waiting?.unsent.review.body).toBe('국물이 아주 진해요');
 
     await keepChangedReview({ ...waiting!, postEid: 'r1' });
     page.cancelButtonPressed();
     await settle();
-    expect(await readChangedReview()).toMatchObject({ postEid: 'r1' }); // another review's change
+    expect(await readChangedReviews()).toMatchObject([{ postEid: 'r1' }]); // another review's change
 
     const reopened = makeEditPostPage(waiting!);
     reopened.update();
     await settle();
     expect(update).toHaveBeenCalledTimes(1);
-    expect(await readChangedReview()).toBeNull();
+    expect(await readChangedReviews()).toHaveLength(1);
     page.componentWillUnmount();
   });
 

@@ -1,3 +1,4 @@
+import { inTurn } from '../core/inTurn';
 import { keyValueStore } from '../platform/keyValueStore';
 import { findCopies, keepCopies } from '../platform/photoCopies';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
@@ -33,7 +34,7 @@ type ChangedReview = Required<EditPostProps>;
 
 const CURRENT = 'current_draft';
 const SAVED = 'saved_drafts';
-const CHANGED = 'changed_review';
+const CHANGED = 'changed_reviews';
 
 /** Null for what is not there or cannot be read. */
 async function read(key: string): Promise<unknown> {
@@ -82,18 +83,19 @@ export async function saveDraft(draft: Draft): Promise<void> {
   await removeCurrentDraft();
 }
 
-export async function readChangedReview(): Promise<ChangedReview | null> {
-  return (await read(CHANGED)) as ChangedReview | null;
-}
+const changedReviews = async () => ((await read(CHANGED)) ?? []) as ChangedReview[];
 
-export function keepChangedReview(review: ChangedReview): Promise<void> {
-  return keyValueStore.set(CHANGED, JSON.stringify(review));
-}
+/** One may be on its way while the next is being changed. */
+export const readChangedReviews = () => inTurn(CHANGED, changedReviews);
 
-/** Another one may wait there by now. */
-export async function removeChangedReview(postEid: string): Promise<void> {
-  if ((await readChangedReview())?.postEid === postEid) await keyValueStore.remove(CHANGED);
-}
+const replace = (postEid: string, by: ChangedReview[]) =>
+  inTurn(CHANGED, async () => {
+    const others = (await changedReviews()).filter(review => review.postEid !== postEid);
+    await keyValueStore.set(CHANGED, JSON.stringify([...others, ...by]));
+  });
+
+export const keepChangedReview = (review: ChangedReview) => replace(review.postEid, [review]);
+export const removeChangedReview = (postEid: string) => replace(postEid, []);
 
 let areCopiesChecked = false;
 
@@ -106,10 +108,10 @@ export async function forgetCopies(): Promise<void> {
   areCopiesChecked = true;
   const current = await readCurrentDraft(); // first: it may just be moving to the saved ones
   const drafts = [...(current ? [current] : []), ...(await readSavedDrafts())];
-  const changed = await readChangedReview();
+  const changed = await readChangedReviews();
   const photos = [
     ...drafts.flatMap(draft => draft.photos),
-    ...(changed?.unsent.review.selectedPhotos ?? []),
+    ...changed.flatMap(({ unsent }) => unsent.review.selectedPhotos),
   ];
   await keepCopies(photos.map(({ image }) => image.uri));
 }

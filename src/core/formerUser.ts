@@ -2,7 +2,7 @@ import { keyValueStore } from '../platform/keyValueStore';
 import { forgetRecentlyUsed } from './recentlyUsed';
 
 const LAST_USER = 'last_user_eid';
-const drafts = ['current_draft', 'saved_drafts', 'changed_review'];
+const drafts = ['current_draft', 'saved_drafts', 'changed_reviews'];
 
 /**
  * Drafts and searches wait on the phone for a user whose login has ended. When somebody else logs in
