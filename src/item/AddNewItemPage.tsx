@@ -44,7 +44,7 @@ export function makeAddNewItemPage({ itemName, callback, cancelCallback }: Props
       if (!checkUrl(this.state.url)) return;
       await sendForm(
         this,
-        () => createOnce(() => items.createItem(toItemForm(this.state))),
+        () => createOnce(this.state.name, () => items.createItem(toItemForm(this.state))),
         item => {
           // Whoever has left meanwhile has done without it.
           if (isOnTop(this)) callback(item);

@@ -41,7 +41,7 @@ export function makeAddNewMakerPage({ makerName, callback }: Props) {
       const { name, altName } = this.state;
       await sendForm(
         this,
-        () => createOnce(() => createMaker(name, altName)),
+        () => createOnce(name, () => createMaker(name, altName)),
         maker => {
           // Whoever has left meanwhile may have chosen another.
           if (!isOnTop(this)) return;

@@ -48,24 +48,26 @@ export async function sendForm<Answer>(
   form.setState({ isSending: false });
 }
 
-/** A request without an answer may have arrived. Its user may have left the form since, and opened another. */
-let mayBeThere = false;
-userChange.hear(() => {
-  mayBeThere = false;
-});
+/**
+ * The names of what may have arrived, though no answer came. Its user may have left the form since, and opened
+ * another.
+ */
+const unanswered = new Set<string>();
+userChange.hear(() => unanswered.clear());
 
 /**
  * For what everybody sees as soon as the server has it: after a request without an answer, `find` asks what has
- * come of it before the next one.
+ * come of it before the same name is sent again.
  */
 export function makeCreateOnce<Made>(find: () => Promise<Made | undefined>) {
-  return async (create: () => Promise<Made>): Promise<Made> => {
-    const made = mayBeThere ? await find() : undefined;
-    if (made !== undefined) return made;
+  return async (name: string, create: () => Promise<Made>): Promise<Made> => {
     try {
-      return await create();
+      const found = unanswered.has(name) ? await find() : undefined;
+      const made = found ?? (await create());
+      unanswered.delete(name);
+      return made;
     } catch (error) {
-      mayBeThere ||= failureOf(error).type.startsWith('NETWORK_');
+      if (failureOf(error).type.startsWith('NETWORK_')) unanswered.add(name);
       throw error;
     }
   };

@@ -92,7 +92,10 @@ export function makeAddNewPlacePage(props: Props) {
       if (!checkPlace(this.state)) return;
       await sendForm(
         this,
-        () => createOnce(() => places.createPlace(toPlaceForm(this.state, countryNid), googleId)),
+        () =>
+          createOnce(this.state.name, () =>
+            places.createPlace(toPlaceForm(this.state, countryNid), googleId),
+          ),
         place => {
           // Whoever has left meanwhile has done without it.
           if (isOnTop(this)) callback(place);

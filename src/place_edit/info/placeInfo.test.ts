@@ -186,6 +186,10 @@ test('a new place whose answer got lost is found again, and not its neighbour', 
     .take('searchPlacesForPost')
     .answer({ map: { cell: { searchPlacesForPost: { places } } } });
   expect(callback).toHaveBeenCalledWith(made);
+
+  const branch = makeAddNewPlacePage({ ...props, callback, cancelCallback: jest.fn() });
+  void open(stacks, branch).submit();
+  server.take('createPlace'); // another one of that name
 });
 
 test('whoever goes back for another building finds what they had told about the place', () => {
