@@ -122,6 +122,8 @@ export function makePostPage(props: PostPageProps) {
       if (os === 'ios') return;
       routes.hideTabbarOnAndroid();
       this.aboveKeyboard ??= 'last';
+      // A keyboard that floats, or is none of the phone's, takes no room from the list.
+      if (this.aboveKeyboard === 'last') this.list.current?.scrollToEnd();
     },
     /** The keyboard leaves the list less room: scrolled any earlier, it would stop short. */
     listResized(height: number): void {
