@@ -24,7 +24,7 @@ test('a login belongs to the token of its phone until it ends', async () => {
   const { token } = phone;
   await phone.logIn();
   expect(await phone.ask(checkStatus)).toEqual(loggedInAs('haneul_eats'));
-  expect(phone.token).toBe(token);
+  expect(phone.token).toContain(token);
   expect(await createPhone(sandbox).ask(checkStatus)).toEqual(loggedInAs(null));
 
   sandbox.endLogins({ userEid: 'u1' });
@@ -43,6 +43,18 @@ test('a login belongs to the token of its phone until it ends', async () => {
   await phone.logIn();
   expect(await phone.ask('login {logout}')).toEqual({ data: { login: { logout: true } } });
   expect(await phone.ask(checkStatus)).toEqual(loggedInAs(null));
+});
+
+test('after a new start whoever was logged in is told so, and a guest reads on', async () => {
+  const [user, guest] = [createPhone(sandbox), createPhone(sandbox)];
+  await user.logIn();
+  await guest.ask(checkStatus);
+  sandbox.close();
+  sandbox = await startSandbox(0);
+  const read = (phone: typeof user) =>
+    Object.assign(createPhone(sandbox), { token: phone.token }).ask('home {posts(first: 1) {eid}}');
+  expect(await read(user)).toMatchObject({ error: { type: 'ACCESS_ERROR' } });
+  expect(await read(guest)).toHaveProperty('data');
 });
 
 const good = (isGood: boolean) => ({

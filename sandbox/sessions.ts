@@ -1,8 +1,8 @@
 import { randomBytes } from 'node:crypto';
 
-/** What a session token stands for. A phone keeps its token through logins and logouts. */
+/** What a phone's token stands for. */
 export type Session = {
-  token: string;
+  id: string;
   userEid: string | null;
   /** The login was ended from outside, and the phone has not noticed yet. */
   loginEnded: boolean;
@@ -11,14 +11,22 @@ export type Session = {
 export function createSessions() {
   const sessions = new Map<string, Session>();
   return {
-    find: (token: string): Session | undefined => sessions.get(token),
-
-    start({ loginEnded }: Pick<Session, 'loginEnded'>): Session {
-      const token = randomBytes(16).toString('hex');
-      const session: Session = { token, userEid: null, loginEnded };
-      sessions.set(token, session);
+    /** A phone whose token is not known any more has lost its login, if it had one. */
+    find(token: string): Session {
+      const [id = '', login] = token.split('-');
+      const known = sessions.get(id);
+      if (known) return known;
+      const session = {
+        id: randomBytes(16).toString('hex'),
+        userEid: null,
+        loginEnded: login !== undefined,
+      };
+      sessions.set(session.id, session);
       return session;
     },
+
+    /** It tells whether somebody is logged in, also when all else is forgotten. */
+    tokenOf: ({ id, userEid }: Session): string => (userEid === null ? id : `${id}-login`),
 
     loggedIn: (): Session[] => [...sessions.values()].filter(({ userEid }) => userEid !== null),
 
