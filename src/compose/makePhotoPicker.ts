@@ -96,6 +96,7 @@ export function makePhotoPicker(review: Review) {
         temporarilySelectedPhotos: review.photos(),
       });
       this.moveTo(tops.full);
+      void this.albums.showNewer();
     },
     activateNonePhotosMode(arrived?: () => void): void {
       this.setState({ selectPhotosMode: 'none', temporarilySelectedPhotos: [] });

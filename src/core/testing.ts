@@ -65,6 +65,7 @@ jest.mock('../ui/gallery/Photo', () => ({ Photo: () => null }));
 jest.mock('../platform/photoCache', () => ({ flushPhotos: () => Promise.resolve() }));
 
 jest.mock('../platform/photoAlbums', () => ({
+  askForNewerPhotos: () => Promise.resolve(false),
   onChosenPhotosChange: () => () => {},
   getAlbums: jest.fn(),
   getAllPhotos: jest.fn(),

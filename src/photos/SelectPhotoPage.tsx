@@ -37,7 +37,10 @@ export function makeSelectPhotoPage() {
   return Object.assign(albums, {
     componentDidMount() {
       nodeIndex.actions.log('page_loaded');
-      Navigator.runAfterAnimations(albums.start);
+      Navigator.runAfterAnimations(() => {
+        albums.start();
+        void albums.showNewer();
+      });
     },
     componentWillUnmount: albums.stop,
   });

@@ -6,6 +6,7 @@ import { onAppStateChange } from '../platform/appState';
 import { NotAllowedError } from '../platform/NotAllowedError';
 import { os } from '../platform/os';
 import {
+  askForNewerPhotos,
   getAlbumPhotos,
   getAlbums,
   getAllPhotos,
@@ -92,6 +93,11 @@ export function makePhotoAlbums({
     async loadWhenAllowed(): Promise<void> {
       const isRefused = this.state.loadingStatus === 'NOT_ALLOWED';
       if (isRefused && (await mayReadPhotos())) await this.loadAlbum();
+    },
+
+    /** For whoever looks for a photo now, perhaps one that was just taken. */
+    async showNewer(): Promise<void> {
+      if (await askForNewerPhotos()) await this.loadAlbum();
     },
 
     /** The photos of the chosen place come first, where there are any. */

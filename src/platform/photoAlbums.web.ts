@@ -25,6 +25,8 @@ function askToRead(): void {
 }
 
 /** The preview shows all of its photos. */
+export const askForNewerPhotos = (): Promise<boolean> => Promise.resolve(false);
+
 export function onChosenPhotosChange(_changed: () => void): () => void {
   return () => {};
 }
