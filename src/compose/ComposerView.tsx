@@ -8,7 +8,7 @@ import { screen } from '../platform/screen';
 import { PlaceOrItemEmbeddedCard } from '../post/PlaceOrItemEmbeddedCard';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { Face } from '../ui/Face';
-import { Covering } from '../ui/Layer';
+import { Layer } from '../ui/Layer';
 import { ScrollView } from '../ui/lists/ScrollView';
 import { headerTop } from '../ui/measures';
 import { MiniButton } from '../ui/MiniButton';
@@ -46,34 +46,36 @@ export function ComposerView(props: Props) {
   const isUnderPhotos = useNode(composer.picker, state => state.selectPhotosMode === 'full');
   return (
     <View style={styles.page}>
-      <View style={[navigation.outerContainer, styles.header]}>
-        <Touchable
-          style={navigation.leftTextButton}
-          hitSlop={8}
-          onPress={() => actions.do(cancel, 'button_pressed:cancel')}
-        >
-          <Text allowFontScaling={false} style={navigation.buttonText}>
-            취소
-          </Text>
-        </Touchable>
-        {middle}
-        <MiniButton
-          title="완료"
-          active={canSend && isLoaded}
-          onPress={() => actions.do(done, 'button_pressed:done')}
-        />
-      </View>
-      <Covering isCovered={isUnderPhotos}>{isLoaded && <Content {...props} />}</Covering>
-      {loadingStatus === 'LOADING' && (
-        <ActivityIndicator color={color.gray500} style={styles.busy} />
-      )}
-      {!isLoaded && loadingStatus !== 'LOADING' && (
-        <ErrorViewHome
-          errorType={loadingStatus}
-          errorMessage={composer.state.errorStatusMessage}
-          retry={retry}
-        />
-      )}
+      <Layer style={styles.page} isCovered={isUnderPhotos}>
+        <View style={[navigation.outerContainer, styles.header]}>
+          <Touchable
+            style={navigation.leftTextButton}
+            hitSlop={8}
+            onPress={() => actions.do(cancel, 'button_pressed:cancel')}
+          >
+            <Text allowFontScaling={false} style={navigation.buttonText}>
+              취소
+            </Text>
+          </Touchable>
+          {middle}
+          <MiniButton
+            title="완료"
+            active={canSend && isLoaded}
+            onPress={() => actions.do(done, 'button_pressed:done')}
+          />
+        </View>
+        {isLoaded && <Content {...props} />}
+        {loadingStatus === 'LOADING' && (
+          <ActivityIndicator color={color.gray500} style={styles.busy} />
+        )}
+        {!isLoaded && loadingStatus !== 'LOADING' && (
+          <ErrorViewHome
+            errorType={loadingStatus}
+            errorMessage={composer.state.errorStatusMessage}
+            retry={retry}
+          />
+        )}
+      </Layer>
       <View style={StyleSheet.absoluteFill} pointerEvents={isLoaded ? 'box-none' : 'none'}>
         <PhotoPickerSheet composer={composer} />
       </View>
