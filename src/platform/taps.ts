@@ -41,8 +41,11 @@ export function tapCame(isSecondOfTwo: boolean): void {
   if (!isSecond) pressed = null;
 }
 
+/** The finger that came last has tapped twice, and is not long gone. */
+export const isSecondTap = () => isSecond && Date.now() - heardAt < PAST;
+
 /** Whether the tap that came last may press this button, which any value of its own stands for. */
 export function takesTap(button: unknown): boolean {
   pressed ??= button;
-  return !isSecond || pressed === button || Date.now() - heardAt > PAST;
+  return pressed === button || !isSecondTap();
 }
