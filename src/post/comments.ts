@@ -144,11 +144,12 @@ export function makeComments(page: Page) {
         if (!isWanted()) return;
         tell(comments => [...comments, comment], counts);
         requestAnimationFrame(() => page.list.current?.scrollToEnd());
-        // Whoever has typed on meanwhile keeps the text and the keyboard.
-        if (page.state.commentInputText === text) {
-          page.setState({ commentInputText: '' });
-          page.commentInput.current?.blur();
+        // Whoever has typed on meanwhile keeps what is new, and the keyboard.
+        const { commentInputText: typed } = page.state;
+        if (typed.startsWith(text)) {
+          page.setState({ commentInputText: typed.slice(text.length).trimStart() });
         }
+        if (typed === text) page.commentInput.current?.blur();
       } catch (error) {
         if (isWanted()) showCommentFailure(error);
       } finally {

@@ -127,11 +127,13 @@ test('a comment whose answer got lost is there once, with its last words', async
   await answerPost(earlier, { ...earlier, eid: 'c2' });
   const asked = server.take('updateComment');
   expect(asked.text).toContain('c2');
+  page.updateCommentInput('맛있겠다! 같이 가요'); // typed on while it was sent
   const last = { ...earlier, eid: 'c2', body: '맛있겠다!' };
   await asked.answer({
     timeline: { updateComment: { comment: last, commentsCount: 2, likesCount: 0 } },
   });
   expect(page.state.post?.comments.map(({ body }) => body)).toEqual(['맛있겠다', '맛있겠다!']);
+  expect(page.state.commentInputText).toBe('같이 가요');
   page.componentWillUnmount();
 });
 
