@@ -11,3 +11,7 @@ export function showSystemActionSheet(
     drawActionSheet(options, chosen);
   });
 }
+
+export function closeSystemActionSheet(): void {
+  document.querySelector<HTMLElement>('.phone-sheet')?.click(); // beside its buttons
+}
