@@ -105,6 +105,8 @@ function OpeningHours({ page }: ViewProps) {
   const { toggleWeekday, toggleBreakTime, showSelectTime } = page;
   const changes = { toggleBreakTime, showSelectTime };
   const isComplete = daysWithoutHours(businessHours).length === 0;
+  /** With each the buttons are new ones: the second of two hasty taps presses none of them. */
+  const entries = weeklyBusinessHours.length + (holidayBusinessHour ? 1 : 0);
   return (
     <View>
       <Text role="heading" style={table.sectionTitleText}>
@@ -128,7 +130,7 @@ function OpeningHours({ page }: ViewProps) {
           <AddRow text="공휴일 영업시간 추가" add={page.enterHolidayBusinessHour} />
         </View>
       )}
-      <View style={[table.buttonsContainer, styles.buttons]}>
+      <View key={entries} style={[table.buttonsContainer, styles.buttons]}>
         <EntryButton
           text="삭제하기"
           icon="action/minus"
