@@ -31,7 +31,7 @@ for (const os of ['android', 'ios'] as const) {
     await button(page, '특별한 날').tap();
     await expect(best).not.toHaveText(name);
     await button(page, '음식점').tap();
-    await expect(button(page, '음식점')).toHaveAttribute('aria-pressed', 'true');
+    await expect(button(page, '음식점')).toHaveAttribute('aria-selected', 'true');
 
     await button(page, '전체보기').tap();
     await title(page, '홍대·마포 전체 랭킹').tap();
@@ -45,7 +45,7 @@ for (const os of ['android', 'ios'] as const) {
     await page.getByText('다시 시도').waitFor();
     sandbox.setTrouble({ answers: 'normal' });
     await page.getByText('다시 시도').tap();
-    await expect(button(page, '칼국수')).toHaveAttribute('aria-pressed', 'true');
+    await expect(button(page, '칼국수')).toHaveAttribute('aria-selected', 'true');
 
     await best.tap();
     await expect(title(page, '누비코 종로·을지로 랭킹')).toBeHidden();

@@ -12,7 +12,7 @@ for (const os of ['android', 'ios'] as const) {
     const title = page.getByRole('heading', { name: '라면 한 그릇', exact: true });
     await expect(title).toBeVisible();
 
-    await page.getByRole('article', { name: '들깨칼국수라면' }).click();
+    await page.getByRole('button', { name: '들깨칼국수라면' }).first().click();
     await expect(title).toHaveCount(0);
     await back.click();
     await expect(title).toBeVisible();
@@ -42,7 +42,7 @@ for (const os of ['android', 'ios'] as const) {
 
 test('ios: a finger on a strip scrolls it and leaves the page there', async ({ openApp }) => {
   const page = await openApp({ os: 'ios', link });
-  const tile = page.getByRole('article', { name: '들깨칼국수라면' });
+  const tile = page.getByRole('button', { name: '들깨칼국수라면' }).first();
   const { x, y } = (await tile.boundingBox())!;
   const at = y + 40;
   await drag(page, { x: 300, y: at }, { x: 100, y: at });

@@ -108,12 +108,13 @@ for (const os of ['android', 'ios'] as const) {
     await chip('홍대').click();
     await chip('이태원').click();
     sandbox.setTrouble({ outOfOrder: false, only: '' });
-    await expect(chip('이태원')).toHaveAttribute('aria-pressed', 'true');
+    await expect(chip('이태원')).toHaveAttribute('aria-selected', 'true');
 
     await page.getByRole('button', { name: '필터 더보기' }).click({ force: true });
     await text(page, '카테고리').click();
     await expect(page.getByText('님의 리뷰 필터')).toHaveCount(0);
-    const theme = page.locator('[aria-pressed=true]');
+    const chips = page.getByRole('button', { name: / \d+$/ });
+    const theme = chips.and(page.locator('[aria-selected=true]'));
     await expect(theme).toHaveCount(1);
 
     sandbox.setTrouble({ answers: 'error', only: 'user(' });

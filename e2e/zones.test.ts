@@ -9,10 +9,10 @@ const SEOCHON = 'https://nuvico.kr/zone/Zn8';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const tile = (page: Page, name: string) => page.getByRole('article', { name, exact: true });
+const tile = (page: Page, name: string) => page.getByRole('button', { name }).last();
 const star = (page: Page) => button(page, '관심동네');
 const isMarked = (page: Page, marked: boolean) =>
-  expect(star(page)).toHaveAttribute('aria-pressed', String(marked));
+  expect(star(page)).toHaveAttribute('aria-selected', String(marked));
 
 /** An alert takes no tap in its first moments: it might be meant for what lies beneath. */
 async function press(page: Page, name: string) {

@@ -76,7 +76,7 @@ function Chip({ text, icon, isOn = false, press }: ChipProps) {
   const isAccented = isOn || icon === undefined;
   return (
     <Touchable
-      aria-pressed={isOn}
+      aria-selected={isOn}
       style={[
         floatingButtons.filterTouchable,
         floatingButtons.filterCapsule,

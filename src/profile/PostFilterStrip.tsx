@@ -52,7 +52,7 @@ export function PostFilterStrip(props: PostFilterStripProps) {
         return (
           <Touchable
             key={`${filter.type} ${filter.eid}`}
-            aria-pressed={isOn}
+            aria-selected={isOn}
             style={[userPage.filterCapsule, isOn && styles.on]}
             hitSlop={{ top: 6, bottom: 6 }}
             onPress={() => toggle(filter)}

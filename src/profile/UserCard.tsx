@@ -31,29 +31,32 @@ export function UserCard(props: Props) {
   return (
     <Touchable
       role="article"
+      accessible={false} // or screen readers would take all for one button, and not find the other
       aria-label={user.name}
       style={styles.card}
       pressedStyle={styles.pressed}
       onPress={onPress}
     >
       {mark}
-      <Face uri={user.profileImageThumbUrl} style={home.userProfileImage} />
-      <Text numberOfLines={1} style={styles.name}>
-        {user.name}
-      </Text>
-      <View style={styles.posts}>
-        <Text numberOfLines={1} style={[styles.postsText, styles.counted]}>
-          {counted}
+      <Touchable style={styles.person} pressedStyle={styles.pressed} onPress={onPress}>
+        <Face uri={user.profileImageThumbUrl} style={home.userProfileImage} />
+        <Text numberOfLines={1} style={styles.name}>
+          {user.name}
         </Text>
-        <Text style={[styles.postsText, styles.number]}>
-          <Text style={styles.count}>{count}</Text>개
-        </Text>
-      </View>
-      <View style={styles.introduction}>
-        <Text numberOfLines={2} style={styles.introductionText}>
-          {user.introduction || '...'}
-        </Text>
-      </View>
+        <View style={styles.posts}>
+          <Text numberOfLines={1} style={[styles.postsText, styles.counted]}>
+            {counted}
+          </Text>
+          <Text style={[styles.postsText, styles.number]}>
+            <Text style={styles.count}>{count}</Text>개
+          </Text>
+        </View>
+        <View style={styles.introduction}>
+          <Text numberOfLines={2} style={styles.introductionText}>
+            {user.introduction || '...'}
+          </Text>
+        </View>
+      </Touchable>
       <Follow user={user} forMembers={forMembers} follow={follow} />
     </Touchable>
   );
@@ -95,6 +98,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.background,
   },
   pressed: { backgroundColor: color.gray200 },
+  person: { alignItems: 'center', alignSelf: 'stretch' },
   name: { ...typography.titleTertiary, marginTop: 8 },
   posts: { flexDirection: 'row', gap: 3, marginTop: 2 },
   postsText: { ...typography.subSecondary, color: color.gray700 },

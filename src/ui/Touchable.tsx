@@ -28,6 +28,7 @@ export function Touchable(props: Props) {
   return (
     <Pressable
       role="button"
+      focusable={rest.accessible !== false} // or TalkBack would stop there all the same
       {...pressLook}
       {...rest}
       disabled={isChosen ? undefined : disabled}

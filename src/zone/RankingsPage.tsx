@@ -58,7 +58,7 @@ function Keywords({ page }: ViewProps) {
         return (
           <Touchable
             key={one.eid}
-            aria-pressed={isSelected}
+            aria-selected={isSelected}
             style={[styles.capsule, isSelected && styles.selected]}
             hitSlop={{ top: 6, bottom: 6 }}
             onPress={() => page.selectKeyword(one)}
@@ -94,7 +94,7 @@ function CostOptions({ page }: ViewProps) {
         return (
           <Touchable
             key={option.name}
-            aria-pressed={isSelected}
+            aria-selected={isSelected}
             style={styles.option}
             onPress={() => page.selectCost(option)}
           >

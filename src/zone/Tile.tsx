@@ -26,7 +26,7 @@ interface Props {
 /** A place or an item in a sideways strip. */
 export function Tile({ name, photo, picture, typeIcon, no, keywords = [], onPress }: Props) {
   return (
-    <Touchable role="article" aria-label={name} onPress={onPress}>
+    <Touchable onPress={onPress}>
       <View style={styles.photo}>
         {picture !== undefined && <Image source={picture} style={styles.picture} />}
         {photo && <Photo uri={photo.uriSmallSquare} style={styles.cover} />}

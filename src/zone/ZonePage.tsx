@@ -27,7 +27,7 @@ function ZoneView({ page, zone: stub }: ZonePageProps & { page: ZonePageNode }) 
         (zone || isLoading) && (
           <Touchable
             aria-label="관심동네"
-            aria-pressed={(zone ?? stub)?.isFavorite === true}
+            aria-selected={(zone ?? stub)?.isFavorite === true}
             style={navigation.optionalButton}
             hitSlop={8}
             onPress={() => void page.toggleFavorite()}

@@ -15,7 +15,11 @@ interface Props {
 /** Rows that belong together, under what they are about. */
 export const Section = ({ title = '', isMandatory, question, children }: Props) => (
   <View>
-    <Text role="heading" style={question ? table.sectionGuidingText : table.sectionTitleText}>
+    <Text
+      role="heading"
+      aria-hidden={(question ?? title) === ''} // only room, at which screen readers would stop
+      style={question ? table.sectionGuidingText : table.sectionTitleText}
+    >
       {question ?? title}
       {isMandatory && <Text style={table.mandatory}>{'\u2005*'}</Text>}
     </Text>
