@@ -59,6 +59,17 @@ test('on an iPhone a swipe from the edge goes back', async ({ openApp, sandbox }
   await expect(back(page)).toHaveCount(0);
 });
 
+test("an iPhone's sheet makes way for the page that a link opens", async ({ openApp, sandbox }) => {
+  const page = await openApp({ os: 'ios', link: 'https://nuvico.kr/p/famous' });
+  await page.getByRole('button', { name: '길찾기' }).first().click();
+  const choice = page.getByText('네이버 지도', { exact: true });
+  await expect(choice).toBeVisible();
+  await listens(page, sandbox);
+  sandbox.sendToPhone(tag);
+  await expect(choice).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: /noodles/ })).toBeVisible();
+});
+
 test("Android's back button undoes one thing a press", async ({ openApp, sandbox }) => {
   const page = await openApp({ user: '01000000001' });
   await page.getByRole('tab', { name: '타임라인' }).click();
