@@ -30,7 +30,7 @@ const chooseKeyword = () =>
               // The picture stands when the frame after it begins.
               requestAnimationFrame(() => requestAnimationFrame(now => resolve(now - lift)));
             });
-            changes.observe(button, { attributeFilter: ['aria-pressed'] });
+            changes.observe(button, { attributeFilter: ['aria-selected'] });
           }),
       );
       await keyword.tap();
