@@ -11,8 +11,8 @@ export function canOpenLink(url: string): Promise<boolean> {
 }
 
 /**
- * The link that opened the app, once. React Native knows only that of the first start: before, Android may have
- * closed the app's window, or a push may have started an iPhone's app unseen.
+ * The link that opened the app, once. React Native knows only that of the first start: an old one once Android has
+ * closed the app's window, and none where a push has started the iPhone's app unseen.
  */
 export async function getLaunchUrl(): Promise<string | null> {
   const url = getLinkingURL();
