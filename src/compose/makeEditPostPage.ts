@@ -3,6 +3,7 @@ import { newestQuestion } from '../core/lateAnswers';
 import { postMoved, postNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
+import { sending } from '../core/sending';
 import { afterSlide } from '../core/slides';
 import { dismissKeyboard } from '../platform/keyboard';
 import { loadPost, UNAVAILABLE } from '../post/postQueries';
@@ -98,7 +99,8 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
     keep();
     const movedFrom = aboutOf(before);
     routes.rootBack();
-    void deliver({
+    sending.changedReviews.add(postEid);
+    const isOver = deliver({
       type,
       photos,
       upload: (uris, described) =>
@@ -145,5 +147,6 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
       },
       reopen: () => routes.reopenEditPost({ postEid, unsent: { review, before } }),
     });
+    void isOver.finally(() => sending.changedReviews.delete(postEid));
   }
 }

@@ -5,6 +5,8 @@ const state = { posts: 0, comments: 0, profiles: 0 };
 /** What the viewer has written and the server has not taken yet: a logout would lose it. */
 export const sending = createNode({
   state,
+  /** The published reviews whose changes are on their way. */
+  changedReviews: new Set<string>(),
 
   /** Counts the work until it has ended, well or badly. */
   async during<Answer>(kind: keyof typeof state, work: Promise<Answer>): Promise<Answer> {
