@@ -15,7 +15,7 @@ export function NearbyZones() {
   const { actions, home, map, routes } = nodeIndex;
   const zones = useNode(map, ({ nearbySmallZones }) => nearbySmallZones);
   const isInKorea = useNode(map, ({ countryNid }) => countryNid === 'korea');
-  if (zones === null || zones.length === 0) return null;
+  if (zones?.length === 0) return null;
 
   function select(zone: ZoneRecord) {
     const cooridnate = map.state.centerCoordinate; // the service's own spelling
@@ -38,7 +38,7 @@ export function NearbyZones() {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.zones}
       >
-        {zones.map(zone => (
+        {zones?.map(zone => (
           <Touchable
             key={zone.eid}
             style={styles.zone}
@@ -51,7 +51,7 @@ export function NearbyZones() {
             </Text>
           </Touchable>
         ))}
-        {isInKorea && (
+        {zones && isInKorea && (
           <Touchable style={[styles.zone, styles.all]} hitSlop={4} onPress={showAll}>
             <Text allowFontScaling={false} style={styles.allText}>
               전체보기
@@ -72,7 +72,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: size.pageHorizontalPadding,
     color: color.gray800,
   },
-  zones: { gap: 8, paddingVertical: 12, paddingHorizontal: size.pageHorizontalPadding },
+  zones: {
+    gap: 8,
+    height: 64, // before they are known, too: what stands below would move away under a thumb
+    paddingVertical: 12,
+    paddingHorizontal: size.pageHorizontalPadding,
+  },
   zone: {
     flexDirection: 'row',
     alignItems: 'center',
