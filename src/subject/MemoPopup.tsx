@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
 import { showAlert } from '../platform/alert';
 import { dismissKeyboard } from '../platform/keyboard';
 import { screen } from '../platform/screen';
+import { takesTap } from '../platform/taps';
 import { Button } from '../ui/Button';
 import { Icon } from '../ui/Icon';
 import { BottomSheet, useAnswerOnce } from '../ui/popups/BottomSheet';
@@ -36,6 +37,7 @@ const asTyped = {
 export function MemoPopup({ name, branch = '', kept, save, gone, isLabelled, close }: Props) {
   const [memo, setMemo] = useState(kept?.memo ?? '');
   const [linkUrl, setLinkUrl] = useState(kept?.linkUrl ?? '');
+  const memoField = useRef<TextInput>(null);
   const [isSaving, setSaving] = useState(false);
   // Whoever has left before it was saved may be typing elsewhere.
   const answer = useAnswerOnce(close);
@@ -81,6 +83,7 @@ export function MemoPopup({ name, branch = '', kept, save, gone, isLabelled, clo
         multiline
         lineBreakStrategyIOS="hangul-word"
         autoFocus
+        ref={memoField}
         keyboardType="twitter"
       />
       {isLabelled && <Text style={[styles.label, styles.linkLabel]}>링크 URL</Text>}
@@ -91,6 +94,8 @@ export function MemoPopup({ name, branch = '', kept, save, gone, isLabelled, clo
         value={linkUrl}
         onChangeText={setLinkUrl}
         placeholder="관련 URL을 추가해주세요."
+        // The second of two taps on what has opened the sheet may land here.
+        onFocus={() => takesTap('link') || memoField.current?.focus()}
         keyboardType="url"
         clearButtonMode="always"
       />
