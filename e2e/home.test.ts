@@ -87,6 +87,7 @@ test('the location button follows the user, turns the map with the phone, and ba
   await expect(page.getByRole('button', { name: /^\d+위 / }).first()).not.toBeInViewport();
   await button.tap();
   await expect(button).toHaveAccessibleName('북쪽을 위로');
+  await page.waitForTimeout(600); // people look first: two hasty taps count as one
   await button.tap();
   await expect(button).toHaveAccessibleName('현 위치');
   await again.tap();

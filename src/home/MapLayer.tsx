@@ -104,6 +104,7 @@ export function LocationButton({ layer, sheet }: LocationButtonProps) {
   return (
     <Animated.View style={[styles.locationButton, { bottom }, riding]}>
       <Touchable
+        series={`location ${tracksUser} ${tracksUserHeading}`} // each time a press does something else
         aria-label={tracksUserHeading ? '북쪽을 위로' : '현 위치'}
         style={floatingButtons.thumbButton}
         pressedStyle={styles.pressed}
