@@ -233,8 +233,12 @@ describe('when the answer gets lost', () => {
     expect(await readChangedReviews()).toMatchObject([{ postEid: 'r1' }]); // another review's change
 
     const reopened = makeEditPostPage(waiting!);
+    const fullPhone = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('full'));
+    jest.mocked(showAlert).mockClear();
     reopened.update();
     await settle();
+    fullPhone.mockRestore();
+    expect(showAlert).not.toHaveBeenCalled();
     expect(update).toHaveBeenCalledTimes(1);
     expect(await readChangedReviews()).toHaveLength(1);
     page.componentWillUnmount();

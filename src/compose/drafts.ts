@@ -85,14 +85,14 @@ export async function saveDraft(draft: Draft): Promise<void> {
 
 const changedReviews = async () => ((await read(CHANGED)) ?? []) as ChangedReview[];
 
-/** One may be on its way while the next is being changed. */
 export const readChangedReviews = () => inTurn(CHANGED, changedReviews);
 
+/** One may be on its way while the next is being changed. A full phone hinders neither. */
 const replace = (postEid: string, by: ChangedReview[]) =>
   inTurn(CHANGED, async () => {
     const others = (await changedReviews()).filter(review => review.postEid !== postEid);
     await keyValueStore.set(CHANGED, JSON.stringify([...others, ...by]));
-  });
+  }).catch(() => {});
 
 export const keepChangedReview = (review: ChangedReview) => replace(review.postEid, [review]);
 export const removeChangedReview = (postEid: string) => replace(postEid, []);

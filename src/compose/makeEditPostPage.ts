@@ -57,9 +57,9 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
   });
   return page;
 
-  /** Until the server has it, as the app may end before. A full phone hinders nothing. */
+  /** Until the server has it, as the app may end before. */
   function keep() {
-    keepChangedReview({ postEid, unsent: { review: composer.state, before } }).catch(() => {});
+    void keepChangedReview({ postEid, unsent: { review: composer.state, before } });
   }
 
   function cancelButtonPressed() {
