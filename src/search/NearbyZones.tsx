@@ -28,7 +28,7 @@ export function NearbyZones() {
   }
 
   return (
-    <View>
+    <View aria-hidden={!zones} style={!zones && styles.room}>
       <Text role="heading" style={styles.heading}>
         주변 동네
       </Text>
@@ -65,6 +65,8 @@ export function NearbyZones() {
 }
 
 const styles = StyleSheet.create({
+  /** Before they are known: what stands below would move away under a thumb. */
+  room: { opacity: 0 },
   heading: {
     ...typography.body,
     ...fixFontWeight('700'),
@@ -74,7 +76,7 @@ const styles = StyleSheet.create({
   },
   zones: {
     gap: 8,
-    height: 64, // before they are known, too: what stands below would move away under a thumb
+    height: 64, // also without any
     paddingVertical: 12,
     paddingHorizontal: size.pageHorizontalPadding,
   },
