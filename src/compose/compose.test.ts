@@ -42,6 +42,7 @@ const draft: Draft = {
 beforeEach(async () => {
   nodeIndex.login.setState({ user: { eid: 'u1' } as LoginUserRecord });
   jest.mocked(resizeImages).mockResolvedValue([]);
+  await keyValueStore.clear();
   await keepCurrentDraft(draft);
 });
 
@@ -145,8 +146,9 @@ describe('when the answer gets lost', () => {
       arrived.push(samplePost({ eid, body, place: about, createdAt: new Date() }));
       return Promise.reject(new Error('lost'));
     });
-    update.mockReset().mockImplementation((eid, body) => {
-      arrived = arrived.map(post => (post.eid === eid ? { ...post, body } : post));
+    update.mockReset().mockImplementation((eid, body, _deleted, uris) => {
+      const photos = uris.map(uri => ({ eid: uri, uri, width: 1, height: 1 }));
+      arrived = arrived.map(post => (post.eid === eid ? { ...post, body, photos } : post));
       return Promise.reject(new Error('lost'));
     });
     jest
@@ -156,7 +158,7 @@ describe('when the answer gets lost', () => {
           Promise.resolve(
             text.startsWith('user(')
               ? { user: { posts: arrived } }
-              : { timeline: { post: { status: 'NORMAL', post: { ...arrived[0], photos: [] } } } },
+              : { timeline: { post: { status: 'NORMAL', post: arrived[0] } } },
           ) as never,
       );
     await keepCurrentDraft({ ...draft, type: 'place', place });
@@ -241,6 +243,28 @@ describe('when the answer gets lost', () => {
     expect(showAlert).not.toHaveBeenCalled();
     expect(update).toHaveBeenCalledTimes(1);
     expect(await readChangedReviews()).toHaveLength(1);
+    page.componentWillUnmount();
+  });
+
+  test('a photo that has taken the place of one that arrived is sent also after the app has ended', async () => {
+    await write(draft.body);
+    jest.spyOn(nodeIndex.routes, 'reopenEditPost').mockReturnValue();
+    const [one, other] = ['f1', 'f2'].map(uri => ({ image: { uri } }) as LibraryPhotoRecord);
+    const page = makeEditPostPage({ postEid: 'r0' });
+    page.componentDidMount();
+    await settle();
+    page.photosUpdated([], [one!]);
+    jest.mocked(resizeImages).mockResolvedValueOnce(['f1']);
+    page.update();
+    await settle();
+    const [waiting] = await readChangedReviews();
+    makeEditPostPage(waiting!).photosUpdated([], [other!]);
+
+    const [left] = await readChangedReviews();
+    jest.mocked(resizeImages).mockResolvedValueOnce(['f2']);
+    makeEditPostPage(left!).update();
+    await settle();
+    expect(arrived[0]?.photos).toMatchObject([{ eid: 'f2' }]);
     page.componentWillUnmount();
   });
 

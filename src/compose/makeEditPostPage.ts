@@ -19,8 +19,11 @@ import { deliver } from './sendPost';
 
 export interface EditPostProps {
   postEid: string;
-  /** The server may not have the change yet: how its author left the review, and as it was before. */
-  unsent?: { review: ComposerState; before: ComposerState };
+  /**
+   * The server may not have the change yet: how its author left the review, as it was before, and whether it has
+   * left for the server like that.
+   */
+  unsent?: { review: ComposerState; before: ComposerState; isTried: boolean };
 }
 
 const eidsOf = ({ uploadedPhotos }: ComposerState) => uploadedPhotos.map(({ image }) => image.eid);
@@ -37,11 +40,15 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
     isNew: false,
     cancelButtonPressed,
     changed() {
-      if (!isLeft && composer.state.loadingStatus === 'LOADED') keep();
+      if (isLeft || composer.state.loadingStatus !== 'LOADED') return;
+      isTried = false;
+      keep();
     },
   });
   /** As the server has it. */
   let before = unsent?.before ?? emptyReview;
+  /** Nothing has changed since it left for the server: only the answer may have got lost. */
+  let isTried = unsent?.isTried ?? false;
   /** What the phone still reads about a photo must not bring back a change that was sent or dropped. */
   let isLeft = false;
 
@@ -59,7 +66,7 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
 
   /** Until the server has it, as the app may end before. */
   function keep() {
-    void keepChangedReview({ postEid, unsent: { review: composer.state, before } });
+    void keepChangedReview({ postEid, unsent: { review: composer.state, before, isTried } });
   }
 
   function cancelButtonPressed() {
@@ -96,15 +103,16 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
     const deleted = () => eidsOf(before).filter(eid => !eidsOf(review).includes(eid));
     if (body.trim() === '' || isLeft) return;
     isLeft = true;
-    keep();
     const movedFrom = aboutOf(before);
     routes.rootBack();
     sending.changedReviews.add(postEid);
     const isOver = deliver({
       type,
       photos,
-      upload: (uris, described) =>
-        apiClient.updatePost(
+      upload(uris, described) {
+        isTried = true;
+        keep();
+        return apiClient.updatePost(
           postEid,
           body,
           deleted(),
@@ -115,15 +123,16 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
           type,
           aboutOf(review),
           rating,
-        ),
+        );
+      },
       async findOnServer() {
         if (!unsent) return null;
         const now = await loadReview(postEid);
         const isChanged =
+          isTried &&
           now.body === body &&
           aboutOf(now) === aboutOf(review) &&
           (typeof rating !== 'number' || now.rating === rating) &&
-          photos === unsent.review.selectedPhotos &&
           now.uploadedPhotos.length === review.uploadedPhotos.length + photos.length &&
           !eidsOf(now).some(eid => deleted().includes(eid));
         // Photos that an earlier try has brought there go, or they would be there twice.
@@ -145,7 +154,7 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
         if (movedFrom !== about) postMoved.tell({ eid: postEid, movedFrom });
         return removeChangedReview(postEid);
       },
-      reopen: () => routes.reopenEditPost({ postEid, unsent: { review, before } }),
+      reopen: () => routes.reopenEditPost({ postEid, unsent: { review, before, isTried } }),
     });
     void isOver.finally(() => sending.changedReviews.delete(postEid));
   }
