@@ -48,10 +48,10 @@ interface Props<Found extends Thing> {
 export function ThingSearchView<Found extends Thing>({ search, placeHolder, close }: Props<Found>) {
   const [text, setText] = useState('');
   const query = text.trim() === '' ? '' : text;
-  function submit() {
-    if (query === '' || !search) return;
+  function submit(typed: string) {
+    if (typed.trim() === '' || !search) return;
     dismissKeyboard();
-    search.search(query);
+    search.search(typed);
   }
   return (
     <View style={shared.pageContainer}>
@@ -63,7 +63,7 @@ export function ThingSearchView<Found extends Thing>({ search, placeHolder, clos
           onPressClose={close}
           onChangeText={setText}
           blurOnSubmit={false} // a text that cannot be looked for yet waits under the open keyboard
-          onSubmitEditing={submit}
+          onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text)}
         />
       </View>
       {!search ? (

@@ -41,7 +41,8 @@ export function HomeSearchBar() {
   }
   function search() {
     home.filterScrollViewRef.current?.scrollTo({ x: 0, animated: false });
-    home.searchRegionsAndPlaces(searchQuery);
+    // A busy app hears of the last letter and of this key before it draws again.
+    home.searchRegionsAndPlaces(home.state.searchQuery);
   }
 
   return (

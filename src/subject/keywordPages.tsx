@@ -148,7 +148,7 @@ const addPage = ({ noun, placeholder, returnKeyAdds = false, names }: Words) =>
     const { value } = useNode(page);
     const { actions, routes } = nodeIndex;
     function add() {
-      if (isOnTop(page)) addKeywords(value); // a second tap would add all once more
+      if (isOnTop(page)) addKeywords(page.state.value); // a second tap would add all once more
     }
     return (
       <Form
