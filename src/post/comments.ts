@@ -125,6 +125,9 @@ export function makeComments(page: Page) {
 
   return {
     updateCommentInput(commentInputText: string): void {
+      // An iPhone still corrects the last word as the keyboard goes: what has been sent would be back.
+      const isLeft = page.commentInput.current?.isFocused() === false;
+      if (isLeft && page.state.commentInputText === '') return;
       page.setState({ commentInputText });
     },
 

@@ -137,6 +137,23 @@ test('a comment whose answer got lost is there once, with its last words', async
   page.componentWillUnmount();
 });
 
+test('a sent comment stays out of the field when the phone corrects its last word too late', async () => {
+  nodeIndex.login.setState({ user: { eid: 'u1' } as LoginUserRecord });
+  const page = makePostPage({ postEid: 'a' });
+  page.componentDidMount();
+  await answerPost();
+  const blur = jest.fn();
+  page.commentInput.current = { blur, isFocused: () => blur.mock.calls.length === 0 } as never;
+  page.updateCommentInput('맛잇겠다');
+  void page.comment();
+  await server.take('createComment').answer({
+    timeline: { createComment: { comment: comment('kim', '맛잇겠다'), commentsCount: 1 } },
+  });
+  page.updateCommentInput('맛있겠다');
+  expect(page.state.commentInputText).toBe('');
+  page.componentWillUnmount();
+});
+
 test('a post page keeps what was typed, liked and renamed while it loads', async () => {
   const page = makePostPage({ postEid: 'a' });
   page.componentDidMount();
