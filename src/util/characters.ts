@@ -32,6 +32,12 @@ export function startOf(text: string, length: number): string {
   return start;
 }
 
+/** What a field for so many letters holds once `before` has become `text`: it grows no longer than that. */
+export function limited(text: string, before: string, length = Infinity): string {
+  if (text.length <= Math.max(length, before.length)) return text;
+  return before.length < length ? startOf(text, length) : before;
+}
+
 /** As `substring`, but never cuts through a character. */
 export function subString(text: string, start: number, end: number): string {
   return charactersOf(text).slice(start, end).join('');

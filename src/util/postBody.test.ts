@@ -1,4 +1,4 @@
-import { startOf, stringLength, subString } from './characters';
+import { limited, startOf, stringLength, subString } from './characters';
 import { matchLink } from './linkMatching';
 import { formatPreviewPostBodyWithoutStyle, lexPostBody, previewTokens } from './postBody';
 import type { PostBodyToken } from './postBody';
@@ -74,4 +74,14 @@ test.each([
   ['밥', '밥'],
 ])('the start of %s is whole', (text, start) => {
   expect(startOf(text, 7)).toBe(start);
+});
+
+test.each([
+  ['고추튀기', '고추튀김', '고추튀김'],
+  ['고추튀김', '고추튀김ㅇ', '고추튀김'],
+  ['고추튀김', '매고추튀김', '고추튀김'],
+  ['고추', '고추튀김 한 접시', '고추튀김'],
+  ['고추튀김 한 접시', '고추튀김 한 접', '고추튀김 한 접'],
+])('a field for four letters with "%s" makes of "%s" "%s"', (before, text, held) => {
+  expect(limited(text, before, 4)).toBe(held);
 });

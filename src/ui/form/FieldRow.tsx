@@ -4,6 +4,8 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import type { TextInputProps } from 'react-native';
 import type { IconName } from '../../img/icons';
 import { openKeyboard } from '../../platform/keyboard';
+import { os } from '../../platform/os';
+import { limited } from '../../util/characters';
 import { Icon } from '../Icon';
 import { table } from '../styles/table';
 import { Text } from '../Text';
@@ -28,7 +30,8 @@ type Props = Omit<TextInputProps, 'style'> & {
 
 /** A row with a text field, high enough for some lines with `multiline`. All of it opens the keyboard. */
 export function FieldRow(props: Props) {
-  const { label, isMandatory, icon, isChecked, unit, mark, ref, ...input } = props;
+  const { label, isMandatory, icon, isChecked, unit, mark, ref, ...rest } = props;
+  const { maxLength, onChangeText, ...input } = rest;
   const field = useRef<TextInput>(null);
   useImperativeHandle(ref, () => field.current!, []);
   return (
@@ -50,6 +53,9 @@ export function FieldRow(props: Props) {
           clearButtonMode="while-editing"
           underlineColorAndroid="transparent"
           {...input}
+          // An iPhone that knew the limit would leave the last syllable half typed, and a longer text as it is.
+          maxLength={os === 'ios' ? undefined : maxLength}
+          onChangeText={text => onChangeText?.(limited(text, input.value ?? '', maxLength))}
           style={[styles.input, input.multiline && styles.lines]}
         />
         {unit !== undefined && <Text style={[table.plainText, styles.unit]}>{unit}</Text>}
