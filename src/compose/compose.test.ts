@@ -143,7 +143,9 @@ describe('when the answer gets lost', () => {
     create.mockReset().mockImplementation((body, ...rest) => {
       const about = samplePlace({ eid: rest[5] });
       const eid = `r${arrived.length}`;
-      arrived.push(samplePost({ eid, body, place: about, createdAt: new Date() }));
+      // The phone came from New York, and was only set to the time of Seoul.
+      const createdAt = new Date(Date.now() - 14 * 3_600_000);
+      arrived.push(samplePost({ eid, body, place: about, createdAt }));
       return Promise.reject(new Error('lost'));
     });
     update.mockReset().mockImplementation((eid, body, _deleted, uris) => {
