@@ -61,12 +61,15 @@ function createPhotos(
   // A phone is held upright or on its side for all photos of a meal.
   const height = random.pick([810, 810, 1080, 1350]);
   const place = subject !== null && isPlace(subject) ? subject : null;
+  let isFrontShown = false; // it looks the same each time
   return Array.from({ length: count }, (_, index) => {
     const eid = `ph${postEid.slice(2)}x${index + 1}`;
-    const kind =
+    const picked =
       place === null || index === 0
         ? 'food'
         : random.pick(['food', 'food', 'food', 'food', 'menu', 'interior', 'exterior'] as const);
+    const kind = picked === 'exterior' && isFrontShown ? 'food' : picked;
+    isFrontShown ||= kind === 'exterior';
     const [folder, name, detail, text] = {
       food: ['food', eid, 'dish', dishes[index % dishes.length]],
       interior: ['interior', eid, 'subtype', place?.subtype],
