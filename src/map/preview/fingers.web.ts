@@ -23,6 +23,8 @@ export function followFingers(
   let trail: (Point & { time: number })[] = [];
   let start: Point | null = null;
   let dragging = false;
+  /** The fingers have stopped a map that glided: their tap means nothing else. */
+  let hasStopped = false;
   let lastTap: (Point & { time: number }) | null = null;
   let wheelRest: ReturnType<typeof setTimeout> | undefined;
 
@@ -33,7 +35,7 @@ export function followFingers(
 
   function pressed(event: PointerEvent) {
     const point = pointOf(event);
-    if (motion.stop()) dragging = true;
+    hasStopped = motion.stop() || (hasStopped && fingers.size > 0);
     fingers.set(event.pointerId, point);
     start = fingers.size === 1 ? point : null;
     trail = [];
@@ -63,7 +65,8 @@ export function followFingers(
       return;
     }
     if (!dragging) {
-      if (event.type === 'pointerup' && event.target === element.firstChild) tap(event);
+      if (hasStopped) motion.rest();
+      else if (event.type === 'pointerup' && event.target === element.firstChild) tap(event);
       return;
     }
     dragging = false;
