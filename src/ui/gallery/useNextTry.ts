@@ -14,6 +14,10 @@ const LONGEST_PAUSE = 30_000;
 export function useNextTry(uri: string | null, ask: () => void): () => void {
   const next = useRef({ uri, pause: 0, timer: undefined as Timer });
   useEffect(() => () => clearTimeout(next.current.timer), []);
+  useEffect(() => {
+    // A row that shows another photo by now would break off loading that one, and begin anew.
+    if (next.current.uri !== uri) clearTimeout(next.current.timer);
+  }, [uri]);
   return () => {
     const former = next.current;
     clearTimeout(former.timer);

@@ -1,0 +1,19 @@
+import { fireEvent, render } from '@testing-library/react-native';
+import { Image } from 'expo-image';
+import { Photo } from './Photo';
+
+test('a lost photo is asked for again, unless its row shows another one by then', () => {
+  jest.useFakeTimers();
+  const reload = jest.spyOn(Image.prototype, 'reloadAsync').mockResolvedValue();
+  const row = render(<Photo uri="noodles.jpg" />);
+  const lose = () => fireEvent(row.UNSAFE_getByType(Image), 'error');
+
+  lose();
+  jest.advanceTimersByTime(3000);
+  expect(reload).toHaveBeenCalledTimes(1);
+
+  lose();
+  row.rerender(<Photo uri="soup.jpg" />);
+  jest.advanceTimersByTime(60_000);
+  expect(reload).toHaveBeenCalledTimes(1);
+});
