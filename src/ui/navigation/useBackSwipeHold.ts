@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import { nodeIndex } from '../../core/nodeIndex';
+import { os } from '../../platform/os';
 import type { GestureHandle } from './Navigator';
 
 interface Options {
@@ -17,7 +18,10 @@ interface Options {
 export function useBackSwipeHold({ isHeld = true, movesItself = false }: Options = {}) {
   const [handle] = useState<GestureHandle>(() => ({ current: undefined }));
   const [gesture] = useState(() =>
-    Gesture.Native().disallowInterruption(movesItself).withRef(handle),
+    Gesture.Native()
+      .enabled(os === 'ios') // on Android a strip would stop as soon as the finger leaves it
+      .disallowInterruption(movesItself)
+      .withRef(handle),
   );
   useEffect(() => {
     if (!isHeld) return undefined;
