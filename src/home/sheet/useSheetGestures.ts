@@ -38,7 +38,9 @@ export function useSheetGestures(sheet: SheetNode) {
       resting.set(Math.min(offsets.max, Math.max(0, resting.get() + drag.get())));
       drag.set(0);
       resting.set(withSpring(offsets[target], SPRING));
-      if (!isScrolling) scheduleOnRN(dropped, target);
+      if (isScrolling) return;
+      snapPointNow.set(target); // a busy app hears of it later, maybe after the next touch
+      scheduleOnRN(dropped, target);
     }
 
     /** The system has taken the finger away, say for a call: the sheet slides back. */
