@@ -60,9 +60,11 @@ export function useSheetGestures(sheet: SheetNode) {
     // Holds the list back until the finger has come as far as the sheet was from the top. It only ever
     // fails: a gesture that became active would take the finger from the buttons in the rows.
     const scrollHold = Gesture.Manual()
-      .onTouchesDown(({ allTouches }) => {
+      .onTouchesDown(({ allTouches }, manager: Manager) => {
         touchStart.set(allTouches[0]!.absoluteY);
-        isListHeld.set(true);
+        isListHeld.set(snapPointNow.get() !== 'closed');
+        // Where a tap that stops its run is kept from it, an Android list takes all further taps from its rows.
+        if (!isListHeld.get()) manager.fail();
       })
       .onTouchesMove(({ allTouches }, manager: Manager) => {
         const way = Math.abs(allTouches[0]!.absoluteY - touchStart.get());
