@@ -5,6 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useNode } from '../../core/useNode';
 import type { NavigatorHandle, Scene } from './Navigator';
 import { backSwipeEdge } from '../measures';
+import { letGo } from './slide';
 import { useEdgeTouch } from './useEdgeTouch';
 
 export interface BackSwipeProps {
@@ -41,8 +42,11 @@ export function BackSwipe({ navigator, scene, isOnTop, children }: BackSwipeProp
       if (held.get()) away.set(Math.min(1, Math.max(0, event.translationX / width)));
     })
     .onEnd((event, success) => {
+      if (!held.get()) return;
       const reach = event.translationX + event.velocityX * 0.2;
-      if (held.get()) scheduleOnRN(swipeEnded, success && reach > width / 2);
+      const isLeaving = success && reach > width / 2;
+      letGo(away, isLeaving ? 1 : 0);
+      scheduleOnRN(swipeEnded, isLeaving);
     });
 
   return (

@@ -15,6 +15,12 @@ export function slide(away: SharedValue<number>, to: number, ended: () => void):
   );
 }
 
+/** Sends a page off as soon as the finger lets go. The app, which may be busy, sends it there once more. */
+export function letGo(away: SharedValue<number>, to: number): void {
+  'worklet';
+  away.set(withTiming(to, TRANSITION));
+}
+
 /**
  * Runs the function when a new page can slide in. It is built and laid out in the next frame. Sliding
  * from the frame after it keeps a heavy page from jumping across half the screen.

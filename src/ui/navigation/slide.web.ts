@@ -12,6 +12,8 @@ export function slide(away: SharedValue<number>, to: number, ended: () => void):
   setTimeout(ended, duration);
 }
 
+export function letGo(_away: SharedValue<number>, _to: number): void {}
+
 export function onceBuilt(run: () => void): void {
   requestAnimationFrame(() => {
     document.body.getBoundingClientRect(); // lays the page out where it slides in from
