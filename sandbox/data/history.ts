@@ -175,7 +175,7 @@ export function react(world: World, post: StoredPost, readers: StoredUser[], ran
     createdAt: likedAt[index] ?? post.createdAt,
   }));
   const guests = random.some(readers, random.pick([0, 0, 0, 1, 1, 2, 3, 5]));
-  const said = writeComments(guests.map(mannerOf), random);
+  const said = writeComments(guests.map(mannerOf), post.type === 'place', random);
   const saidAt = timesOf(guests);
   post.comments = guests.map((guest, index) => {
     const answers = index > 0 && random.chance(0.4);

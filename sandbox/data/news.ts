@@ -16,12 +16,12 @@ export function createNews(world: World): void {
   follows.of(stranger).set(viewer.eid, ago(11));
 
   const [inPost, inComment, liked] = posts.all.filter(({ userEid }) => followees.has(userEid));
-  inPost!.body += `\n\n@${viewer.login} 다음엔 같이 가요!`;
+  inPost!.body += `\n\n@${viewer.login} 님 생각이 나서 남겨요!`;
   inComment!.comments.push({
     eid: 'cnews1',
     postEid: inComment!.eid,
     userEid: inComment!.userEid,
-    body: `@${viewer.login} 여기 국물 좋아하실 것 같아요.\n이번 주말 어때요?`,
+    body: `@${viewer.login} 이 글 보셨어요?\n이번 주말 어때요?`,
     likes: [],
     createdAt: ago(17),
   });
@@ -29,7 +29,7 @@ export function createNews(world: World): void {
     eid: 'cnews2',
     postEid: liked!.eid,
     userEid: viewer.eid,
-    body: '저도 지난주에 갔는데, 같은 생각이에요.',
+    body: '저도 같은 생각이에요.',
     likes: [{ eid: 'likenews', userEid: liked!.userEid, createdAt: ago(29) }],
     createdAt: ago(35),
   });

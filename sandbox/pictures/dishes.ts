@@ -13,7 +13,7 @@ const looks: [words: RegExp, pictures: Picture[]][] = [
   [/밀크티|버블티|흑당/, ['pearlTea']],
   [/라떼|플랫화이트|아인슈페너|카푸치노/, ['latte', 'icedLatte']],
   [/커피|아메리카노|에스프레소|콜드브루|원두/, ['coffee', 'icedCoffee']],
-  [/맥주|에일|IPA|스타우트|라거|코로나|칭따오|샘플러/i, ['beer']],
+  [/맥주|에일|IPA|스타우트|라거|칭따오|샘플러/i, ['beer']],
   [/와인/, ['wine']],
   [/막걸리|소주|도쿠리|사케|약주|매화주|감국주/, ['riceWine']],
   [/하이볼|칵테일|위스키/, ['highball']],
