@@ -12,7 +12,7 @@ const openTab = (page: Page) => page.getByRole('tab', { name: /^알림/ }).click
 
 /** What shows on the opened page and not in the list: the author of a review, the name of a ranking. */
 const destinations: [text: string, sign: string][] = [
-  ['이달의 후기를 소개합니다', '@some.one'],
+  ['이달의 리뷰를 소개합니다', '@some.one'],
   ['나를 팔로우하기 시작했습니다', '나를 팔로우합니다'],
   ['댓글에서 나를 언급했습니다', '@maru_walks'],
   ['리뷰에서 나를 언급했습니다', '@hyunwoo.tak'],

@@ -143,7 +143,7 @@ for (const os of ['android', 'ios'] as const) {
     const { y } = (await button(page, '칼국수 지도 만들기').boundingBox())!;
     const swipe = () => drag(page, { x: 320, y: y + 30 }, { x: 80, y: y + 30 }, { flick: true });
     await swipe();
-    await button(page, '첫 후기를 남겨 보세요').click();
+    await button(page, '첫 리뷰를 남겨 보세요').click();
     await expect(button(page, '공유')).toBeInViewport({ ratio: 1 });
     await button(page, '닫기').click();
     await expect(button(page, '공유')).toHaveCount(0);

@@ -7,7 +7,7 @@ const VIEWER = '01000000001';
 const DOYUN = 'https://nuvico.kr/some.one';
 const FAMOUS = 'https://nuvico.kr/p/famous';
 
-const pins = (page: Page) => page.getByRole('button', { name: /^글 쓴 장소 / });
+const pins = (page: Page) => page.getByRole('button', { name: /^리뷰한 장소 / });
 
 /** Chooses one of what the page's menu offers. */
 async function choose(page: Page, option: string) {
@@ -47,10 +47,10 @@ for (const os of ['android', 'ios'] as const) {
     await expectSheet(page, 'open');
     await expect(page.getByText('이도윤님의 포스트')).toBeVisible();
     const name = (await page
-      .getByRole('button', { name: /^글 쓴 장소 (?!\d+곳)/ })
+      .getByRole('button', { name: /^리뷰한 장소 (?!\d+곳)/ })
       .first()
-      .getAttribute('aria-label'))!.replace('글 쓴 장소 ', '');
-    const pin = button(page, `글 쓴 장소 ${name}`);
+      .getAttribute('aria-label'))!.replace('리뷰한 장소 ', '');
+    const pin = button(page, `리뷰한 장소 ${name}`);
     if (os === 'ios') {
       const { x } = (await pin.boundingBox())!;
       await drag(page, { x: 8, y: 450 }, { x: 90, y: 450 });
@@ -84,7 +84,7 @@ for (const os of ['android', 'ios'] as const) {
     const page = await openApp({ os, user: VIEWER, link: DOYUN });
     await expectSheet(page, 'half open');
     await dragSheet(page, 380);
-    await page.getByRole('button', { name: /^글 쓴 장소 \d+곳$/ }).click();
+    await page.getByRole('button', { name: /^리뷰한 장소 \d+곳$/ }).click();
     await expect(page.getByText(/^\d+개의 식당$/)).toBeVisible();
     const choice = page
       .getByRole('dialog')

@@ -126,8 +126,8 @@ export const controlPage = `<!doctype html>
       <h2>친구들</h2>
       <p>로그인한 사용자의 친구들이 움직입니다. 휴대폰에 알림도 옵니다.</p>
       <ul>
-        <li><div>새 후기</div>${[1, 3, 12].map(count => `<button data-press="friendsWrite" value="${count}">${count}개</button>`).join('')}</li>
-        <li><div>마지막 후기에 댓글</div><button data-press="commentOnLastReviews">남기기</button></li>
+        <li><div>새 리뷰</div>${[1, 3, 12].map(count => `<button data-press="friendsWrite" value="${count}">${count}개</button>`).join('')}</li>
+        <li><div>마지막 리뷰에 댓글</div><button data-press="commentOnLastReviews">남기기</button></li>
         <li><div>한소담이 모든 장소를 다녀와 평가하고 핀하고, 모두가 팔로우<small>@sodam_table, 010-2000-0001로 로그인</small></div><button data-press="visitAllPlaces">다녀오기</button></li>
       </ul>
     </section>

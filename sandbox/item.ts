@@ -23,7 +23,7 @@ type ItemFields = {
 
 function findItem(world: World, eid: string): StoredItem {
   const item = world.items.get(eid);
-  if (item === undefined) throw new ServiceError('NOT_FOUND', '아이템을 찾을 수 없습니다.');
+  if (item === undefined) throw new ServiceError('NOT_FOUND', '상품을 찾을 수 없습니다.');
   return item;
 }
 

@@ -198,7 +198,7 @@ function noticesOf(world: World, viewer: StoredUser) {
     {
       type: 'announcement',
       eid: 'a2',
-      title: '이달의 후기를 소개합니다',
+      title: '이달의 리뷰를 소개합니다',
       body: '친구에게도 들려주고 싶은 이야기.',
       urlType: 'internal',
       url: `/${world.users.get('u2')?.login ?? ''}/posts/${praise?.no ?? 1}`,

@@ -29,7 +29,7 @@ ${paragraphs}
 const policies: Record<string, [title: string, text: string]> = {
   terms: [
     '이용약관',
-    '누비코는 직접 가본 곳의 솔직한 이야기를 나누는 서비스입니다.\n후기와 사진의 권리는 쓴 사람에게 있습니다.\n대가를 받은 후기나 가보지 않고 쓴 후기는 숨기거나 지울 수 있습니다.',
+    '누비코는 직접 가본 곳의 솔직한 이야기를 나누는 서비스입니다.\n리뷰와 사진의 권리는 쓴 사람에게 있습니다.\n대가를 받은 리뷰나 가보지 않고 쓴 리뷰는 숨기거나 지울 수 있습니다.',
   ],
   privacy: [
     '개인정보 처리방침',
@@ -71,14 +71,14 @@ export function publicPage(path: string, world: World): string | null {
   }
   if (first === 'zone') {
     const zone = found(world.zones.values());
-    return zone ? page(zone.name, '동네의 새로운 후기와 인기 있는 곳') : null;
+    return zone ? page(zone.name, '동네의 새로운 리뷰와 인기 있는 곳') : null;
   }
   if (first === 'theme') {
     const theme = found(themes);
-    return theme ? page(theme.name, '이 주제의 새로운 후기') : null;
+    return theme ? page(theme.name, '이 주제의 새로운 리뷰') : null;
   }
   if (first === 'rankings') return page('동네 순위', '동네마다 가장 사랑받는 곳');
-  if (first === 'posts' && second === 'tag') return page(`#${third}`, '이 태그가 달린 후기');
+  if (first === 'posts' && second === 'tag') return page(`#${third}`, '이 태그가 달린 리뷰');
   if (first === 'post') {
     const post = world.posts.find(second);
     return post ? page(world.users.get(post.userEid)?.name ?? '', post.body) : null;
@@ -87,5 +87,5 @@ export function publicPage(path: string, world: World): string | null {
   if (user === undefined) return null;
   if (second !== 'posts') return page(user.name, `@${user.login}\n${user.introduction}`);
   const post = world.posts.by(user.eid).find(({ no }) => no === Number(third));
-  return post === undefined ? null : page(`${user.name}님의 후기`, post.body);
+  return post === undefined ? null : page(`${user.name}님의 리뷰`, post.body);
 }

@@ -74,7 +74,7 @@ export const themeResolvers: Resolvers = {
     largeTheme: () => ({
       eid: 't0',
       gid: 'Th0',
-      name: '아이템',
+      name: '상품',
       members: themes.flatMap(({ members }) => members),
     }),
   },

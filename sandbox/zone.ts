@@ -182,8 +182,8 @@ export const zoneResolvers: Resolvers = {
       },
       {
         eid: 'b2',
-        title: '첫 후기를 남겨 보세요',
-        imageUrl: `${origin}${bannerPath('b2', '첫 후기를 남겨 보세요')}`,
+        title: '첫 리뷰를 남겨 보세요',
+        imageUrl: `${origin}${bannerPath('b2', '첫 리뷰를 남겨 보세요')}`,
         urlType: 'external',
         url: `${origin}/help/first-post`,
       },

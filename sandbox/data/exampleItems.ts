@@ -10,7 +10,7 @@ export const exampleItems: {
 }[] = [
   {
     gid: 'famous',
-    about: '후기 60개, 사진 100장, 친구 25명이 평가하고 저장한 상품',
+    about: '리뷰 60개, 사진 100장, 친구 25명이 평가하고 저장한 상품',
     name: '새벽시장 해장라면',
     item: {
       makerEid: 'm1',

@@ -33,7 +33,7 @@ const closed = (status: PlaceStatus) => () => ({ status });
 export const examplePlaces: Example[] = [
   {
     gid: 'famous',
-    about: '후기 500개, 사진 200장, 친구 25명이 평가하고 핀한 곳',
+    about: '리뷰 500개, 사진 200장, 친구 25명이 평가하고 핀한 곳',
     name: '해운대 큰솥국밥',
     subtype: '국밥',
     place: () => ({ popularity: 99, status: 'open' }),

@@ -89,7 +89,7 @@ type TestUser = { user: StoredUser; about: string };
 export function createTestUsers(): TestUser[] {
   return [
     {
-      about: '후기, 핀, 평가가 많은 오래된 사용자',
+      about: '리뷰, 핀, 평가가 많은 오래된 사용자',
       user: createUser({
         eid: 'u1',
         login: 'haneul_eats',
@@ -132,7 +132,7 @@ export function createTestUsers(): TestUser[] {
       }),
     },
     {
-      about: '방금 가입한 사용자: 후기도 핀도 팔로우도 없음',
+      about: '방금 가입한 사용자: 리뷰도 핀도 팔로우도 없음',
       user: createUser({
         eid: 'u4',
         login: 'first_bite',

@@ -13,7 +13,7 @@ const events = [
 /** What stands beside the titles that banners bring themselves. */
 const drawingsOf: Record<string, readonly [string, string]> = {
   '칼국수 지도 만들기': ['steaming-bowl', 'round-pushpin'],
-  '첫 후기를 남겨 보세요': ['memo', 'glowing-star'],
+  '첫 리뷰를 남겨 보세요': ['memo', 'glowing-star'],
   '누비코 소식 모아 보기': ['newspaper', 'speech-balloon'],
   '우리 동네 맛집 랭킹': ['trophy', 'fork-and-knife'],
 };

@@ -71,7 +71,7 @@ export class ListedPins {
     const first = this.entries[places[0]!]!;
     const kind = 'post' in first ? 'post' : isRated(first) ? 'rated' : 'pinned';
     const pin = count > 1 ? 'several' : kind;
-    const what = kind === 'post' ? '글 쓴 장소' : '핀한 장소';
+    const what = kind === 'post' ? '리뷰한 장소' : '핀한 장소';
     return {
       key: buildings.length > 1 ? `${id} and ${buildings.length - 1}` : id,
       latitude: toLatitude(middle('y')),
