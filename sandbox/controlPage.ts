@@ -104,7 +104,7 @@ export const controlPage = `<!doctype html>
 <style>${style}</style>
 <main>
   <h1>누비코 샌드박스</h1>
-  <p>앱이 이야기하는 연습용 서버입니다. 바꾼 내용은 서버를 끄면 사라집니다.</p>
+  <p>앱이 접속하는 연습용 서버입니다. 바꾼 내용은 서버를 끄면 사라집니다.</p>
   <div class="cards">
     <section>
       <h2>인증번호</h2>

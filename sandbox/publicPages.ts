@@ -56,7 +56,7 @@ export function publicPage(path: string, world: World): string | null {
   if (first === 'help') {
     return page(
       '도움말',
-      '궁금한 점은 help@nuvico.kr 로 보내 주세요.\n평일 10시부터 18시 사이에 답해 드립니다.',
+      '궁금한 점은 help@nuvico.kr로 보내 주세요.\n평일 10시부터 18시 사이에 답해 드립니다.',
     );
   }
   if (first === 'p' || first === 'place') {

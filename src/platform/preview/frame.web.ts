@@ -60,7 +60,7 @@ export function drawFrame(): void {
   const back =
     os === 'android'
       ? '브라우저의 뒤로 가기나 Esc가 휴대폰의 뒤로 버튼이에요.'
-      : '왼쪽 끝에서 밀면 앞 화면으로 돌아가요.';
+      : '왼쪽 끝에서 밀면 이전 화면으로 돌아가요.';
 
   document.body.append(
     element(
