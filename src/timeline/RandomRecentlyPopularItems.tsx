@@ -21,7 +21,7 @@ export function RandomRecentlyPopularItems({ items }: { items: RecentlyPopularIt
         typeIcon={itemIconImages[item.icon]}
         type={item.type}
         recentPost={recentPost}
-        note={['지금 누비코러들이 많이 ', '먹고 싶어요', '한 상품이에요!']}
+        note={['지금 누비코러들이 많이 ', '찾는', ' 상품이에요!']}
         onPress={() => {
           log('item_pressed', index, { item_eid: item.eid });
           routes.showItemPage(item.eid, record);
