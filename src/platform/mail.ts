@@ -1,4 +1,6 @@
 import { composeAsync, isAvailableAsync, MailComposerStatus } from 'expo-mail-composer';
+import { openLink } from './links';
+import { os } from './os';
 import type { Mail, MailResult } from './types';
 
 export type { Mail, MailResult } from './types';
@@ -7,6 +9,13 @@ export type { Mail, MailResult } from './types';
 export async function composeMail({ subject, bodyText, recipients }: Mail): Promise<MailResult> {
   try {
     if (!(await isAvailableAsync())) return 'not_supported';
+    if (os === 'android') {
+      // The package names the app, but no address for it to open: Android 13 then opens none.
+      const text = encodeURIComponent(bodyText.replaceAll('\n', '\r\n'));
+      const letter = `subject=${encodeURIComponent(subject)}&body=${text}`;
+      await openLink(`mailto:${recipients.join()}?${letter}`);
+      return 'sent';
+    }
     const { status } = await composeAsync({ subject, body: bodyText, recipients });
     return status === MailComposerStatus.SENT ? 'sent' : 'cancelled';
   } catch {
