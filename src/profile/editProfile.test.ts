@@ -10,6 +10,7 @@ import { page as route, startStacks } from '../shell/routes/testStacks';
 import type { LoginUserRecord } from '../util/records';
 import { makeEditProfilePage } from './EditProfilePage';
 import { makeEditSnsAccountPage } from './EditSnsAccountPage';
+import { snsServices } from './snsServices';
 
 jest.mock('../platform/request', () => ({
   ...jest.requireActual<object>('../platform/request'),
@@ -129,4 +130,8 @@ test.each([
   page.updateSnsType(then);
   page.saveWithBack();
   expect([editor.state.userSnsType, editor.state.userSnsLogin]).toEqual(account);
+});
+
+test('an id that was typed with an "@" leads to its page all the same', () => {
+  expect(snsServices.instagram?.address('@one_bowl')).toBe('https://www.instagram.com/one_bowl/');
 });
