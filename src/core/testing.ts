@@ -41,7 +41,7 @@ jest.mock('../platform/screenReader', () => ({
 jest.mock('../platform/push', () => ({
   setBadge: jest.fn(),
   requestPushPermission: () => Promise.resolve(true),
-  getPushToken: () => Promise.resolve(null),
+  getPushToken: jest.fn(() => Promise.resolve(null)),
   getLaunchNotification: () => Promise.resolve(null),
   onPushReceived: () => () => {},
   onPushTapped: () => () => {},

@@ -19,7 +19,8 @@ async function openLaunchNotification() {
   if (push?.url) followLink(push.url, 'opened_via_push_notification');
 }
 
-async function registerDevice() {
+/** Tells the server where the phone's pushes go. */
+export async function registerDevice(): Promise<void> {
   const token = await getPushToken().catch(() => null);
   // The next start tries again.
   if (token) apiClient.query(['me {updateDeviceToken(token: ?)}', token]).catch(() => {});
