@@ -1,6 +1,7 @@
 import { server, settle } from '../core/testing';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { device } from '../core/deviceNode';
 import { login } from '../core/loginNode';
 import { appWindow } from '../platform/appWindow';
 import { keyValueStore } from '../platform/keyValueStore';
@@ -23,12 +24,7 @@ jest.mock('./consentPages', () => {
 });
 jest.mock('./Application', () => ({ Application: mockGate('places') }));
 
-/** Up to what stands behind the logo. */
-async function start({ isNew = false, user = null as object | null } = {}) {
-  jest.spyOn(console, 'error').mockImplementation(() => {}); // React tells of each error too
-  login.setState({ splashAnimationDone: false, welcomePageShown: false });
-  if (isNew) await keyValueStore.clear();
-  else await keyValueStore.set('welcome_page_shown', 'true');
+async function openWindow() {
   const App = openPage();
   render(
     <SafeAreaProvider initialMetrics={appWindow.get()}>
@@ -36,6 +32,15 @@ async function start({ isNew = false, user = null as object | null } = {}) {
     </SafeAreaProvider>,
   );
   await act(settle);
+}
+
+/** Up to what stands behind the logo. */
+async function start({ isNew = false, user = null as object | null } = {}) {
+  jest.spyOn(console, 'error').mockImplementation(() => {}); // React tells of each error too
+  login.setState({ splashAnimationDone: false, welcomePageShown: false });
+  if (isNew) await keyValueStore.clear();
+  else await keyValueStore.set('welcome_page_shown', 'true');
+  await openWindow();
   const minimumAppVersion = { version: '1.0', build: 1 };
   const answer = { login: { checkStatus: user }, minimumAppVersion, holidays: [] };
   const newest = server.requests.at(-1)!; // React begins anew where something could not be drawn
@@ -65,4 +70,13 @@ test.each([
   fireEvent.press(screen.getByText('다시 시도'));
   await act(settle);
   expect(screen.getByText(gate)).toBeTruthy();
+});
+
+test('a new window waits for the login check, which would take down what a link has opened', async () => {
+  mockBroken = '';
+  await start();
+  screen.unmount();
+  jest.spyOn(device, 'setAppInfo').mockReturnValueOnce(new Promise(() => {})); // the phone takes its time
+  await openWindow();
+  expect(screen.queryByText('places')).toBeNull();
 });
