@@ -16,7 +16,7 @@ export function useKeyboardRise(below: number) {
   const raised = useSharedValue(0);
   useEffect(() => {
     if (os === 'android') return undefined;
-    return onKeyboardChange((open, height) => setRise(open ? height - below : 0));
+    return onKeyboardChange((_, height) => setRise(Math.max(0, height - below)));
   }, [below]);
   useEffect(() => raised.set(withSpring(rise, SPRING)), [raised, rise]);
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: -raised.get() }] }));
