@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import type { TextInput } from 'react-native';
 import type { EventParams } from '../core/actionsNode';
 import { createNode } from '../core/createNode';
+import { afterPopup } from '../core/modalNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { dismissKeyboard, onKeyboardChange, openKeyboard } from '../platform/keyboard';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
@@ -110,7 +111,7 @@ export function makeComposer(options: Options) {
       actions.log(`${this.state.type}_rated`, { rating });
       this.change({ mode: 'star', rating });
       // The keyboard would hide the photos that wait below a new review.
-      if (!isNew || this.state.selectedPhotos.length > 0) this.write();
+      if (!isNew || this.state.selectedPhotos.length > 0) afterPopup(this.write);
     },
 
     showSelectPlacePage(): void {

@@ -5,6 +5,7 @@ import type { NodeBase } from '../core/createNode';
 import { showFailureAlert } from '../core/failureAlert';
 import { startQuestion } from '../core/lateAnswers';
 import type { RowsHandle } from '../core/ListHandle';
+import { afterPopup } from '../core/modalNode';
 import { commentNews, postNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
@@ -174,7 +175,7 @@ export function makeComments(page: Page) {
           about,
           () => void remove(comment),
         );
-      const answer = { label: '답글 달기', run: () => reply(comment) };
+      const answer = { label: '답글 달기', run: () => afterPopup(() => reply(comment)) };
       const edit = { label: '수정', run: () => routes.showEditComment({ comment, update, keys }) };
       const report = {
         label: '신고하기',

@@ -2,7 +2,7 @@ import { createRef } from 'react';
 import type { TextInput } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
-import { FADE } from '../core/modalNode';
+import { afterPopup } from '../core/modalNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { dismissKeyboard, openKeyboard } from '../platform/keyboard';
@@ -50,8 +50,7 @@ export function makeEditSnsAccountPage({ snsType, snsLogin, updateUserSns }: Pro
     /** An id that was typed already stays for another service. */
     updateSnsType(chosen: SnsType) {
       this.setState({ snsType: chosen, ...(chosen === 'none' && { snsLogin: '' }) });
-      // The sheet would rise with the keyboard while it fades.
-      setTimeout(() => openKeyboard(this.field.current), FADE);
+      afterPopup(() => openKeyboard(this.field.current));
     },
     updateSnsLogin(text: string) {
       this.setState({ snsLogin: text.trim() });

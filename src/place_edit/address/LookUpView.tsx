@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TextInput } from 'react-native';
 import { createNode } from '../../core/createNode';
+import { afterPopup } from '../../core/modalNode';
 import { nodeIndex } from '../../core/nodeIndex';
 import { makePagedList } from '../../core/pagedList';
 import type { PagedListNode } from '../../core/pagedList';
@@ -73,7 +74,7 @@ export function makeLookUp<Found>(
           actions.log('country_changed', { country_nid: countryNid });
           this.setState({ countryNid, results: null });
           changed(countryNid);
-          openKeyboard(this.field.current);
+          afterPopup(() => openKeyboard(this.field.current));
         },
       });
     },

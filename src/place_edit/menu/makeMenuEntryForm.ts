@@ -1,7 +1,7 @@
 import { createRef } from 'react';
 import type { TextInput } from 'react-native';
 import { createNode } from '../../core/createNode';
-import { FADE } from '../../core/modalNode';
+import { afterPopup } from '../../core/modalNode';
 import { nodeIndex } from '../../core/nodeIndex';
 import { dismissKeyboard, openKeyboard } from '../../platform/keyboard';
 import { SelectModal } from '../../ui/popups/SelectModal';
@@ -69,8 +69,7 @@ export function makeMenuEntryForm(entry: MenuEntry, save?: (entry: MenuEntry) =>
     },
     updatePriceType(chosen: PriceType) {
       this.setState({ priceType: chosen, ...noPrices });
-      // The sheet would rise with the keyboard while it fades.
-      setTimeout(this.enterPrice, FADE);
+      afterPopup(this.enterPrice);
     },
     enterPrice() {
       openKeyboard(this.firstPrice.current);
