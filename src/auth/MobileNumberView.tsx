@@ -50,6 +50,7 @@ export function MobileNumberView(props: Props) {
           </View>
         </Touchable>
         <PhoneNumberInput
+          isOwn
           placeholder={hint}
           countryNid={countryCallingCode === '82' && !withoutHyphens ? 'korea' : null}
           autoFocus

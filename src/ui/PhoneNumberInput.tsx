@@ -12,6 +12,8 @@ type Props = {
   /** Korean numbers are written with hyphens. */
   countryNid?: string | null | undefined;
   placeholder?: string | undefined;
+  /** The phone suggests the number of whoever holds it. */
+  isOwn?: boolean;
   autoFocus?: boolean | undefined;
   style?: StyleProp<TextStyle>;
 };
@@ -19,7 +21,7 @@ type Props = {
 const examples: Record<string, string> = { korea: '02-123-4567', us: '(212) 123-4567' };
 
 export function PhoneNumberInput(props: Props) {
-  const { onChangeText, defaultValue, countryNid, placeholder, autoFocus, style } = props;
+  const { onChangeText, defaultValue, countryNid, placeholder, isOwn, autoFocus, style } = props;
   const hint = placeholder ?? examples[countryNid ?? ''] ?? '전화번호 입력';
   const isKorean = countryNid === 'korea';
   const format = (number: string) => (isKorean ? withHyphens(number) : number);
@@ -46,7 +48,7 @@ export function PhoneNumberInput(props: Props) {
       placeholder={hint}
       placeholderTextColor={color.gray600}
       keyboardType="phone-pad"
-      autoComplete="tel"
+      autoComplete={isOwn ? 'tel' : 'off'}
       underlineColorAndroid="transparent"
       autoFocus={autoFocus}
       style={style}
