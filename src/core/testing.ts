@@ -56,7 +56,9 @@ export const mockSms = { receive: (_text: string) => {} };
 jest.mock('../platform/confirmationSms', () => ({
   onConfirmationSms(received: (text: string) => void) {
     mockSms.receive = received;
-    return () => {};
+    return () => {
+      mockSms.receive = () => {};
+    };
   },
 }));
 // Naver's map needs a phone.
