@@ -33,6 +33,8 @@ export function Touchable(props: Props) {
       {...rest}
       disabled={isChosen ? undefined : disabled}
       onPress={isChosen ? undefined : press}
+      // By itself VoiceOver taps on the button's middle, and so presses what lies over it there.
+      onAccessibilityTap={disabled === true ? undefined : (press as () => void)}
       style={({ pressed }) => [style, pressed && !isChosen && pressedStyle]}
     />
   );

@@ -22,6 +22,13 @@ test.each([
   expect(close).toHaveBeenCalledTimes(1);
 });
 
+test('VoiceOver closes a sheet, though that lies over the middle of all around it', () => {
+  const close = jest.fn();
+  render(<SelectModal {...{ options, selected: null, select: jest.fn(), close }} />);
+  fireEvent(screen.getByLabelText('닫기'), 'accessibilityTap');
+  expect(close).toHaveBeenCalledTimes(1);
+});
+
 test('a tap on a row of a wheel chooses it', () => {
   const chosen = jest.fn();
   render(<CustomPicker options={options} onValueChange={chosen} />);
