@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { AccessibilityInfo, TextInput } from 'react-native';
-import type { GestureResponderEvent, View } from 'react-native';
+import type { GestureResponderEvent, HostInstance, View } from 'react-native';
+import { os } from './os';
 
 type Place = GestureResponderEvent['currentTarget'] | null;
 
@@ -14,13 +15,30 @@ export function buttonPressed(touch: GestureResponderEvent): void {
   pressed = touch.currentTarget;
 }
 
+/** The `id` of a bar that holds no text to begin with. */
+export const LATER = 'later';
+
+function firstText(view: HostInstance): HostInstance | undefined {
+  if (view.id === LATER) return undefined;
+  if (view.tagName === 'RN:Paragraph' && view.textContent !== '') return view;
+  for (const child of view.children) {
+    const text = firstText(child as HostInstance);
+    if (text) return text;
+  }
+  return undefined;
+}
+
 async function readOnAt(place: Place): Promise<void> {
   if (!(await AccessibilityInfo.isScreenReaderEnabled())) return;
   const field: unknown = TextInput.State.currentlyFocusedInput();
   // A text field that waits for letters has the screen reader already.
-  if (field === null && typeof place === 'object' && place) {
+  if (field !== null || typeof place !== 'object' || !place) return;
+  if (os === 'ios') {
     AccessibilityInfo.sendAccessibilityEvent(place, 'focus');
+    return;
   }
+  // TalkBack never hears of a view that only holds others. From a text it also finds the button around it.
+  AccessibilityInfo.sendAccessibilityEvent(firstText(place) ?? place, 'viewHoverEnter');
 }
 
 /**

@@ -3,6 +3,8 @@ import type { GestureResponderEvent, View } from 'react-native';
 
 // Those of a browser have ways of their own.
 
+export const LATER = undefined;
+
 export function buttonPressed(_touch: GestureResponderEvent): void {}
 
 export const useScreenReader = (_isOver?: boolean) => useRef<View>(null);

@@ -1,0 +1,21 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
+import type { GestureResponderEvent } from 'react-native';
+import { os } from './os';
+import { buttonPressed, LATER, useScreenReader } from './screenReader';
+
+const view = (tagName: string, children: object[] = [], id = '') => ({ tagName, children, id });
+const text = (textContent: string) => ({ ...view('RN:Paragraph'), textContent });
+
+test('the way back leads to what the screen reader can read', async () => {
+  jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
+  const send = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockReturnValue();
+  const name = text('해운대 국밥');
+  const bar = view('RN:View', [text('국밥')], LATER);
+  const row = view('RN:View', [bar, view('RN:View', [text('')]), view('RN:View', [name])]);
+
+  buttonPressed({ currentTarget: row } as unknown as GestureResponderEvent);
+  renderHook(() => useScreenReader()).unmount();
+  await act(async () => {});
+  expect(send.mock.calls).toEqual([os === 'ios' ? [row, 'focus'] : [name, 'viewHoverEnter']]);
+});
