@@ -137,6 +137,8 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
       >
         <ScrollView
           ref={scroll}
+          // TalkBack would go on from row to row, and turn the wheel to its end on the way to "완료".
+          importantForAccessibility="no-hide-descendants"
           showsVerticalScrollIndicator={false}
           nestedScrollEnabled
           overScrollMode="never"

@@ -32,7 +32,7 @@ test('VoiceOver closes a sheet, though that lies over the middle of all around i
 test('a tap on a row of a wheel chooses it', () => {
   const chosen = jest.fn();
   render(<CustomPicker options={options} onValueChange={chosen} />);
-  fireEvent.press(screen.getByText('남성'));
+  fireEvent.press(screen.getByText('남성', { includeHiddenElements: true }));
   expect(chosen).toHaveBeenCalledWith('남성');
 });
 
