@@ -134,7 +134,7 @@ test('stars are given by dragging and tapping', async ({ openApp }) => {
 
   await tap(page, at(3.7));
   await page.getByText('취소').click(); // whoever is not logged in is asked to
-  await expect(stars).toHaveAttribute('aria-valuenow', '3');
+  await expect(stars).toHaveAttribute('aria-valuetext', '3점');
 
   await page.getByRole('button', { name: '로그인한 사용자로' }).click();
   await drag(page, at(0.5), at(4.2));
@@ -142,7 +142,7 @@ test('stars are given by dragging and tapping', async ({ openApp }) => {
   await tap(page, at(1.7));
   await told('2점');
   await drag(page, at(0.5), at(4.2), { cutShort: true });
-  await expect(stars).toHaveAttribute('aria-valuenow', '2');
+  await expect(stars).toHaveAttribute('aria-valuetext', '2점');
   await tap(page, at(1.7));
   await told('취소');
 });

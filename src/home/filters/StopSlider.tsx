@@ -76,9 +76,7 @@ export function StopSlider({ label, text, count, index, onChange }: Props) {
         accessible
         accessibilityRole="adjustable" // an iPhone turns nothing that is called a slider
         aria-label={label}
-        aria-valuemin={0}
-        aria-valuemax={count - 1}
-        aria-valuenow={index}
+        // Without the number of the stop, which TalkBack would read first.
         aria-valuetext={text}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={adjusted}

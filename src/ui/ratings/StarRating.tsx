@@ -99,9 +99,7 @@ export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatin
           accessible
           accessibilityRole="adjustable" // an iPhone turns nothing that is called a slider
           aria-label="별점"
-          aria-valuemin={0}
-          aria-valuemax={5}
-          aria-valuenow={shown}
+          // Without a number, of which TalkBack would first read the whole stars.
           aria-valuetext={shown > 0 ? `${shown}점` : '평가 안 함'}
           accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
           onAccessibilityAction={adjusted}
