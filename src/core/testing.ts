@@ -36,6 +36,7 @@ jest.mock('../platform/statusBar', () => ({
 jest.mock('../platform/screenReader', () => ({
   buttonPressed: jest.fn(),
   useScreenReader: () => null,
+  heardAs: () => ({}),
   useReadAloud: jest.fn(),
 }));
 jest.mock('../platform/push', () => ({

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { AccessibilityInfo, TextInput } from 'react-native';
-import type { GestureResponderEvent, HostInstance, View } from 'react-native';
+import type { GestureResponderEvent, HostInstance, PressableProps, View } from 'react-native';
 import { os } from './os';
 
 type Place = GestureResponderEvent['currentTarget'] | null;
@@ -57,6 +57,18 @@ export function useScreenReader(isOver = true) {
     };
   }, [isOver]);
   return opened;
+}
+
+/**
+ * What a button is told to be where its own role says nothing: VoiceOver takes a tab for plain text, and has only
+ * English words for what can be ticked.
+ */
+export function heardAs({ role, 'aria-checked': isOn }: PressableProps): PressableProps {
+  if (os === 'android') return {};
+  if (role === 'checkbox') return { role: 'switch' };
+  if (role === 'radio')
+    return { role: 'button', 'aria-checked': undefined, 'aria-selected': isOn === true };
+  return role === 'tab' ? { role: 'button' } : {};
 }
 
 /** Says what appears where nobody is reading just then; nothing for an empty text. */

@@ -2,6 +2,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
 import { pressLook } from '../platform/pressLook';
+import { heardAs } from '../platform/screenReader';
 import { usePress } from './usePress';
 
 type Props = Omit<PressableProps, 'style'> & {
@@ -31,6 +32,7 @@ export function Touchable(props: Props) {
       focusable={rest.accessible !== false} // or TalkBack would stop there all the same
       {...pressLook}
       {...rest}
+      {...heardAs(rest)}
       disabled={isChosen ? undefined : disabled}
       onPress={isChosen ? undefined : press}
       // By itself VoiceOver taps on the button's middle, and so presses what lies over it there.
