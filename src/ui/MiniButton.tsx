@@ -20,7 +20,7 @@ export function MiniButton({ title, active, onPress, style }: Props) {
   );
   if (!active) {
     return (
-      <View role="button" aria-disabled style={[style, styles.pill, styles.inactive]}>
+      <View accessible role="button" aria-disabled style={[style, styles.pill, styles.inactive]}>
         {label}
       </View>
     );

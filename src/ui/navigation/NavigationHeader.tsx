@@ -112,7 +112,7 @@ function rightButton(props: Props) {
   }
   if (onPressSubmitText) {
     return (
-      <View role="button" aria-disabled style={navigation.rightTextButton}>
+      <View accessible role="button" aria-disabled style={navigation.rightTextButton}>
         {headerText(submitText, [styles.submitText, { color: color.gray500 }])}
       </View>
     );
