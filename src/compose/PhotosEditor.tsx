@@ -6,6 +6,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { nodeIndex } from '../core/nodeIndex';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { screen } from '../platform/screen';
+import { useScreenReader } from '../platform/screenReader';
 import { hideStatusBar, showStatusBar } from '../platform/statusBar';
 import { fitPhoto, SlidePhoto, ThumbnailCover } from '../ui/gallery/SlidePhoto';
 import type { OriginRectangle } from '../ui/gallery/SlidePhoto';
@@ -56,6 +57,7 @@ export function PhotosEditor(props: Props) {
   const origin = getBaseOrigin(photos.length, index);
   const openVal = useSharedValue(0);
   const isClosing = useRef(false);
+  const editor = useScreenReader();
 
   const { page, offset, jumpTo, makeDrag } = usePaging({
     count: photos.length,
@@ -121,7 +123,7 @@ export function PhotosEditor(props: Props) {
   const others = useAnimatedStyle(() => ({ opacity: openVal.get() > 0.99 ? 1 : 0 }));
 
   return (
-    <View style={StyleSheet.absoluteFill}>
+    <View ref={editor} style={StyleSheet.absoluteFill} collapsable={false}>
       <ThumbnailCover origin={origin} openVal={openVal} color={color.background} />
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdrop]} />
       <GestureDetector gesture={pan}>

@@ -3,6 +3,7 @@ import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
+import { useScreenReader } from '../platform/screenReader';
 import { share } from '../platform/share';
 import { WebPage } from '../platform/WebPage';
 import { webAddress } from '../util/webAddress';
@@ -40,8 +41,9 @@ type Page = ReturnType<typeof makeWebViewPage>;
 function WebViewPageView({ url, title, close, page }: Props & { page: Page }) {
   const address = webAddress(url);
   const { failed } = useNode(page);
+  const read = useScreenReader();
   return (
-    <View style={styles.page}>
+    <View ref={read} style={styles.page}>
       <NavigationHeader title={title} onPressClose={close} onPressShare={page.share} />
       {failed && <ErrorViewHome errorType="NETWORK_ERROR" retry={page.retry} />}
       {!failed && address !== null && (

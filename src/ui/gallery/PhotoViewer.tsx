@@ -5,6 +5,7 @@ import type { GestureResponderEvent } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { nodeIndex } from '../../core/nodeIndex';
 import { screen } from '../../platform/screen';
+import { useScreenReader } from '../../platform/screenReader';
 import { hideStatusBar, showStatusBar } from '../../platform/statusBar';
 import type { PhotoRecord } from '../../util/records';
 import { Face } from '../Face';
@@ -54,6 +55,7 @@ export function PhotoViewer(props: PhotoViewerProps) {
   const openVal = useSharedValue(0);
   const slide = useRef<PhotosSlideHandle>(null);
   const closing = useRef(false);
+  const viewer = useScreenReader();
 
   function leave() {
     showStatusBar();
@@ -80,7 +82,7 @@ export function PhotoViewer(props: PhotoViewerProps) {
   const barStyle = useAnimatedStyle(() => ({ opacity: openVal.get() }));
 
   return (
-    <View style={StyleSheet.absoluteFill}>
+    <View ref={viewer} style={StyleSheet.absoluteFill} collapsable={false}>
       <PhotosSlideView
         ref={slide}
         photos={photos}
