@@ -124,10 +124,22 @@ export function PhotoViewer(props: PhotoViewerProps) {
             </Text>
             <View style={photoNavigation.indexContainer}>
               {showsPosition && (
-                <Text style={photoNavigation.index} allowFontScaling={false}>
-                  {index + 1}
-                  <Text style={styles.total}> / {photos.length}</Text>
-                </Text>
+                // With a screen reader, which takes all swipes for itself, it turns the photos.
+                <View
+                  accessible
+                  accessibilityRole="adjustable"
+                  aria-label="사진"
+                  aria-valuetext={`${index + 1}/${photos.length}`}
+                  accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+                  onAccessibilityAction={({ nativeEvent }) =>
+                    slide.current?.turn(nativeEvent.actionName === 'increment' ? 1 : -1)
+                  }
+                >
+                  <Text style={photoNavigation.index} allowFontScaling={false}>
+                    {index + 1}
+                    <Text style={styles.total}> / {photos.length}</Text>
+                  </Text>
+                </View>
               )}
             </View>
           </Animated.View>

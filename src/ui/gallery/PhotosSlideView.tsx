@@ -17,6 +17,8 @@ import { usePhotoZoom } from './usePhotoZoom';
 
 export interface PhotosSlideHandle {
   index(): number;
+  /** Shows the next photo at once, or with -1 the one before. */
+  turn(by: 1 | -1): void;
   /** Brings the photo back into its thumbnail. */
   close(closed: () => void): void;
 }
@@ -69,6 +71,12 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
 
   useImperativeHandle(props.ref, () => ({
     index: () => page.get(),
+    turn(by) {
+      const next = page.get() + by;
+      if (!photos[next]) return;
+      jumpTo(next);
+      turned(next);
+    },
     close(closed) {
       if (page.get() !== index) {
         jumpTo(page.get());
