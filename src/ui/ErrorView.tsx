@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { loginConfirmed } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { screen } from '../platform/screen';
+import { useReadAloud } from '../platform/screenReader';
 import { errorTexts } from '../util/errorTexts';
 import type { ErrorType } from '../util/errorTexts';
 import { contentWidth } from './measures';
@@ -22,6 +23,7 @@ export type ErrorViewProps = {
 export function ErrorView({ errorType, errorMessage, retry }: ErrorViewProps) {
   const { heading, message } = errorTexts(errorType, errorMessage);
   const { label, press } = useErrorButton(errorType, retry);
+  useReadAloud(`${heading} ${message}`);
   return (
     <View style={styles.cover}>
       <View style={styles.card} role="alert">
