@@ -117,5 +117,12 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: color.gray200 },
   untouchable: { pointerEvents: 'none' },
-  searchTextInput: { ...typography.body, flex: 1, top: 1, marginRight: 8 },
+  searchTextInput: {
+    ...typography.body,
+    flex: 1,
+    top: 1,
+    alignSelf: 'stretch',
+    marginRight: 8,
+    padding: 0, // Android's own would cut off large letters
+  },
 });
