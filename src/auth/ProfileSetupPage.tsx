@@ -249,6 +249,7 @@ const styles = StyleSheet.create({
     ...typography.body,
     marginTop: size.componentVerticalPadding,
     paddingVertical: size.componentVerticalPadding,
+    paddingHorizontal: 0,
     borderBottomWidth: 1,
     borderBottomColor: color.gray300,
   },

@@ -141,6 +141,7 @@ const styles = StyleSheet.create({
     marginTop: isShort ? 4 : 16,
     marginBottom: isShort ? 12 : 24,
     paddingVertical: 10,
+    paddingHorizontal: 0,
     borderBottomWidth: 1,
     borderBottomColor: '#b2b2b2',
   },

@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   back: { left: -2, justifyContent: 'center', height: 40, marginRight: 6 },
   pressed: { backgroundColor: color.gray200 },
   search: { marginRight: 6 },
-  input: { ...typography.body, flex: 1, height: 40, paddingVertical: 0 },
+  input: { ...typography.body, flex: 1, height: 40, padding: 0 },
 });

@@ -95,5 +95,5 @@ function Names({ countryNid, fields }: Pick<Props, 'countryNid' | 'fields'>) {
 const styles = StyleSheet.create({
   missing: { color: color.gray500 },
   phoneRow: { paddingVertical: 0 },
-  phoneNumber: { ...typography.body, flex: 1, paddingVertical: 20 },
+  phoneNumber: { ...typography.body, flex: 1, paddingVertical: 20, paddingHorizontal: 0 },
 });

@@ -45,6 +45,7 @@ export const login = StyleSheet.create({
     ...inputBox,
     flex: 1,
     height: 50,
+    paddingVertical: 0,
     paddingHorizontal: size.componentHorizontalPadding,
   },
 

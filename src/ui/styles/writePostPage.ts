@@ -6,6 +6,7 @@ import { color, size, typography } from '../theme';
 export const writePostPage = StyleSheet.create({
   textInput: {
     ...typography.body,
+    paddingTop: 0,
     paddingHorizontal: size.pageHorizontalPadding,
     paddingBottom: size.cardVerticalPadding,
   },
