@@ -150,7 +150,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'nowrap',
     width: contentWidth,
-    height: 88,
+    height: 88 * fontScale(),
     marginTop: 8,
     padding: size.componentVerticalPadding,
     borderRadius: size.cardBorderRadius,
