@@ -22,6 +22,9 @@ export function WebPage({ url, style, onLoad, onError }: WebPageProps) {
       // A phone short of memory ends what is behind another app, and would show white in its place.
       onContentProcessDidTerminate={() => page.current?.reload()}
       onRenderProcessGone={() => setVisit(visit + 1)} // Android's view is of no more use
+      // An iPhone would take every alert and keyboard for a video in full screen, also long after the page has
+      // closed, and set the clock as it was over the page.
+      autoManageStatusBarEnabled={false}
       // Android would tell each page where the user is, without a question. An iPhone asks.
       geolocationEnabled={false}
       {...(onLoad && { onLoad })}
