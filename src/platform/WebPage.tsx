@@ -25,6 +25,8 @@ export function WebPage({ url, style, onLoad, onError }: WebPageProps) {
       // An iPhone would take every alert and keyboard for a video in full screen, also long after the page has
       // closed, and set the clock as it was over the page.
       autoManageStatusBarEnabled={false}
+      // Android would leave out what pictures an https page takes from plain http. Browsers show them.
+      mixedContentMode="compatibility"
       // Android would tell each page where the user is, without a question. An iPhone asks.
       geolocationEnabled={false}
       {...(onLoad && { onLoad })}
