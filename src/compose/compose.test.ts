@@ -143,9 +143,7 @@ describe('when the answer gets lost', () => {
     create.mockReset().mockImplementation((body, ...rest) => {
       const about = samplePlace({ eid: rest[5] });
       const eid = `r${arrived.length}`;
-      // The phone came from New York, and was only set to the time of Seoul.
-      const createdAt = new Date(Date.now() - 14 * 3_600_000);
-      arrived.push(samplePost({ eid, body, place: about, createdAt }));
+      arrived.push(samplePost({ eid, body, place: about, createdAt: new Date() }));
       return Promise.reject(new Error('lost'));
     });
     update.mockReset().mockImplementation((eid, body, _deleted, uris) => {
@@ -187,6 +185,15 @@ describe('when the answer gets lost', () => {
     expect(create).toHaveBeenCalledTimes(1);
     expect(update).not.toHaveBeenCalled();
     expect(await readCurrentDraft()).toBeNull();
+  });
+
+  test('the same words about the same place, a day later, are another review', async () => {
+    const createdAt = new Date(Date.now() - 23 * 3_600_000);
+    arrived = [samplePost({ eid: 'yesterday', body: draft.body, place, createdAt })];
+    create.mockRejectedValueOnce(new Error('offline'));
+    await write(draft.body);
+    await write(draft.body);
+    expect(create).toHaveBeenCalledTimes(2);
   });
 
   test('a review that its author throws away goes from the server only if he wants that', async () => {

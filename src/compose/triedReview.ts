@@ -47,8 +47,8 @@ export function withTry(draft: Draft): Draft {
   return { ...draft, tries: [...tries, { triedAt: Date.now(), content: contentOf(draft) }] };
 }
 
-/** So far the phone's clock may be ahead: travellers set it by hand, and leave its time zone (milliseconds). */
-const CLOCKS = 86_400_000;
+/** The phone's clock and the server's may differ by so much (milliseconds). */
+const CLOCKS = 600_000;
 
 /** Of the viewer's newest reviews the one that an earlier try has brought there after all. */
 export async function findArrived({ tries = [] }: Draft): Promise<PostRecord | null> {
