@@ -53,7 +53,8 @@ async function restoreWelcome() {
 
 /** The server is asked once the phone is known and the stored session with it. */
 async function findOutWho() {
-  // Where Android has closed only the window, the user is still known. What a link opened now would go with the check.
+  // Android may have closed only the window. As its user is still known, a link would open its page at once, and the
+  // check below takes all pages down.
   nodeIndex.login.setState({ status: 'CHECKING_LOGIN_STATUS' });
   const info = await inTime(getAppInfo(), PATIENCE);
   await nodeIndex.device.setAppInfo(info ?? builtInAppInfo());
