@@ -15,7 +15,7 @@ export function buttonPressed(touch: GestureResponderEvent): void {
   pressed = touch.currentTarget;
 }
 
-/** The `id` of a bar that holds no text to begin with. */
+/** The `id` of a bar whose text shows only once the page has scrolled: no screen reader can begin there. */
 export const LATER = 'later';
 
 function firstText(view: HostInstance): HostInstance | undefined {

@@ -63,7 +63,7 @@ export function useSheetGestures(sheet: SheetNode) {
       .onTouchesDown(({ allTouches }, manager: Manager) => {
         touchStart.set(allTouches[0]!.absoluteY);
         isListHeld.set(snapPointNow.get() !== 'closed');
-        // Where a tap that stops its run is kept from it, an Android list takes all further taps from its rows.
+        // An Android list that never gets the tap that stops it takes all further taps from its rows.
         if (!isListHeld.get()) manager.fail();
       })
       .onTouchesMove(({ allTouches }, manager: Manager) => {

@@ -53,7 +53,7 @@ export function FieldRow(props: Props) {
           clearButtonMode="while-editing"
           underlineColorAndroid="transparent"
           {...input}
-          // An iPhone that knew the limit would leave the last syllable half typed, and a longer text as it is.
+          // An iPhone that knew the limit would finish no syllable there, nor let a longer text be shortened.
           maxLength={os === 'ios' ? undefined : maxLength}
           onChangeText={text => onChangeText?.(limited(text, input.value ?? '', maxLength))}
           style={[styles.input, input.multiline && styles.lines]}
