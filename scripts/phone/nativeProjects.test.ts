@@ -59,10 +59,10 @@ test('Android forgets the link of an earlier start', () => {
 
 test('Android sends nothing twice, and keeps its buttons dark', () => {
   expectIn('MainApplication.kt', android('java/kr/nuvico/app/MainApplication.kt'), [
-    /loadReactNative\(this\)\s[^]*SentOnce\.watch/,
+    /loadReactNative\(this\)\s[^]*Network\.makeClient/,
     /super\.onCreate\(\)\s[^]*MODE_NIGHT_NO/,
   ]);
-  expectIn('SentOnce.java', android('java/kr/nuvico/app/SentOnce.java'), ['isOneShot']);
+  expectIn('Network.java', android('java/kr/nuvico/app/Network.java'), ['isOneShot']);
 });
 
 test('Android names notifications in Korean', () => {
