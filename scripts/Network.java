@@ -2,9 +2,16 @@ package kr.nuvico.app;
 
 import com.facebook.react.modules.network.OkHttpClientProvider;
 import java.io.IOException;
+import java.net.Inet6Address;
+import java.net.InetAddress;
+import java.net.UnknownHostException;
+import java.util.ArrayList;
 import java.util.Collections;
+import java.util.Comparator;
+import java.util.List;
 import java.util.concurrent.TimeUnit;
 import okhttp3.ConnectionPool;
+import okhttp3.Dns;
 import okhttp3.Interceptor;
 import okhttp3.MediaType;
 import okhttp3.OkHttpClient;
@@ -26,8 +33,16 @@ final class Network {
         // Photos have no other time limit.
         .connectTimeout(10, TimeUnit.SECONDS)
         .readTimeout(10, TimeUnit.SECONDS)
+        .dns(Network::findAddresses)
         .addInterceptor(Network::send)
         .build();
+  }
+
+  /** IPv4 first: some Wi-Fi leads IPv6 nowhere, and a request would wait there until its time is up. */
+  private static List<InetAddress> findAddresses(String host) throws UnknownHostException {
+    List<InetAddress> addresses = new ArrayList<>(Dns.SYSTEM.lookup(host));
+    addresses.sort(Comparator.comparing(Inet6Address.class::isInstance));
+    return addresses;
   }
 
   private static Response send(Interceptor.Chain chain) throws IOException {
