@@ -28,8 +28,9 @@ final class Network {
         // With HTTP/2 all requests share one connection, and no time limit closes it: once it had died, nothing
         // would get through for a quarter of an hour, and a review on its way would not even fail.
         .protocols(Collections.singletonList(Protocol.HTTP_1_1))
-        // A connection that has rested for longer may have died unseen, in a tunnel or with the Wi-Fi.
-        .connectionPool(new ConnectionPool(5, 30, TimeUnit.SECONDS))
+        // A connection that has rested for longer may have died unseen, in a tunnel or with the Wi-Fi. Many servers
+        // close one after five seconds, and what is sent over it just then gets lost.
+        .connectionPool(new ConnectionPool(5, 4, TimeUnit.SECONDS))
         // Photos have no other time limit.
         .connectTimeout(10, TimeUnit.SECONDS)
         .readTimeout(10, TimeUnit.SECONDS)
