@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
 import { intentLink } from './intentLink';
 import { openLink } from './links';
+import { showStatusBar } from './statusBar';
 import type { WebPageProps } from './types';
 
 const everything = ['*'];
@@ -9,6 +10,7 @@ const everything = ['*'];
 export function WebPage({ url, style, onLoad, onError }: WebPageProps) {
   const page = useRef<WebView>(null);
   const [visit, setVisit] = useState(0);
+  useEffect(() => showStatusBar, []); // a video in full screen can take an iPhone's clock away for good
   return (
     <WebView
       ref={page}
