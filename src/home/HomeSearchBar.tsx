@@ -10,15 +10,15 @@ import { headerHeight, headerTop } from '../ui/measures';
 import { color, elevation, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { ClockVeil } from './ClockVeil';
+import { showsSearchResults } from './homeState';
 
 /** The search field over the map. While somebody types in it, it belongs to the white search view. */
 export function HomeSearchBar() {
   const { actions, home, map, routes } = nodeIndex;
-  const { mode, mainMode, searchQuery } = useNode(home);
+  const state = useNode(home);
+  const { mode, searchQuery } = state;
   const isSearching = mode === 'search_autocomplete';
-  const showsResults =
-    mode === 'main' &&
-    (mainMode === 'search_result_place' || mainMode === 'search_result_place_single');
+  const canClose = isSearching || (mode === 'main' && showsSearchResults(state));
 
   // Whoever has chosen a place needs the keyboard no more.
   useEffect(() => (isSearching ? dismissKeyboard : undefined), [isSearching]);
@@ -49,7 +49,7 @@ export function HomeSearchBar() {
     <View style={[styles.band, isSearching && styles.white]}>
       {!isSearching && <ClockVeil />}
       <View style={[styles.searchBar, isSearching ? styles.outlined : styles.floating]}>
-        {isSearching || showsResults ? (
+        {canClose ? (
           <Touchable
             aria-label="검색 닫기"
             style={styles.searchIcon}
