@@ -3,8 +3,8 @@ import { SelectModal } from '../../ui/popups/SelectModal';
 import type { MainFilters } from '../homeState';
 import { AllFilterModal } from './AllFilterModal';
 import { CostRatingsModal } from './CostRatingsModal';
-import { appliedFiltersCount, mainFiltersOf } from './filterSets';
-import { costRatingsToText, MAIN_ORDERS } from './filterTexts';
+import { mainFiltersOf } from './filterSets';
+import { chosenOrder, costRatingsToText, MAIN_ORDERS } from './filterTexts';
 import { AllFiltersChip, FlagChip, RadiusChip, ValueChip } from './headerChips';
 import { PlaceTypeKeywordsModal } from './PlaceTypeKeywordsModal';
 
@@ -46,13 +46,13 @@ export function MainFilterChips() {
 
   return (
     <>
-      <AllFiltersChip count={appliedFiltersCount} onPress={showAllFilter} />
+      <AllFiltersChip filters={mainFiltersOf} onPress={showAllFilter} />
       <ValueChip
         value={({ selectedZone }) => selectedZone?.name}
         onPress={showSelectSmallZonePage}
       />
       <ValueChip
-        value={({ sortKey }) => MAIN_ORDERS.slice(1).find(({ value }) => value === sortKey)?.label}
+        value={({ sortKey }) => chosenOrder(MAIN_ORDERS, sortKey)}
         otherwise="랭킹순"
         onPress={showSelectSortKey}
       />

@@ -11,8 +11,8 @@ import type { PinnedFilters } from '../homeState';
 import { AllFilterModal } from './AllFilterModal';
 import { CostRatingsModal } from './CostRatingsModal';
 import { chipTouch } from './FilterChip';
-import { appliedFiltersCount, pinnedFiltersOf, toPinnedFilters } from './filterSets';
-import { costRatingsToText, PINNED_ORDERS } from './filterTexts';
+import { pinnedFiltersOf, toPinnedFilters } from './filterSets';
+import { chosenOrder, costRatingsToText, PINNED_ORDERS } from './filterTexts';
 import { AllFiltersChip, FlagChip, RadiusChip, ValueChip } from './headerChips';
 import { PlaceTypeKeywordsModal } from './PlaceTypeKeywordsModal';
 
@@ -54,15 +54,10 @@ export function PinnedFilterChips() {
 
   return (
     <>
-      <AllFiltersChip
-        count={state => appliedFiltersCount(pinnedFiltersOf(state))}
-        onPress={showAllFilter}
-      />
+      <AllFiltersChip filters={pinnedFiltersOf} onPress={showAllFilter} />
       <NotVisitedCheck />
       <ValueChip
-        value={({ sortKeyPinnedPlaces: sortKey }) =>
-          PINNED_ORDERS.slice(1).find(({ value }) => value === sortKey)?.label
-        }
+        value={state => chosenOrder(PINNED_ORDERS, state.sortKeyPinnedPlaces)}
         otherwise="최신순"
         onPress={showSelectSortKey}
       />

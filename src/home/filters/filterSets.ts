@@ -59,20 +59,9 @@ export function toPinnedFilters(
   };
 }
 
-type Narrowing = Omit<MainFilters, 'sortKey'>;
-
 /** How many filters narrow the list: its order does not, and all prices together count as one. */
-export function appliedFiltersCount(filters: Narrowing): number {
-  const values: Record<keyof Narrowing, unknown> = {
-    minRatingScore: filters.minRatingScore,
-    typeKeyword: filters.typeKeyword,
-    costRatings: costRatingsToText(filters.costRatings),
-    newlyOpened: filters.newlyOpened,
-    isOpen: filters.isOpen,
-    attractive: filters.attractive,
-    hasRoom: filters.hasRoom,
-    parking: filters.parking,
-    booking: filters.booking,
-  };
-  return Object.values(values).filter(Boolean).length;
+export function appliedFiltersCount(filters: AllFilters<string>): number {
+  const { sortKey: _order, searchQuery: _text, costRatings, ...others } = filters;
+  const values = [costRatingsToText(costRatings), ...Object.values(others)];
+  return values.filter(Boolean).length;
 }

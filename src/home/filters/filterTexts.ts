@@ -22,6 +22,12 @@ export const PINNED_ORDERS: Order<PinnedFilters['sortKeyPinnedPlaces']>[] = [
   { value: 'distance', label: '거리순', short: '가까운' },
 ];
 
+/** Nothing for the first order: a list has it until somebody chooses another. */
+export function chosenOrder<SortKey>(orders: Order<SortKey>[], chosen: SortKey) {
+  const index = orders.findIndex(({ value }) => value === chosen);
+  return index > 0 ? orders[index]?.label : undefined;
+}
+
 export const COST_RATINGS: { value: keyof CostFilterFlags; label: string }[] = [
   { value: 'cheap', label: '낮은' },
   { value: 'decent', label: '보통' },

@@ -11,6 +11,8 @@ import { formatDistance } from '../../util/numberTexts';
 import type { HomeState } from '../homeState';
 import { CircleRadiusModal } from './CircleRadiusModal';
 import { chipTouch, FilterChip } from './FilterChip';
+import { appliedFiltersCount } from './filterSets';
+import type { AllFilters } from './filterSets';
 
 // The chips of the sheet's header. Each draws itself again when its own value changes, and no other.
 
@@ -43,14 +45,13 @@ export function FlagChip({ text, flag, onPress }: FlagChipProps) {
 }
 
 interface AllFiltersChipProps {
-  /** How many filters are set. */
-  count: (state: HomeState) => number;
+  filters: (state: HomeState) => AllFilters<string>;
   onPress: () => void;
 }
 
 /** Leads to all filters at once. Some of them have no chip of their own: the number tells of them. */
-export function AllFiltersChip({ count, onPress }: AllFiltersChipProps) {
-  const number = useNode(nodeIndex.home, count);
+export function AllFiltersChip({ filters, onPress }: AllFiltersChipProps) {
+  const number = useNode(nodeIndex.home, state => appliedFiltersCount(filters(state)));
   const isOn = number > 0;
   return (
     <Touchable
