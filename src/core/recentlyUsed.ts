@@ -24,7 +24,7 @@ interface Entry {
   eid: string;
 }
 /** A search text is its own `eid`, so that the same text comes up once. */
-interface QueryEntry extends Entry {
+export interface QueryEntry extends Entry {
   text: string;
 }
 export interface TagEntry extends Entry {

@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
-import type { RecentUser } from '../core/recentlyUsed';
+import type { QueryEntry, RecentUser } from '../core/recentlyUsed';
 import type { IconName } from '../img/icons';
 import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
 import { fixFontWeight } from '../ui/fixFontWeight';
@@ -33,9 +33,9 @@ interface Props<Recent> {
 export function SearchHistory<Recent>(props: Props<Recent>) {
   const { name, heading, read, entries, footer } = props;
   const [recent, setRecent] = useState<Recent | null>(null);
-  const refresh = () => void read().then(setRecent);
+  const refresh = useCallback(() => void read().then(setRecent), [read]);
   useEffect(() => nodeIndex.actions.log(`component_loaded:search_history_${name}`), [name]);
-  useEffect(() => void read().then(setRecent), [read]);
+  useEffect(refresh, [refresh]);
   const listed = recent === null ? null : entries(recent);
   return (
     <KeyboardScrollView style={[styles.history, footer && styles.ground]}>
@@ -62,6 +62,20 @@ export function SearchHistory<Recent>(props: Props<Recent>) {
     </KeyboardScrollView>
   );
 }
+
+/** The words searched for lately. */
+export const searchedWords = (
+  queries: QueryEntry[],
+  search: (text: string) => void,
+  remove: (query: QueryEntry) => void,
+): HistoryEntry[] =>
+  queries.map(query => ({
+    key: `query ${query.eid}`,
+    icon: 'navigation/search',
+    text: query.text,
+    open: () => search(query.text),
+    remove: () => remove(query),
+  }));
 
 /** A list that cannot be read is an empty one. */
 export const orNone = <Entry,>(list: Promise<Entry[]>): Promise<Entry[]> => list.catch(() => []);

@@ -9,7 +9,7 @@ import { FilledButton } from '../ui/FilledButton';
 import { size } from '../ui/theme';
 import { createNewItem } from './createNewItem';
 import { openItem } from './openFound';
-import { orNone, SearchHistory } from './SearchHistory';
+import { orNone, searchedWords, SearchHistory } from './SearchHistory';
 import type { HistoryEntry } from './SearchHistory';
 
 interface Props {
@@ -19,13 +19,7 @@ interface Props {
 /** The words searched for and the items opened lately, and the way to a new one. */
 export function SearchHistoryItems({ searchItems }: Props) {
   const entries = ({ queries, items }: Awaited<ReturnType<typeof readRecent>>): HistoryEntry[] => [
-    ...queries.map(query => ({
-      key: `query ${query.eid}`,
-      icon: 'navigation/search' as const,
-      text: query.text,
-      open: () => searchItems(query.text),
-      remove: () => removeRecentlyUsedItemQuery(query),
-    })),
+    ...searchedWords(queries, searchItems, removeRecentlyUsedItemQuery),
     ...items.map(item => ({
       key: item.eid,
       icon: 'attribute/item_stroke' as const,

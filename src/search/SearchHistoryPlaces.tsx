@@ -11,7 +11,7 @@ import { offerNewPlace } from '../home/newPlace';
 import { FilledButton } from '../ui/FilledButton';
 import { size } from '../ui/theme';
 import { NearbyZones } from './NearbyZones';
-import { orNone, SearchHistory } from './SearchHistory';
+import { orNone, searchedWords, SearchHistory } from './SearchHistory';
 import type { HistoryEntry } from './SearchHistory';
 
 /** What the search offers before the first letter: neighbourhoods around, and what was looked for lately. */
@@ -55,13 +55,7 @@ async function readRecent() {
 }
 
 const entries = ({ queries, places }: Awaited<ReturnType<typeof readRecent>>): HistoryEntry[] => [
-  ...queries.map(query => ({
-    key: `query ${query.eid}`,
-    icon: 'navigation/search' as const,
-    text: query.text,
-    open: () => nodeIndex.home.searchRegionsAndPlaces(query.text),
-    remove: () => removeRecentlyUsedPlaceQuery(query),
-  })),
+  ...searchedWords(queries, nodeIndex.home.searchRegionsAndPlaces, removeRecentlyUsedPlaceQuery),
   ...places.map(place => ({
     key: place.eid,
     icon: 'attribute/place_stroke' as const,

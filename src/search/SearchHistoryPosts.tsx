@@ -5,7 +5,7 @@ import {
   removeRecentlyUsedPostTag,
 } from '../core/recentlyUsed';
 import { openTag } from './openFound';
-import { orNone, SearchHistory } from './SearchHistory';
+import { orNone, searchedWords, SearchHistory } from './SearchHistory';
 import type { HistoryEntry } from './SearchHistory';
 
 interface Props {
@@ -22,13 +22,7 @@ export function SearchHistoryPosts({ searchPosts }: Props) {
       open: () => openTag(tag),
       remove: () => removeRecentlyUsedPostTag(tag),
     })),
-    ...queries.map(query => ({
-      key: `query ${query.eid}`,
-      icon: 'navigation/search' as const,
-      text: query.text,
-      open: () => searchPosts(query.text),
-      remove: () => removeRecentlyUsedPostQuery(query),
-    })),
+    ...searchedWords(queries, searchPosts, removeRecentlyUsedPostQuery),
   ];
   return (
     <SearchHistory name="posts" heading="리뷰 최근 검색어" read={readRecent} entries={entries} />
