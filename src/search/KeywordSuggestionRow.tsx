@@ -21,7 +21,7 @@ export function KeywordSuggestionRow(props: Props) {
   const { name, query, icon = 'navigation/search', label = '키워드', onPress } = props;
   const typed = name.toLowerCase().startsWith(query.toLowerCase()) ? query.length : 0;
   return (
-    <Touchable style={item.container} pressedStyle={styles.pressed} onPress={() => onPress()}>
+    <Touchable style={item.container} pressedStyle={styles.pressed} onPress={onPress}>
       <View style={item.innerContainer}>
         <Icon name={icon} size={20} color={color.gray600} style={styles.icon} />
         <Text numberOfLines={1} style={[item.name, styles.name]}>

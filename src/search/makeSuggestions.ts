@@ -26,11 +26,11 @@ interface Options {
  */
 export function makeSuggestions<Answer>(
   load: (query: string) => Promise<Answer>,
-  { pause: wait = PAUSE, wanted }: Options = {},
+  { pause = PAUSE, wanted }: Options = {},
 ) {
   const state: State<Answer> = { query: '', answer: null, failure: null };
   const answers = new Map<string, Answer>();
-  let pause: ReturnType<typeof setTimeout> | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
   /** The list's own: the same client carries the search that a tap on a suggestion starts. */
   let request: XMLHttpRequest | null = null;
 
@@ -45,7 +45,9 @@ export function makeSuggestions<Answer>(
       if (query === '' || answer) {
         wanted?.(query);
         this.setState({ query, answer });
-      } else pause = setTimeout(() => void this.ask(query), wait);
+      } else {
+        timer = setTimeout(() => void this.ask(query), pause);
+      }
     },
 
     async ask(query: string) {
@@ -63,7 +65,7 @@ export function makeSuggestions<Answer>(
     },
 
     stop() {
-      clearTimeout(pause);
+      clearTimeout(timer);
       request?.abort();
       request = null;
     },
