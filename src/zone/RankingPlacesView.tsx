@@ -2,13 +2,13 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { placeNews } from '../core/news';
 import { makePagedList } from '../core/pagedList';
+import { withNews } from '../core/withNews';
 import { List } from '../ui/lists/List';
 import { PagedList } from '../ui/lists/PagedList';
 import { color, size } from '../ui/theme';
 import { RankedPlaceCell, USUAL_HEIGHT } from './RankedPlaceCell';
 import { loadRankedPlaces } from './rankingQueries';
 import type { CostOption, RankedPlace, RankingZone } from './rankingQueries';
-import { withNews } from './withNews';
 
 interface Props {
   zone: RankingZone;

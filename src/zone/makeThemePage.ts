@@ -1,10 +1,10 @@
 import { itemNews, postRemoved, together, userNews } from '../core/news';
 import { withoutPost } from '../core/postLists';
 import type { NewsOf } from '../core/upToDate';
+import { withNews, withUserNews } from '../core/withNews';
 import { makeOverviewPage } from './makeOverviewPage';
 import { loadMoreThemePosts, loadTheme } from './themeQueries';
 import type { Theme } from './themeQueries';
-import { withNews, withUserNews } from './withNews';
 
 export interface ThemePageProps {
   /** The theme is opened by its id, or as links know it. */

@@ -4,10 +4,10 @@ import { placeNews, together, userNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { requireLogin } from '../core/requireLogin';
 import type { NewsOf } from '../core/upToDate';
+import { withNews, withUserNews } from '../core/withNews';
 import { showNotice } from '../ui/popups/notice';
 import type { ZoneRecord } from '../util/records';
 import { makeOverviewPage } from './makeOverviewPage';
-import { withNews, withUserNews } from './withNews';
 import { loadMoreZonePosts, loadZone, markFavorite, unmarkFavorite } from './zonePageQueries';
 import type { Zone } from './zonePageQueries';
 

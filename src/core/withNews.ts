@@ -1,4 +1,4 @@
-import type { UserNews } from '../core/postLists';
+import type { UserNews } from './postLists';
 
 /** Lays the news over the entry that it is about; all others stay the same records. */
 export const withNews = <Entry extends { eid: string }>(
@@ -6,7 +6,7 @@ export const withNews = <Entry extends { eid: string }>(
   news: Partial<Entry> & { eid: string },
 ): Entry[] => entries.map(entry => (entry.eid === news.eid ? { ...entry, ...news } : entry));
 
-/** The same for those who are ranked. */
+/** The same for entries that name a user, such as those of a ranking. */
 export const withUserNews = <Entry extends { user: { eid: string } }>(
   entries: Entry[],
   news: UserNews,
