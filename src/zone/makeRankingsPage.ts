@@ -48,21 +48,23 @@ export function makeRankingsPage({ zoneGid, rankingKeywordGid }: RankingsProps) 
   };
   return createNode({
     state,
-    /** Asks for the same again. */
-    retry: () => {},
+    lastAsked: null as Ask | null,
 
     componentDidMount() {
       const [centre] = home.mapArea();
-      this.load(() => loadRankings(centre, zoneGid ?? '', rankingKeywordGid ?? ''));
+      this.show(null, () => loadRankings(centre, zoneGid ?? '', rankingKeywordGid ?? ''));
     },
 
     /** The newest choice wins, also when it fails: nothing of the former one stays under its name. */
-    load(ask: Ask, zone: RankingZone | null = null): void {
+    show(zone: RankingZone | null, ask: Ask): void {
       this.setState({ zone });
-      this.retry = () => void this.ask(ask);
-      this.retry();
+      this.lastAsked = ask;
+      void this.load(ask);
     },
-    async ask(ask: Ask): Promise<void> {
+    retry(): void {
+      if (this.lastAsked) void this.load(this.lastAsked);
+    },
+    async load(ask: Ask): Promise<void> {
       const isWanted = startQuestion();
       this.setState({ status: 'LOADING', keyword: null });
       try {
@@ -78,13 +80,13 @@ export function makeRankingsPage({ zoneGid, rankingKeywordGid }: RankingsProps) 
     chooseZone(): void {
       const { zones, zone } = this.state;
       if (!zone) return;
-      chooseRankingZone(zones, zone, chosen => this.load(() => loadZoneRankings(chosen), chosen));
+      chooseRankingZone(zones, zone, chosen => this.show(chosen, () => loadZoneRankings(chosen)));
     },
     /** For the page with all keywords. */
     selectRankingZoneWithKeyword(zone: RankingZone, keyword: RankingKeyword): void {
       const name = `${zone.name}/${keyword.rankingKeywordName}`;
       actions.log(`rankng_zone_with_keyword_selected:${name}`, keysOf(zone, keyword));
-      this.load(() => loadZoneRankingsOf(zone, keyword), zone);
+      this.show(zone, () => loadZoneRankingsOf(zone, keyword));
     },
 
     selectKeyword(keyword: ZoneKeyword): void {
