@@ -8,18 +8,18 @@ import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { Icon } from '../ui/Icon';
 import { List } from '../ui/lists/List';
 import { Sections } from '../ui/lists/Sections';
+import type { Section } from '../ui/lists/Sections';
 import { hairline } from '../ui/measures';
 import { NavigationHeader } from '../ui/navigation/NavigationHeader';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { makeSelectSmallZonePage } from './makeSelectSmallZonePage';
-import type { ChosenZone, ZonePageNode } from './makeSelectSmallZonePage';
+import type { ChosenZone, SelectSmallZoneNode } from './makeSelectSmallZonePage';
 
 /** Chooses the neighbourhood to look for places in. */
-function SelectSmallZoneView({ page }: { page: ZonePageNode }) {
+function SelectSmallZoneView({ page }: { page: SelectSmallZoneNode }) {
   const { loadingStatus, errorMessage, largeZoneGroups, selectedLargeZoneEid } = useNode(page);
-  const isFirst = largeZoneGroups.length === 0;
   const hasFailed = loadingStatus !== 'LOADING' && loadingStatus !== 'LOADED';
   return (
     <View style={styles.page}>
@@ -29,7 +29,7 @@ function SelectSmallZoneView({ page }: { page: ZonePageNode }) {
         onPressClose={nodeIndex.routes.back}
       />
       <View style={styles.columns}>
-        {!isFirst && (
+        {largeZoneGroups.length > 0 && (
           <View style={styles.left}>
             <LargeZones page={page} />
           </View>
@@ -56,14 +56,15 @@ interface LargeZone {
   name: string;
 }
 
-const AROUND = { id: '', data: [{ eid: null, name: '주변 동네' }] };
+/** Without a heading. */
+const AROUND: Section<LargeZone> = { id: '', data: [{ eid: null, name: '주변 동네' }] };
 
-function LargeZones({ page }: { page: ZonePageNode }) {
+function LargeZones({ page }: { page: SelectSmallZoneNode }) {
   const { largeZoneGroups } = useNode(page);
   const row = useCallback((zone: LargeZone) => <LargeZoneRow page={page} zone={zone} />, [page]);
   const groups = largeZoneGroups.map(({ name, largeZones }) => ({ id: name, data: largeZones }));
   return (
-    <Sections<LargeZone, { id: string; data: LargeZone[] }>
+    <Sections<LargeZone, Section<LargeZone>>
       sections={[AROUND, ...groups]}
       id={({ eid }) => eid ?? 'around'}
       sectionHeader={groupHeader}
@@ -72,10 +73,16 @@ function LargeZones({ page }: { page: ZonePageNode }) {
   );
 }
 
-const groupHeader = ({ id }: { id: string }) =>
+const groupHeader = ({ id }: Section<LargeZone>) =>
   id === '' ? null : <Text style={styles.group}>{id}</Text>;
 
-function LargeZoneRow({ page, zone: { eid, name } }: { page: ZonePageNode; zone: LargeZone }) {
+function LargeZoneRow({
+  page,
+  zone: { eid, name },
+}: {
+  page: SelectSmallZoneNode;
+  zone: LargeZone;
+}) {
   const isSelected = useNode(page, ({ selectedLargeZoneEid }) => selectedLargeZoneEid === eid);
   const select = () =>
     nodeIndex.actions.do(() => page.loadSmallZones(eid), 'large_zone_selected', {
@@ -97,7 +104,7 @@ function LargeZoneRow({ page, zone: { eid, name } }: { page: ZonePageNode; zone:
 }
 
 /** Until the answer comes, the neighbourhoods of the zone before stay, paler. */
-function SmallZones({ page }: { page: ZonePageNode }) {
+function SmallZones({ page }: { page: SelectSmallZoneNode }) {
   const { smallZones, loadingStatus } = useNode(page);
   const isLoading = loadingStatus === 'LOADING';
   const row = useCallback(
@@ -122,13 +129,12 @@ function SmallZones({ page }: { page: ZonePageNode }) {
   );
 }
 
-const SmallZoneRow = memo(function SmallZoneRow({
-  zone,
-  select,
-}: {
+interface SmallZoneRowProps {
   zone: ChosenZone;
   select: (zone: ChosenZone) => void;
-}) {
+}
+
+const SmallZoneRow = memo(function SmallZoneRow({ zone, select }: SmallZoneRowProps) {
   const press = () =>
     nodeIndex.actions.do(() => select(zone), 'small_zone_selected', { zone_eid: zone.eid });
   return (

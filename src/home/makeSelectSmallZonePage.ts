@@ -13,7 +13,7 @@ import type { LargeZoneGroup } from './zoneQueries';
 /** A neighbourhood, or without an `eid` what the map shows. */
 export type ChosenZone = Omit<ZoneRecord, 'eid'> & { eid?: string };
 
-export interface ZonePageProps {
+interface Props {
   /** Offers what the map shows as well. */
   showCurrentLocationOption?: boolean;
   selectZone?: (zone: ChosenZone) => void;
@@ -37,9 +37,9 @@ const state: State = {
   smallZones: [],
 };
 
-export type ZonePageNode = ReturnType<typeof makeSelectSmallZonePage>;
+export type SelectSmallZoneNode = ReturnType<typeof makeSelectSmallZonePage>;
 
-export function makeSelectSmallZonePage({ showCurrentLocationOption, selectZone }: ZonePageProps) {
+export function makeSelectSmallZonePage({ showCurrentLocationOption, selectZone }: Props) {
   const { home, routes } = nodeIndex;
   const startQuestion = newestQuestion();
 
