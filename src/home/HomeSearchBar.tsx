@@ -20,11 +20,11 @@ export function HomeSearchBar() {
   const isSearching = mode === 'search_autocomplete';
   const canClose = isSearching || (mode === 'main' && showsSearchResults(state));
 
-  // Whoever has chosen a place needs the keyboard no more.
+  // However a search ends, say by a tap on a place, the keyboard goes with it.
   useEffect(() => (isSearching ? dismissKeyboard : undefined), [isSearching]);
 
   function focused() {
-    // The second of two taps on the "완료" of a page that has just gone.
+    // Of two quick taps on a page's "완료", the second one lands here: the page has gone.
     if (!takesTap('search')) {
       dismissKeyboard();
       return;
@@ -41,7 +41,7 @@ export function HomeSearchBar() {
   }
   function search() {
     home.filterScrollViewRef.current?.scrollTo({ x: 0, animated: false });
-    // A busy app hears of the last letter and of this key before it draws again.
+    // Not the text as drawn: a busy app hears of the last letter and of this key before it draws again.
     home.searchRegionsAndPlaces(home.state.searchQuery);
   }
 

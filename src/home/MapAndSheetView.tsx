@@ -44,7 +44,7 @@ function HomeMap({ view, isFocused }: { view: MapAndSheetNode; isFocused: boolea
   const { home, login, map, routes, timeline } = nodeIndex;
   const isSelected = useNode(routes, ({ selectedTab }) => selectedTab === 'HOME');
   const { entries: pinned } = useNode(pinnedPlaces);
-  // What shows is what applies: the map has no filters of its own.
+  // The filters above the list narrow the pins, too.
   const entries = useNode(home, state => filterPinnedPlaces(pinned, state));
   const nearestFirst = useNode(home, state => state.sortKeyPinnedPlaces === 'distance');
   const mode = useNode(home, state => state.mode);

@@ -117,7 +117,7 @@ export const home = createNode({
     if (wgs84Distance(location, this.mapArea()[0]) <= SAME_SPOT) return;
     const zoomLevel = zoomLevelFor(NEAR, location);
     if (!this.mapDrawn) map.setCenterCoordinateAndZoomLevelAndHeading(location, zoomLevel, 0);
-    // One that is half drawn stands at the former place.
+    // A map that is being drawn by now has begun at the former place.
     this.withMap(() => this.mapAndSheetRef.current?.goToLocationAndZoom(location, zoomLevel));
     timeline.mapWentToUser(location);
     if (mainList.question === null) return;

@@ -20,7 +20,7 @@ const orders: { value: ItemSortOrder; label: string }[] = [
 
 interface FoundItem {
   eid: string;
-  /** Whoever chooses what to write about is not told it. */
+  /** Missing where people choose what to write about. */
   postsCount?: number;
 }
 

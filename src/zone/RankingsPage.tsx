@@ -106,7 +106,7 @@ function CostOptions({ page }: ViewProps) {
   );
 }
 
-/** Change after the keyword has lit up: the finger should not wait for them. */
+/** The chosen keyword lights up at once. The places, which take longer to draw, follow. */
 function Places({ page }: ViewProps) {
   const { zone, keyword } = useNode(page);
   const shown = useDeferredValue(keyword!);

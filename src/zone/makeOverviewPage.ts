@@ -33,7 +33,7 @@ export function makeOverviewPage<Subject extends { eid: string }>(source: Source
   const { actions } = nodeIndex;
   const about = 'gid' in key ? { [`${name}_gid`]: key.gid } : { [`${name}_eid`]: key.eid };
   const state: { subject: Subject | null } = { subject: null };
-  /** Comes with the first posts, and shows together with them. */
+  /** Loaded with the first posts, and shown when they are. News that come until then change it here. */
   let received: Subject | null = null;
 
   async function loadFirst(): Promise<PostRecord[]> {

@@ -16,7 +16,7 @@ export interface ZonePageProps {
   zoneGid?: string;
   /** What the opener knows of the zone already; a link knows its name at most. */
   zone?: (Partial<ZoneRecord> & { isFavorite?: boolean }) | null;
-  /** The ranking of the season, which is the first thing on the page anyway. */
+  /** Nothing to do: the season's ranking is the first thing on the page anyway. */
   scrollToZoneSeasonMasters?: boolean | null;
   referrer?: object | undefined;
 }

@@ -20,7 +20,7 @@ export function makeSheet(measures: SheetMeasures, { clearSelection }: { clearSe
     measures,
     list: createRef<ListHandle>(),
 
-    /** Where the sheet's top is but for a drag in progress, in points below its highest place. */
+    /** How far the sheet lies below its highest place (points), without the drag in progress. */
     resting: makeMutable(measures.offsets.halfOpen),
     drag: makeMutable(0),
     listOffset: makeMutable(0),

@@ -10,7 +10,7 @@ import { nearestSnapPoint } from './snapPoints';
 /** A finger that moves this far up or down drags; a smaller movement may still be a tap. */
 const SLOP: [number, number] = [-10, 10];
 
-/** Of the gestures' own type the browser's declarations know nothing. */
+/** The gestures' own type is missing from the browser's declarations. */
 interface Manager {
   fail(): void;
 }
@@ -63,7 +63,7 @@ export function useSheetGestures(sheet: SheetNode) {
       .onTouchesDown(({ allTouches }, manager: Manager) => {
         touchStart.set(allTouches[0]!.absoluteY);
         isListHeld.set(snapPointNow.get() !== 'closed');
-        // An Android list that never gets the tap that stops it takes all further taps from its rows.
+        // Android's list has to get the tap that stops it, or it takes all further taps from its rows.
         if (!isListHeld.get()) manager.fail();
       })
       .onTouchesMove(({ allTouches }, manager: Manager) => {
