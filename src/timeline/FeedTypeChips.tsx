@@ -8,6 +8,7 @@ import { Text } from '../ui/Text';
 import { color, size } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { SelectLargeZonePage } from './SelectLargeZonePage';
+import type { FeedType, Zone } from './timelineQueries';
 
 /** Choose whose posts to read. */
 export function FeedTypeChips() {
@@ -18,6 +19,13 @@ export function FeedTypeChips() {
   const zoneEid = type === 'zone' && zone ? zone.eid : null;
   const isFarAway = zoneEid !== null && !nearby.some(({ eid }) => eid === zoneEid);
 
+  function choose(chosen: FeedType, chosenZone: Zone | null = null) {
+    actions.do(
+      () => timeline.fetchAllPosts(chosen, chosenZone),
+      `all_posts_type_selected:${chosen}`,
+      { ...(chosenZone && { zone_eid: chosenZone.eid, zone_name: chosenZone.name }) },
+    );
+  }
   function chooseAnother() {
     actions.log('more_all_posts_zones_button_pressed', {
       all_posts_type: type,
@@ -30,32 +38,14 @@ export function FeedTypeChips() {
   return (
     <View>
       <Strip contentStyle={styles.chips}>
-        <Chip
-          text="전체"
-          isSelected={type === 'all'}
-          onPress={() =>
-            actions.do(() => timeline.fetchAllPosts('all'), 'all_posts_type_selected:all')
-          }
-        />
-        <Chip
-          text="상품"
-          isSelected={type === 'item'}
-          onPress={() =>
-            actions.do(() => timeline.fetchAllPosts('item'), 'all_posts_type_selected:item')
-          }
-        />
-        {nearby.map(({ eid, name }) => (
+        <Chip text="전체" isSelected={type === 'all'} onPress={() => choose('all')} />
+        <Chip text="상품" isSelected={type === 'item'} onPress={() => choose('item')} />
+        {nearby.map(near => (
           <Chip
-            key={eid}
-            text={name}
-            isSelected={zoneEid === eid}
-            onPress={() =>
-              actions.do(
-                () => timeline.fetchAllPosts('zone', { eid, name }),
-                'all_posts_type_selected:zone',
-                { zone_eid: eid, zone_name: name },
-              )
-            }
+            key={near.eid}
+            text={near.name}
+            isSelected={near.eid === zoneEid}
+            onPress={() => choose('zone', near)}
           />
         ))}
         {isFarAway && <Chip text={zone!.name} isSelected />}
