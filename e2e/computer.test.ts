@@ -1,0 +1,37 @@
+import { findBrowser } from '../scripts/browser';
+import { expect, test } from './test';
+
+test.use({
+  viewport: { width: 1280, height: 900 },
+  hasTouch: false,
+  isMobile: false,
+  launchOptions: { ...findBrowser(), ignoreDefaultArgs: ['--hide-scrollbars'] },
+});
+
+test('on a computer the app runs in a phone, and a mouse does what a finger does', async ({
+  openApp,
+}) => {
+  const page = await openApp({ link: 'https://nuvico.kr/p/famous' });
+  const phone = page.frameLocator('iframe');
+  const name = phone.getByRole('heading', { name: '해운대 큰솥국밥' });
+  const button = phone.getByRole('button', { name: '길찾기' }).first();
+  await button.hover();
+  await page.mouse.down();
+  const { x, y } = (await button.boundingBox())!;
+  await page.mouse.move(x, y - 300, { steps: 10 });
+  await expect(name).not.toBeInViewport();
+  // Let go over the button that it took along, it presses nothing.
+  await page.mouse.up();
+  await page.waitForTimeout(500);
+  await expect(phone.getByText('주소 복사')).toHaveCount(0);
+
+  const withBars = phone
+    .locator('div')
+    .evaluateAll(
+      elements =>
+        (elements as HTMLElement[]).filter(
+          ({ offsetWidth, clientWidth }) => clientWidth > 0 && offsetWidth - clientWidth > 8,
+        ).length,
+    );
+  expect(await withBars).toBe(0);
+});
