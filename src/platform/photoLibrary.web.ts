@@ -12,7 +12,7 @@ async function load(url: string): Promise<boolean> {
 }
 
 export const savePhoto = load;
-export const sharePhoto = load;
+export const sharePhoto = (url: string, _loaded: () => void) => load(url);
 
 export async function saveToCameraRoll(image: TakenPhoto): Promise<LibraryPhotoRecord> {
   if (!isAllowed('photos')) throw new NotAllowedError('new photos');

@@ -36,7 +36,7 @@ function showStoringRefused(): void {
   );
 }
 
-let sharing = false;
+let isLoading = false;
 
 /** The iPhone's share sheet, which can save the photo too; on Android the offer to save it. */
 export async function shareOrSavePhoto(uri: string, params: EventParams): Promise<void> {
@@ -44,17 +44,20 @@ export async function shareOrSavePhoto(uri: string, params: EventParams): Promis
     offerToSavePhoto(uri, params);
     return;
   }
-  if (sharing) return;
-  sharing = true;
+  if (isLoading) return;
+  isLoading = true;
+  const loaded = () => {
+    isLoading = false;
+  };
   nodeIndex.actions.log('share_sheet_ios_displayed:photo', { ...params });
   try {
-    if (await sharePhoto(uri)) {
+    if (await sharePhoto(uri, loaded)) {
       const close = nodeIndex.modal.openModalWithComponent2(ProcessingFlash, {});
       setTimeout(close, 1000);
     }
   } catch (error) {
     showFailureAlert(error);
   } finally {
-    sharing = false;
+    loaded();
   }
 }
