@@ -142,7 +142,8 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
           showsVerticalScrollIndicator={false}
           nestedScrollEnabled
           overScrollMode="never"
-          snapToInterval={ROW}
+          // Android takes `snapToInterval` in whole pixels: many rows on, that adds up to a third of a row.
+          snapToOffsets={options.map((_, index) => index * ROW)}
           scrollEventThrottle={16}
           contentContainerStyle={styles.rows}
           onContentSizeChange={() => turnTo(row.current, false)}
