@@ -9,16 +9,20 @@ const message = {
   ios: '새 버전이 준비됐습니다. 앱 스토어에서 앱을 업데이트 해주세요.',
 };
 
+/** So long the way to the store may take (milliseconds). */
+const LEAVING = 500;
+
 let isShown = false;
 
-/** Asks for an update when the server no longer serves this build. */
+/** The server no longer serves this build. */
+export function isTooOld(): boolean {
+  const { minimumAppBuild } = nodeIndex.login.state;
+  const { appBuild } = nodeIndex.device.state;
+  return minimumAppBuild !== null && appBuild !== null && Number(appBuild) < minimumAppBuild;
+}
+
 export function showUpdateAlertWhenNeeded(): void {
-  const { login, device } = nodeIndex;
-  const { minimumAppBuild } = login.state;
-  const { appBuild } = device.state;
-  const isTooOld =
-    minimumAppBuild !== null && appBuild !== null && Number(appBuild) < minimumAppBuild;
-  if (isTooOld && !isShown) showUpdateAlert();
+  if (isTooOld() && !isShown) showUpdateAlert();
 }
 
 function showUpdateAlert() {
@@ -36,5 +40,5 @@ function showUpdateAlert() {
 function update() {
   const store = os === 'ios' ? settings.appStoreUrl : settings.playStoreUrl;
   openLink(store).catch(() => {}); // a phone without a store still has the alert
-  showUpdateAlert();
+  setTimeout(showUpdateAlert, LEAVING); // Android forgets one that comes on the way
 }
