@@ -26,23 +26,19 @@ interface Purpose<Props> {
   judge: (props: Props) => Judge;
 }
 
-/** Gives "OK" or why not; nothing once somebody else, or nobody, is logged in. */
-const answerTo = (ask: (callback: (status: string) => void) => void) =>
-  new Promise<string>(resolve => {
-    const isWanted = startQuestion();
-    ask(status => {
-      if (isWanted()) resolve(status);
-    });
-  });
+/** Never ends once somebody else, or nobody, is logged in: the page is gone by then. */
+async function whileLoggedIn(answer: Promise<string>): Promise<string> {
+  const isWanted = startQuestion();
+  const status = await answer;
+  return isWanted() ? status : new Promise<never>(() => {});
+}
 
 export const passwordReset: Purpose<object> = {
   title: '비밀번호 재설정',
   button: '확인',
   judge: () => async (confirmationNumber, page) => {
     const { actions, me, routes } = nodeIndex;
-    const status = await answerTo(callback =>
-      me.checkPasswordResetConfirmationNumber(confirmationNumber, callback),
-    );
+    const status = await whileLoggedIn(me.checkPasswordResetConfirmationNumber(confirmationNumber));
     if (status === 'OK') {
       actions.log('submit_reset_password_confirmation_number:success');
       const goOn = () =>
@@ -71,14 +67,8 @@ export const newMobileNumber: Purpose<MobileNumber & { password: string }> = {
     ({ countryCallingCode, mobileNumber, password }) =>
     async (confirmationNumber, page) => {
       const { actions, me } = nodeIndex;
-      const status = await answerTo(callback =>
-        me.updateMobileNumber(
-          countryCallingCode,
-          mobileNumber,
-          confirmationNumber,
-          password,
-          (success, error) => callback(success ? 'OK' : (error ?? 'ERROR')),
-        ),
+      const status = await whileLoggedIn(
+        me.updateMobileNumber(countryCallingCode, mobileNumber, confirmationNumber, password),
       );
       const isRight = status === 'OK';
       const about = { country_calling_code: countryCallingCode, mobile_number: mobileNumber };
@@ -101,9 +91,7 @@ export const quit: Purpose<{ type: QuitReason; description: string }> = {
     ({ type, description }) =>
     async (confirmationNumber, page) => {
       const { actions, login, me } = nodeIndex;
-      const status = await answerTo(callback =>
-        me.quit(confirmationNumber, type, description, callback),
-      );
+      const status = await whileLoggedIn(me.quit(confirmationNumber, type, description));
       if (status !== 'OK') {
         actions.log('quit:error');
         const leave = () => leaveForm(page);

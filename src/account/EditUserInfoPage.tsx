@@ -5,6 +5,7 @@ import { definePage } from '../core/definePage';
 import type { PageComponent } from '../core/definePage';
 import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
+import { failureOf } from '../core/QueryError';
 import { useNode } from '../core/useNode';
 import { Form } from '../ui/form/Form';
 import { LinkRow } from '../ui/form/LinkRow';
@@ -119,11 +120,11 @@ export function makeEditUserInfoPage() {
         this.selectBirthDate();
         return;
       }
-      askOnce<unknown>(
+      askOnce(
         this,
-        callback => me.updateUserInfo(gender, birthDate, blockExternalSearch, callback),
-        error => {
-          if (error !== undefined) return () => showFailureAlert(error);
+        () => me.updateUserInfo(gender, birthDate, blockExternalSearch).catch(failureOf),
+        failure => {
+          if (failure) return () => showFailureAlert(failure);
           me.updatePostsUser();
           return routes.rootBack;
         },

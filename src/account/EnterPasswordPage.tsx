@@ -36,7 +36,7 @@ export function makeEnterPasswordPage({ nextPage }: Props) {
       const { password } = this.state;
       askOnce(
         this,
-        callback => me.checkPassword(password, callback),
+        () => me.checkPassword(password),
         status => {
           if (status === 'OK') {
             actions.log('submit_password:success');

@@ -62,8 +62,8 @@ export const resetPassword: Occasion<{ confirmationNumber: string }> = {
   title: '비밀번호 재설정',
   guide: '새 비밀번호를 입력해주세요.',
   hasMarks: false,
-  send: (newPassword, { confirmationNumber }, callback) =>
-    nodeIndex.me.resetPassword(newPassword, confirmationNumber, callback),
+  send: (newPassword, { confirmationNumber }) =>
+    nodeIndex.me.resetPassword(newPassword, confirmationNumber),
   texts: { OK: '비밀번호가 변경되었습니다.' },
   log: status =>
     status === 'OK'
@@ -76,8 +76,7 @@ export const updatePassword: Occasion<{ password: string }> = {
   title: '비밀번호 변경',
   guide: '비밀번호는 8-20자로 알파벳과 숫자 혹은 특수문자로 구성되어야합니다.',
   hasMarks: true,
-  send: (newPassword, { password }, callback) =>
-    nodeIndex.me.updatePassword(newPassword, password, callback),
+  send: (newPassword, { password }) => nodeIndex.me.updatePassword(newPassword, password),
   texts: { OK: '비밀번호가 변경되었습니다.' },
   log: status =>
     nodeIndex.actions.log(`change_password:${status === 'OK' ? 'succeeded' : 'failed'}`),
@@ -88,7 +87,7 @@ export const setPassword: Occasion<object> = {
   title: '비밀번호 설정',
   guide: '비밀번호는 8-20자로 영문 알파벳과 숫자 혹은 특수문자로 구성되어야합니다.',
   hasMarks: true,
-  send: (newPassword, _props, callback) => nodeIndex.me.setPassword(newPassword, callback),
+  send: newPassword => nodeIndex.me.setPassword(newPassword),
   texts: {
     OK: '비밀번호가 설정되었습니다.',
     PASSWORD_ALREADY_SET: '비밀번호가 이미 설정돼 있습니다.',

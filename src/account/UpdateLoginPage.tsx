@@ -60,7 +60,7 @@ export function makeUpdateLoginPage({ password }: Props) {
       }
       askOnce(
         this,
-        callback => me.updateLogin(login, password, callback),
+        () => me.updateLogin(login, password),
         status => {
           const text = texts[status];
           if (status !== 'OK') return () => showStatus(status, text);

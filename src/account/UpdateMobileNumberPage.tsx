@@ -20,30 +20,22 @@ const PAGES = 2;
 
 export function makeUpdateMobileNumberPage({ password }: Props) {
   const { actions, me, routes, ...nodes } = nodeIndex;
-  return makeMobileNumberForm(
-    phone =>
-      new Promise(resolve => {
-        const { countryCallingCode, mobileNumber } = phone;
-        const about = { country_calling_code: countryCallingCode, mobile_number: mobileNumber };
-        me.sendUpdateMobileNumberConfirmationNumber(
-          countryCallingCode,
-          mobileNumber,
-          password,
-          (success, error) => {
-            if (success) {
-              actions.log('submit_new_mobile_number:succeeded', about);
-              const props = { ...phone, password };
-              const NextPage = UpdateMobileNumberConfirmationPage;
-              resolve(() => routes.rootRoute(NextPage, 'PushFromRight', props));
-            } else {
-              actions.log('submit_new_mobile_number:failed', { error, ...about });
-              resolve(() => showStatus(error, mobileNumberTexts[error ?? '']));
-            }
-          },
-        );
-      }),
-    nodes.login.state.user?.countryCallingCode,
-  );
+  return makeMobileNumberForm(async phone => {
+    const { countryCallingCode, mobileNumber } = phone;
+    const about = { country_calling_code: countryCallingCode, mobile_number: mobileNumber };
+    const status = await me.sendUpdateMobileNumberConfirmationNumber(
+      countryCallingCode,
+      mobileNumber,
+      password,
+    );
+    if (status === 'OK') {
+      actions.log('submit_new_mobile_number:succeeded', about);
+      const props = { ...phone, password };
+      return () => routes.rootRoute(UpdateMobileNumberConfirmationPage, 'PushFromRight', props);
+    }
+    actions.log('submit_new_mobile_number:failed', { error: status, ...about });
+    return () => showStatus(status, mobileNumberTexts[status]);
+  }, nodes.login.state.user?.countryCallingCode);
 }
 
 /** Takes the new number of somebody who has another phone, or none of their old one. */

@@ -15,16 +15,16 @@ type Asker = PageHooks & NodeBase<Sending> & { readonly state: Sending };
  * the user is by then: what the server has changed has to be kept. It gives back what leads the user on or
  * tells why not, for somebody who still looks at the page.
  */
-export function askOnce<Status = string>(
+export function askOnce<Status>(
   page: Asker,
-  ask: (callback: (status: Status) => void) => void,
+  ask: () => Promise<Status>,
   answered: (status: Status) => () => void,
 ): void {
   if (page.state.isSending || !isOnTop(page)) return;
   const isWanted = startQuestion();
   dismissKeyboard();
   page.setState({ isSending: true });
-  ask(status => {
+  void ask().then(status => {
     if (!isWanted()) return;
     const goOn = answered(status);
     // A finger may be dragging the page away, and may let it slide back.

@@ -16,7 +16,7 @@ export interface Occasion<Props> {
   guide: string;
   /** The fields tell at once whether the password will do. Otherwise an alert does, after "완료". */
   hasMarks: boolean;
-  send: (newPassword: string, props: Props, callback: (status: string) => void) => void;
+  send: (newPassword: string, props: Props) => Promise<string>;
   /** What the user reads after the answers that mean: the account has a password now. */
   texts: Record<string, string>;
   log?: (status: string) => void;
@@ -105,7 +105,7 @@ export function makeNewPasswordPage<Props extends object>(
       const { texts, pages } = occasion;
       askOnce(
         this,
-        callback => occasion.send(this.state.password, props, callback),
+        () => occasion.send(this.state.password, props),
         status => {
           occasion.log?.(status);
           if (status in texts) changeUser({ passwordStatus: 'set' });
