@@ -1,5 +1,6 @@
 import { keyValueStore } from '../platform/keyValueStore';
 import { secureStore } from '../platform/secureStore';
+import { inTurn } from './inTurn';
 
 const TOKEN = 'session_token';
 /**
@@ -8,18 +9,11 @@ const TOKEN = 'session_token';
  */
 const MARK = 'session_token_stored';
 
-let lastChange: Promise<unknown> = Promise.resolve();
 /** False while the stored token could not be read: it may be a good one, and must not be lost. */
 let writable = true;
 
-/** Writes and deletions run in the order of their calls, however long one takes. */
-function inOrder(change: () => Promise<unknown>): Promise<void> {
-  const done = lastChange.then(change).then(
-    () => undefined,
-    () => undefined, // the app goes on with the token that it holds
-  );
-  lastChange = done;
-  return done;
+async function change(task: () => Promise<void>): Promise<void> {
+  await inTurn(TOKEN, task).catch(() => {}); // the app goes on with the token that it holds
 }
 
 /** The session token, kept where the phone keeps secrets. */
@@ -29,7 +23,7 @@ export const sessionStore = {
     try {
       const [token, mark] = await Promise.all([secureStore.get(TOKEN), keyValueStore.get(MARK)]);
       if (token && mark) return token;
-      if (token) void inOrder(() => secureStore.remove(TOKEN));
+      if (token) void change(() => secureStore.remove(TOKEN));
     } catch {
       writable = false;
     }
@@ -39,7 +33,7 @@ export const sessionStore = {
   /** Does nothing after a failed reading, until `keep`. */
   async write(token: string): Promise<void> {
     if (!writable) return;
-    await inOrder(async () => {
+    await change(async () => {
       await secureStore.set(TOKEN, token);
       await keyValueStore.set(MARK, '1');
     });
@@ -52,6 +46,6 @@ export const sessionStore = {
   },
 
   remove(): Promise<void> {
-    return inOrder(() => secureStore.remove(TOKEN));
+    return change(() => secureStore.remove(TOKEN));
   },
 };
