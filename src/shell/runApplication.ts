@@ -1,6 +1,6 @@
 import { readChangedReviews } from '../compose/drafts';
 import { apiClient } from '../core/apiClient';
-import { loginConfirmed } from '../core/news';
+import { loginConfirmed, together } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { sending } from '../core/sending';
 import { getAppState } from '../platform/appState';
@@ -28,7 +28,7 @@ export function runApplication(): () => void {
   const { actions, routes } = nodeIndex;
   const isLaunch = openWaitingLink();
 
-  const stops = [
+  const disconnect = together(
     onBackButton(() => {
       actions.log('android_back_button_pressed');
       return routes.backButtonPressed();
@@ -40,7 +40,7 @@ export function runApplication(): () => void {
       void registerDevice();
       void askForPush();
     }),
-  ];
+  );
   void restoreGooglePlaceCountry();
   void openWhatWaits({ isLaunch }).then(reopenChangedReviews);
   nodeIndex.device.updateLocation(
@@ -57,7 +57,7 @@ export function runApplication(): () => void {
     setCrashReportsUser(null);
     holdLinks();
     showClock({ isLight: false }); // everything that can show in its place is white
-    for (const stop of stops) stop();
+    disconnect();
   };
 }
 

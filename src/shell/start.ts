@@ -1,3 +1,4 @@
+import { together } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { builtInAppInfo, getAppInfo } from '../platform/appInfo';
 import { onAppStateChange } from '../platform/appState';
@@ -64,10 +65,7 @@ async function findOutWho() {
 /** Runs once something is drawn. Gives back what ends the app's watch over the phone. */
 export function watchPhone(): () => void {
   showClock({ isLight: false });
-  const stops = [onAppStateChange(logAppState), listenForLinks()];
-  return () => {
-    for (const stop of stops) stop();
-  };
+  return together(onAppStateChange(logAppState), listenForLinks());
 }
 
 function logAppState(state: AppState) {

@@ -1,5 +1,6 @@
 import { actions } from '../../core/actionsNode';
 import { modal } from '../../core/modalNode';
+import { together } from '../../core/news';
 import { onUrl } from '../../platform/links';
 import { onPushTapped } from '../../platform/push';
 import type { Referrer } from './openers';
@@ -17,15 +18,12 @@ let waiting: (() => void) | null = null;
 /** A link in another app or a notification can be tapped at any time, also during the start. */
 export function listenForLinks(): () => void {
   isLaunch = true; // also when Android has closed only the window, and the script has gone on
-  const stops = [
+  return together(
     onUrl(url => followLink(url, 'opened_via_url')),
     onPushTapped(({ type = '', url }) => {
       if (url) followLink(url, 'opened_via_push_notification', { type });
     }),
-  ];
-  return () => {
-    for (const stop of stops) stop();
-  };
+  );
 }
 
 /** Opens the link's page, as soon as the application stands. */
