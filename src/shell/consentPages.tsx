@@ -2,6 +2,7 @@ import { createRef, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
+import type { PageComponent } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { onBackButton } from '../platform/backButton';
@@ -66,8 +67,9 @@ function ConsentView({ summary, accept }: ConsentProps) {
   );
 }
 
-const makeDefaultPage = (_props: ConsentProps) => createNode({ state: {}, componentDidMount() {} });
-const DefaultPage = definePage('DefaultPage', makeDefaultPage, ConsentView);
+const DefaultPage: PageComponent<ConsentProps> = Object.assign(ConsentView, {
+  getName: () => 'DefaultPage',
+});
 
 const makeConsentPage = () =>
   createNode({
