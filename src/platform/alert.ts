@@ -2,8 +2,6 @@ import { Alert } from 'react-native';
 import { getAppState, onAppStateChange } from './appState';
 import type { AlertButton, AlertOptions } from './types';
 
-export type { AlertButton, AlertOptions } from './types';
-
 /** Android has room for three buttons. Phones would forget an alert that comes while the app is not in front. */
 export function showAlert(
   title: string,

@@ -1,8 +1,6 @@
 import { loadDrawnParts } from './preview/loadDrawnParts';
 import type { AlertButton, AlertOptions } from './types';
 
-export type { AlertButton, AlertOptions } from './types';
-
 /** Drawn by us, since a browser has no alert with buttons of one's own. */
 export function showAlert(
   title: string,

@@ -5,8 +5,6 @@ import { getLocales } from 'expo-localization';
 import { os } from './os';
 import type { AppInfo } from './types';
 
-export type { AppInfo } from './types';
-
 /** What is known without asking the phone anything. */
 export function builtInAppInfo(): AppInfo {
   return {

@@ -1,8 +1,6 @@
 import { os } from './os';
 import type { AppInfo } from './types';
 
-export type { AppInfo } from './types';
-
 const phones = {
   android: { osVersion: '16', manufacturer: 'samsung', model: 'SM-S931N' },
   ios: { osVersion: '26.1', manufacturer: 'Apple', model: 'iPhone 17' },

@@ -12,8 +12,6 @@ import { LocationError, locationErrorCode } from './LocationError';
 import { os } from './os';
 import type { Coordinate } from './types';
 
-export type { Coordinate } from './types';
-
 const timeLimit = 15_000;
 
 /** In the background nobody can be asked, and the question would never end. */

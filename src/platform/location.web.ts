@@ -2,8 +2,6 @@ import { LocationError, locationErrorCode } from './LocationError';
 import { openLink } from './links';
 import type { Coordinate } from './types';
 
-export type { Coordinate } from './types';
-
 function askBrowser(options: PositionOptions): Promise<Coordinate> {
   return new Promise((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(

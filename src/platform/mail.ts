@@ -3,8 +3,6 @@ import { openLink } from './links';
 import { os } from './os';
 import type { Mail, MailResult } from './types';
 
-export type { Mail, MailResult } from './types';
-
 /** Opens the phone's mail app with a letter begun. */
 export async function composeMail({ subject, bodyText, recipients }: Mail): Promise<MailResult> {
   try {

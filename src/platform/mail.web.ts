@@ -1,8 +1,6 @@
 import { showAlert } from './alert';
 import type { Mail, MailResult } from './types';
 
-export type { Mail, MailResult } from './types';
-
 /** Shows the letter that the phone's mail app would open with. */
 export function composeMail({ subject, bodyText, recipients }: Mail): Promise<MailResult> {
   return new Promise(resolve => {

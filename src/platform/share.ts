@@ -2,8 +2,6 @@ import { Share } from 'react-native';
 import { os } from './os';
 import type { SharedContent } from './types';
 
-export type { SharedContent } from './types';
-
 /** Opens the phone's share sheet. Android passes on one text, so the address goes at its end. */
 export async function share({ message, url, title }: SharedContent): Promise<void> {
   if (os === 'ios' && url !== undefined) {

@@ -2,8 +2,6 @@ import { StatusBar } from 'react-native';
 import type { StatusBarStyle } from './types';
 import { statusBarBackground } from './appArea';
 
-export type { StatusBarStyle } from './types';
-
 export function setStatusBarStyle(style: StatusBarStyle): void {
   StatusBar.setBarStyle(style, true);
 }

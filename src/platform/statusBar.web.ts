@@ -1,8 +1,6 @@
 import { os } from './os';
 import type { StatusBarStyle } from './types';
 
-export type { StatusBarStyle } from './types';
-
 /** Only the bar itself is told: at the root, each change would have the browser style the whole app anew. */
 function set(property: string, value: string): void {
   const bar = document.querySelector<HTMLElement>('.phone-status');

@@ -1,8 +1,6 @@
 import { ActionSheetIOS } from 'react-native';
 import type { ActionSheetOptions } from './types';
 
-export type { ActionSheetOptions } from './types';
-
 let isOpen = false;
 
 /** The iPhone's own sheet. Its cancel button also answers a tap outside. */

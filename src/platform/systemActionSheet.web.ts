@@ -1,8 +1,6 @@
 import { loadDrawnParts } from './preview/loadDrawnParts';
 import type { ActionSheetOptions } from './types';
 
-export type { ActionSheetOptions } from './types';
-
 export function showSystemActionSheet(
   options: ActionSheetOptions,
   chosen: (index: number) => void,
