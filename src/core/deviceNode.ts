@@ -159,31 +159,26 @@ export const device = createNode({
 });
 
 function showLocationAlert(code: number): void {
-  const close = { text: '닫기' };
-  const confirm = { text: '확인' };
-  const cancelable = { cancelable: true };
-  if (code === locationErrorCode.servicesOff) {
-    showAlert(
+  const { servicesOff, notAllowed, failed, timeout } = locationErrorCode;
+  const alerts: Record<number, [title: string, message: string, openSettings?: () => void]> = {
+    [servicesOff]: [
       '위치 서비스가 꺼져 있습니다',
       '누비코를 쾌적하게 사용하려면, 기기의 설정에서 ‘위치 서비스’ 사용을 허용해 주세요.',
-      [close, { text: '설정', onPress: openLocationSettings }],
-      cancelable,
-    );
-  } else if (code === locationErrorCode.notAllowed) {
-    showAlert(
+      openLocationSettings,
+    ],
+    [notAllowed]: [
       '현재 위치를 알 수 없습니다',
       '설정 -> 애플리케이션 -> 누비코 -> 권한 -> 위치를 허용하시면, 누비코를 더욱 쾌적하게 사용하실 수 있어요 :D',
-      [close, { text: '설정', onPress: openAppSettings }],
-      cancelable,
-    );
-  } else if (code === locationErrorCode.failed) {
-    showAlert('위치 정보 에러', '위치 정보를 가져오는데 실패했습니다.', [confirm], cancelable);
-  } else if (code === locationErrorCode.timeout) {
-    showAlert(
-      '위치 정보 에러',
-      '위치 정보를 가져오는데 허용 시간이 초과했습니다.',
-      [confirm],
-      cancelable,
-    );
-  }
+      openAppSettings,
+    ],
+    [failed]: ['위치 정보 에러', '위치 정보를 가져오는데 실패했습니다.'],
+    [timeout]: ['위치 정보 에러', '위치 정보를 가져오는데 허용 시간이 초과했습니다.'],
+  };
+  const alert = alerts[code];
+  if (!alert) return;
+  const [title, message, openSettings] = alert;
+  const buttons = openSettings
+    ? [{ text: '닫기' }, { text: '설정', onPress: openSettings }]
+    : [{ text: '확인' }];
+  showAlert(title, message, buttons, { cancelable: true });
 }
