@@ -1,7 +1,6 @@
 import { createNode } from '../core/createNode';
-import type { PageComponent } from '../core/definePage';
 import { showFailureAlert } from '../core/failureAlert';
-import type { NavigatorHandle, Transition } from '../ui/navigation/Navigator';
+import type { NavigatorHandle } from '../ui/navigation/Navigator';
 import { webAddress } from '../util/webAddress';
 
 interface ServiceAgreementState {
@@ -22,39 +21,31 @@ export const serviceAgreement = createNode({
     this.setState({ rootNavigator, inTransition: false });
   },
 
-  route<Props extends object>(
-    component: PageComponent<Props>,
-    animation: Transition,
-    passProps: NoInfer<Props>,
-  ): void {
-    const { rootNavigator, inTransition } = this.state;
-    if (!rootNavigator || inTransition) return;
-    this.setState({ inTransition: true });
-    const record = { component, animation, passProps };
-    rootNavigator.push(record, () => this.setState({ inTransition: false }));
-  },
-
-  back(count = 1): void {
-    const { rootNavigator, inTransition } = this.state;
-    if (!rootNavigator || inTransition) return;
-    const index = rootNavigator.getCurrentRoutes().length - count - 1;
-    if (index < 0) return;
-    this.setState({ inTransition: true });
-    rootNavigator.popToIndex(index, () => this.setState({ inTransition: false }));
-  },
-
-  async showWebView(
-    url: string,
-    transition: Transition = 'PushFromRight',
-    options?: { title?: string },
-  ): Promise<void> {
+  async showWebView(url: string): Promise<void> {
     if (webAddress(url) === null) return;
     try {
       const { WebViewPage } = await import('../ui/WebViewPage');
-      const props = { url, title: options?.title ?? '', close: () => this.back() };
-      this.route(WebViewPage, transition, props);
+      const { rootNavigator, inTransition } = this.state;
+      if (!rootNavigator || inTransition) return;
+      this.setState({ inTransition: true });
+      rootNavigator.push(
+        {
+          component: WebViewPage,
+          animation: 'PushFromRight',
+          passProps: { url, title: '', close: () => this.back() },
+        },
+        () => this.setState({ inTransition: false }),
+      );
     } catch (error) {
       showFailureAlert(error);
     }
+  },
+
+  /** Takes the page of a link away. */
+  back(): void {
+    const { rootNavigator, inTransition } = this.state;
+    if (!rootNavigator || inTransition || rootNavigator.getCurrentRoutes().length === 1) return;
+    this.setState({ inTransition: true });
+    rootNavigator.popToIndex(0, () => this.setState({ inTransition: false }));
   },
 });
