@@ -24,7 +24,7 @@ interface Answer<Data> {
 
 export function openQuery(
   server: string,
-  { timeout = 0, background }: QueryOptions = {},
+  { timeout = 10, background }: QueryOptions = {},
 ): XMLHttpRequest {
   const headers = {
     ...deviceHeaders(),
@@ -34,7 +34,7 @@ export function openQuery(
     Background: background ? '1' : '0',
     ...positionHeader(),
   };
-  return openRequest(`${server}/graphql`, headers, timeout === 0 ? 10 : timeout);
+  return openRequest(`${server}/graphql`, headers, timeout);
 }
 
 /** A request over a dead connection fails within this time (milliseconds). */
