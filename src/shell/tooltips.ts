@@ -2,10 +2,9 @@ import { actions } from '../core/actionsNode';
 import { keyValueStore } from '../platform/keyValueStore';
 import { routes } from './routes/routesNode';
 
-const TOOLTIPS = ['home_tab_to_content_view', 'nearby_pinned_places', 'community_guide'] as const;
-type Tooltip = (typeof TOOLTIPS)[number];
+type Tooltip = 'community_guide';
 
-/** The tooltips seen, as they lie on the phone. What cannot be read has not been seen. */
+/** The tooltips seen, as they lie on the phone. Fails when they cannot be read. */
 async function readStatus(): Promise<Partial<Record<Tooltip, true>>> {
   const stored = await keyValueStore.get('tooltip_status');
   return stored === null ? {} : (JSON.parse(stored) as Partial<Record<Tooltip, true>>);
@@ -27,7 +26,7 @@ export const tooltips = {
     actions.log(`onboarding_popup_marked_seen:${id}`, {});
     routes.tooltipSeen.set(id, true);
     const status = await readStatus().catch(() => null);
-    if (status)
-      await keyValueStore.set('tooltip_status', JSON.stringify({ ...status, [id]: true }));
+    if (!status) return;
+    await keyValueStore.set('tooltip_status', JSON.stringify({ ...status, [id]: true }));
   },
 };
