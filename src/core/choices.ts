@@ -25,8 +25,8 @@ export function makeChoices<Value>() {
     },
 
     /**
-     * `send` gets what the server keeps by then, and gives back what it keeps now. Fails when the
-     * choice is still the newest and has failed.
+     * `send` gets what the server keeps when its turn comes, and gives back what it keeps afterwards. Fails
+     * only with the newest choice.
      */
     async choose(
       eid: string,

@@ -15,8 +15,8 @@ export function startQuestion(): () => boolean {
 }
 
 /**
- * For a load that may start again while it still runs, as the first page of a list does when its
- * filter changes: makes a `startQuestion` of which only the newest question counts.
+ * For a load that may start again while it still runs, such as the first page of a list whose filter
+ * changes. Makes a `startQuestion` for that load alone: of its questions only the newest counts.
  */
 export function newestQuestion(): typeof startQuestion {
   let newest = 0;

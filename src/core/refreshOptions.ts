@@ -2,8 +2,8 @@ import type { failureOf } from './QueryError';
 
 /** For a look at what is new. */
 export interface RefreshOptions {
-  /** Comes in any case, also when something else is in the way. */
+  /** Always called in the end, also when nothing was asked because another load is running. */
   callback?: () => void;
-  /** For whoever has asked for it by hand. */
+  /** For a refresh that the user has asked for. */
   failed?: (error: ReturnType<typeof failureOf>) => void;
 }

@@ -17,7 +17,7 @@ export interface UploadResult {
 /** One form field. `file` is the address of a JPEG on the phone. */
 type Field = [name: string, value: string | number | { file: string }];
 
-/** More time for each photo: an Android phone counts the sending, too, and a cellar restaurant lets little through. */
+/** Added to the time limit for each photo: on Android it includes the sending, which a weak signal slows down. */
 const SECONDS_PER_PHOTO = 5;
 
 async function upload(path: string, seconds: number, fields: Field[]): Promise<UploadResult> {

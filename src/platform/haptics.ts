@@ -2,8 +2,8 @@ import { AndroidHaptics, performAndroidHapticsAsync, selectionAsync } from 'expo
 import { os } from './os';
 
 /**
- * The light tick of a choice made. Android has one that heeds the phone's settings; what the package makes for both
- * phones is a buzz there, also for people who have turned such things off.
+ * The light tick of a choice made. On Android `selectionAsync` would buzz, also for people who have turned such
+ * feedback off. Android's own tick follows the phone's settings.
  */
 export function tick(): void {
   const ticked =

@@ -1,4 +1,4 @@
-/** Ends when what has changed so far is on the screen: the answer to a touch, before heavier work holds it up. */
+/** Ends once the next frame is drawn, so that a button shows that it was pressed before heavier work begins. */
 export const nextPicture = () =>
   new Promise<void>(resolve => {
     requestAnimationFrame(() => setTimeout(resolve, 0));

@@ -60,8 +60,8 @@ export function useScreenReader(isOver = true) {
 }
 
 /**
- * What a button is told to be where its own role says nothing: VoiceOver takes a tab for plain text, and has only
- * English words for what can be ticked.
+ * The role that an iPhone gets in place of a button's own: VoiceOver takes a tab for plain text, and names
+ * checkboxes and radio buttons in English.
  */
 export function heardAs({ role, 'aria-checked': isOn }: PressableProps): PressableProps {
   if (os === 'android') return {};

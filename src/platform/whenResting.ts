@@ -1,4 +1,4 @@
-/** For phones and browsers that do not tell when they have nothing to do. */
+/** How long to wait where `requestIdleCallback` is missing (milliseconds). */
 const PAUSE = 200;
 
 /** Runs the function when nothing more urgent is left to do, unless the returned one is called first. */

@@ -34,7 +34,7 @@ export function Cover({ children }: { children: ReactNode }) {
   );
 }
 
-/** How most things leave. */
+/** Fades out when the cover leaves. */
 export function Fading({ children }: { children: ReactNode }) {
   const isLeaving = useContext(IsLeaving);
   return (

@@ -34,8 +34,8 @@ export async function sendForm<Answer>(
     if (isWanted() && answer !== false) {
       // A finger may be dragging the form away, and may let it slide back.
       whenRootRests(() => {
-        // On top it goes now: nobody should change it, or send it again, meanwhile. Below a page that a
-        // hasty thumb has opened it stays, and has to work again.
+        // A form on top is about to close, and stays disabled until it has. One that lies below another
+        // page stays open: its buttons have to work again.
         if (!isOnTop(form)) form.setState({ isSending: false });
         taken(answer);
       });
@@ -49,14 +49,14 @@ export async function sendForm<Answer>(
 }
 
 /**
- * The names of what may have arrived, though no answer came. Its user may have left the form since, and opened
- * another.
+ * The names that were sent without an answer: the server may have them all the same. They outlive the form, as its
+ * user may open it anew.
  */
 const unanswered = new Set<string>();
 userChange.hear(() => unanswered.clear());
 
 /**
- * For what everybody sees as soon as the server has it: after a request without an answer, `find` asks what has
+ * For new places and makers, which must not be made twice: after a request without an answer, `find` asks what has
  * come of it before the same name is sent again.
  */
 export function makeCreateOnce<Made>(find: () => Promise<Made | undefined>) {

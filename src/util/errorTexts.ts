@@ -1,6 +1,6 @@
 /**
- * Why something failed. With a blank in it, it is a heading of its own. The server may name other types: they show
- * with its own message.
+ * Why something failed. A type with a blank in it is itself the heading that the user reads. The server may send
+ * other types: they show with its own message.
  */
 export type ErrorType =
   | 'NETWORK_TIMEOUT'

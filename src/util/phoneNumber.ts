@@ -39,8 +39,8 @@ export function formatPhoneNumberWithCountryCallingCode(
 }
 
 /**
- * What an iPhone asks about first, and what Android shows to be called. Null without a number. Anybody may
- * have typed it, also a code such as "**21*…#", which forwards the calls of whoever dials it.
+ * The link that calls a place; null without a number. An iPhone asks before it calls, Android only shows the
+ * number. Anybody may have typed it, also a code such as "**21*…#", which would forward the caller's calls.
  */
 export function dialledAddress(
   { countryCallingCode, phoneNumber: typed }: { countryCallingCode: string; phoneNumber: string },
@@ -56,8 +56,8 @@ export function dialledAddress(
 }
 
 /**
- * What a user means who types a number, pastes it or takes what the phone suggests: with a country of its
- * own, "+82 10-1234-5678", it counts whatever country was chosen.
+ * Reads a mobile number that was typed, pasted or suggested by the phone. One with a calling code of its own,
+ * "+82 10-1234-5678", counts whatever country was chosen.
  */
 export function readMobileNumber(text: string, chosenCallingCode: string) {
   const typed = text.replace(/[^\d+]/g, '');

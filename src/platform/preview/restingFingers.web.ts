@@ -2,8 +2,8 @@
 const REST = 40;
 
 /**
- * Who holds a sheet still before letting go has not thrown it. Gestures in a browser go by the last move,
- * however long ago, and the sheet flew on. So such a finger moves once more, on the spot.
+ * A sheet that was held still before it was let go must not fly on. But a browser's gestures take their speed
+ * from the last move, however long ago. So a finger that has rested moves once more, on the spot.
  */
 export function noticeRestingFingers(): void {
   const options = { capture: true, passive: true };

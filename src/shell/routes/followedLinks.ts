@@ -12,7 +12,7 @@ type Event = 'opened_via_url' | 'opened_via_push_notification';
 /** What started the app opens its page once, not again after a login. */
 let isLaunch = true;
 let canOpenPages = false;
-/** What opens the page that waits for the application: of the link that came last meanwhile. */
+/** Opens the page of the newest link that came before the application stood. */
 let waiting: (() => void) | null = null;
 
 /** A link in another app or a notification can be tapped at any time, also during the start. */
@@ -41,7 +41,7 @@ export function followLink(url: string, event: Event, details?: { type: string }
   else waiting = open;
 }
 
-/** Called when the application stands. True when what started the app has still to open its page. */
+/** Called when the application stands. True when the link or push that started the app has still to be opened. */
 export function openWaitingLink(): boolean {
   const open = waiting;
   const hasToOpen = isLaunch && open === null;

@@ -20,7 +20,7 @@ export function showClock({ isLight }: { isLight: boolean }): void {
   if (os === 'android') setStatusBarBackground(veil);
 }
 
-/** Gives the page on top its clock and its way with Android's keyboard. */
+/** Sets the status bar and Android's keyboard mode as the page on top wants them. */
 export function pageCameOnTop(record = topRoute()): void {
   const { hasLightClock = false, staysUnderKeyboard = false } = record?.component ?? {};
   showClock({ isLight: hasLightClock });
