@@ -11,7 +11,12 @@ export function AnimationPlayer({ data, onEnd, still = false, style }: Animation
       renderMode="SOFTWARE"
       style={style}
       {...(still && { progress: 1 })}
-      {...(onEnd && { onAnimationFinish: () => onEnd() })}
+      // An iPhone begins twice, and tells of the end of the first try as well.
+      {...(onEnd && {
+        onAnimationFinish: (isBrokenOff: boolean) => {
+          if (!isBrokenOff) onEnd();
+        },
+      })}
     />
   );
 }
