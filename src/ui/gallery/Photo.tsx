@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { memo, useRef } from 'react';
 import { os } from '../../platform/os';
+import { screen } from '../../platform/screen';
 import type { PhotoProps } from './PhotoProps';
 import { useNextTry } from './useNextTry';
 
@@ -8,6 +9,9 @@ const MB = 1024 * 1024;
 
 // Only iPhones know this function; Android keeps its library's own limit of 250 MB.
 if (os === 'ios') Image.configureCache({ maxDiskSize: 400 * MB, maxMemoryCost: 64 * MB });
+
+/** An iPhone blurs half as far, and counts the photo's own pixels: about as many as the screen has. */
+const BLUR_UNIT = os === 'ios' ? 2 * screen.pixelRatio : 1;
 
 /** A photo from the server. Once seen it stays on the phone, also after a restart. */
 export const Photo = memo(function Photo(props: PhotoProps) {
@@ -25,7 +29,7 @@ export const Photo = memo(function Photo(props: PhotoProps) {
       // and a long look through them would push out those of the server.
       cachePolicy={uri?.startsWith('ph:') ? 'memory' : 'memory-disk'}
       allowDownscaling={!full}
-      {...(blur !== undefined && { blurRadius: blur })}
+      {...(blur !== undefined && { blurRadius: blur * BLUR_UNIT })}
       {...(onLoad && { onLoad })}
       onError={() => {
         failed();
