@@ -27,7 +27,8 @@ export function homeSheetMeasures(): SheetMeasures {
   return {
     height,
     edgeHeight: EDGE,
-    offsets: { closed: 0, halfOpen: open * 0.6, open, max: height - RIM },
+    // In whole points: an iPhone blurs all texts of a sheet that rests between two pixels.
+    offsets: { closed: 0, halfOpen: Math.round(open * 0.6), open, max: height - RIM },
     dragToss: 0.1,
   };
 }
