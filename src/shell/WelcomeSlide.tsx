@@ -66,5 +66,9 @@ const styles = StyleSheet.create({
   upperBody: { marginBottom: 4 },
   picture: { flex: 1, alignItems: 'center', overflow: 'hidden' },
   /** Stands at the bottom; where the texts leave too little room, its lower end is cut off. */
-  image: { marginTop: 'auto', flexShrink: 0 },
+  image: {
+    marginTop: 'auto',
+    flexShrink: 0,
+    overflow: 'visible', // an iPhone cuts off the shadow of other pictures
+  },
 });
