@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { screen } from '../platform/screen';
 import { RatingGraph } from '../ui/ratings/RatingGraph';
 import { RatingStars } from '../ui/ratings/RatingStars';
 import { Text } from '../ui/Text';
@@ -7,16 +6,14 @@ import { color, typography } from '../ui/theme';
 import type { RatingBands } from '../util/records';
 
 /** How good people find a place or item, and how far they agree. */
-export function RatingSummary(props: RatingBands & { ratingScore: number }) {
-  const { ratingScore, recommendCount, goodCount, averageCount, subparCount } = props;
-  const bands = { recommendCount, goodCount, averageCount, subparCount };
+export function RatingSummary({ ratingScore, ...bands }: RatingBands & { ratingScore: number }) {
   return (
     <>
       <View style={styles.score}>
         <RatingStars score={ratingScore} />
         <Text style={styles.scoreText}>{ratingScore.toFixed(1)}</Text>
       </View>
-      <RatingGraph screenWidth={screen.width} {...bands} />
+      <RatingGraph {...bands} />
     </>
   );
 }

@@ -1,21 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import type { RatingBands } from '../../util/records';
 import { fixFontWeight } from '../fixFontWeight';
 import { Text } from '../Text';
 import { color } from '../theme';
 
-interface RatingGraphProps {
-  recommendCount: number;
-  goodCount: number;
-  averageCount: number;
-  subparCount: number;
-  /** The graph lies 16 points from both sides of the screen. */
-  screenWidth: number;
-}
-
-const BESIDE_TRACK = 149;
-
 /** How the ratings of a place or item spread over four bands. */
-export function RatingGraph(props: RatingGraphProps) {
+export function RatingGraph(props: RatingBands) {
   const rows = [
     { word: '추천', range: ' (4.5-5)', count: props.recommendCount },
     { word: '좋음', range: ' (3.5~4)', count: props.goodCount },
@@ -34,7 +24,7 @@ export function RatingGraph(props: RatingGraphProps) {
               {range}
             </Text>
             <View style={styles.track}>
-              <View style={[styles.fill, { width: (props.screenWidth - BESIDE_TRACK) * share }]} />
+              <View style={[styles.fill, { width: `${share * 100}%` }]} />
             </View>
             <Text style={[styles.text, styles.percentage]} allowFontScaling={false}>
               {Math.round(share * 100)}%

@@ -65,20 +65,8 @@ function Ratings() {
           <RatingCapsule key={word} mode="old" rating={null} ratingOld={word} />
         ))}
       </View>
-      <RatingGraph
-        recommendCount={52}
-        goodCount={31}
-        averageCount={9}
-        subparCount={2}
-        screenWidth={contentWidth + 32}
-      />
-      <RatingGraph
-        recommendCount={0}
-        goodCount={0}
-        averageCount={0}
-        subparCount={0}
-        screenWidth={contentWidth + 32}
-      />
+      <RatingGraph recommendCount={52} goodCount={31} averageCount={9} subparCount={2} />
+      <RatingGraph recommendCount={0} goodCount={0} averageCount={0} subparCount={0} />
     </ScrollView>
   );
 }
