@@ -14,7 +14,7 @@ interface Props {
   /** Something is missing before it can do its work. */
   isPale?: boolean;
   /** Its fill under a finger. */
-  pressedColor?: string;
+  pressedColor?: string | undefined;
   /** Margins; the look is the button's own. */
   style?: StyleProp<ViewStyle>;
 }

@@ -1,14 +1,12 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { fixFontWeight } from '../../ui/fixFontWeight';
-import { useAnswerOnce } from '../../ui/popups/BottomSheet';
-import { showNotice } from '../../ui/popups/notice';
 import { PickerSheet } from '../../ui/popups/PickerSheet';
 import { Text } from '../../ui/Text';
 import { color, typography } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';
 import { weeksOfMonth, weekTexts } from '../../util/businessHoursTexts';
 import type { WeekOfMonth } from '../../util/questions';
+import { useSomeOf } from './useSomeOf';
 
 interface Props {
   selected: readonly WeekOfMonth[];
@@ -20,28 +18,14 @@ const MOST = 4;
 
 /** Chooses the weeks of a month in which a place closes. */
 export function SelectMonthlyWeeksModal({ selected, select, close }: Props) {
-  const [weeks, setWeeks] = useState(() => weeksOfMonth.filter(week => selected.includes(week)));
-  const answer = useAnswerOnce(close);
+  const { chosen: weeks, toggle } = useSomeOf(weeksOfMonth, selected, MOST);
   const isReady = weeks.length > 0 && weeks.length <= MOST;
-
-  function toggle(week: WeekOfMonth) {
-    if (weeks.includes(week)) setWeeks(weeks.filter(one => one !== week));
-    else if (weeks.length < MOST) {
-      setWeeks(weeksOfMonth.filter(one => one === week || weeks.includes(one)));
-    }
-  }
-  function done() {
-    if (isReady) answer(() => select(weeks));
-    else showNotice('', '쉬는 주를 하나 이상 선택해 주세요.');
-  }
-
   return (
     <PickerSheet
       title="쉬는 주"
-      close={() => answer()}
-      done={done}
-      isReady={isReady}
-      pressedColor={color.orange400}
+      close={close}
+      done={() => select(weeks)}
+      missing={isReady ? undefined : '쉬는 주를 하나 이상 선택해 주세요.'}
     >
       {weeksOfMonth.map(week => {
         const isChosen = weeks.includes(week);

@@ -1,10 +1,8 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAnswerOnce } from '../../ui/popups/BottomSheet';
 import type { PickerHandle } from '../../ui/popups/CustomPicker';
 import { PickerSheet } from '../../ui/popups/PickerSheet';
 import { ValueWheel } from '../../ui/popups/wheels';
-import { color } from '../../ui/theme';
 
 interface Props {
   title: string;
@@ -28,18 +26,10 @@ export function SelectTimeModal(props: Props) {
   const { title, hour, minute, showTomorrow, update, close } = props;
   const hourWheel = useRef<PickerHandle<number>>(null);
   const minuteWheel = useRef<PickerHandle<number>>(null);
-  const answer = useAnswerOnce(close);
-
-  function done() {
-    const shown = [
-      hourWheel.current?.stop() ?? hour,
-      minuteWheel.current?.stop() ?? minute,
-    ] as const;
-    answer(() => update(...shown));
-  }
-
+  const done = () =>
+    update(hourWheel.current?.stop() ?? hour, minuteWheel.current?.stop() ?? minute);
   return (
-    <PickerSheet title={title} close={() => answer()} done={done} pressedColor={color.orange400}>
+    <PickerSheet title={title} close={close} done={done}>
       <View style={styles.wheels}>
         <View style={styles.wheel}>
           <ValueWheel

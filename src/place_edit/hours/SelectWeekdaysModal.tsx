@@ -1,10 +1,8 @@
-import { useState } from 'react';
-import { useAnswerOnce } from '../../ui/popups/BottomSheet';
-import { showNotice } from '../../ui/popups/notice';
 import { PickerSheet } from '../../ui/popups/PickerSheet';
 import { color } from '../../ui/theme';
 import { weekdays } from '../../util/businessHoursTexts';
 import type { Weekday } from '../../util/questions';
+import { useSomeOf } from './useSomeOf';
 import { filled, outlined, WeekdayButtons } from './WeekdayButtons';
 
 interface Props {
@@ -18,25 +16,13 @@ const MOST = 6;
 
 /** Chooses the days on which a place closes. */
 export function SelectWeekdaysModal({ selected, select, close }: Props) {
-  const [days, setDays] = useState(() => weekdays.filter(day => selected.includes(day)));
-  const answer = useAnswerOnce(close);
-
-  function toggle(day: Weekday) {
-    if (days.includes(day)) setDays(days.filter(one => one !== day));
-    else if (days.length < MOST) setDays(weekdays.filter(one => one === day || days.includes(one)));
-  }
-  function done() {
-    if (days.length > 0) answer(() => select(days));
-    else showNotice('', '요일을 하나 이상 선택해야 합니다.');
-  }
-
+  const { chosen: days, toggle } = useSomeOf(weekdays, selected, MOST);
   return (
     <PickerSheet
       title="쉬는 요일"
-      close={() => answer()}
-      done={done}
-      isReady={days.length > 0}
-      pressedColor={color.orange400}
+      close={close}
+      done={() => select(days)}
+      missing={days.length === 0 ? '요일을 하나 이상 선택해야 합니다.' : undefined}
     >
       <WeekdayButtons
         isOn={day => days.includes(day)}

@@ -4,24 +4,26 @@ import { FilledButton } from '../FilledButton';
 import { modal } from '../styles/modal';
 import { Text } from '../Text';
 import { size } from '../theme';
-import { BottomSheet } from './BottomSheet';
+import { BottomSheet, useAnswerOnce } from './BottomSheet';
+import { showNotice } from './notice';
 
 type Props = {
   title?: string | undefined;
   close: () => void;
+  /** Takes the choice, which counts once. */
   done: () => void;
-  /** False while something is missing: "완료" is pale then, and tells what. */
-  isReady?: boolean;
+  /** Why the choice cannot count yet, if so: "완료" is pale then, and tells it. */
+  missing?: string | undefined;
   /** The fill of "완료" under a finger. */
-  pressedColor: string;
+  pressedColor?: string;
   children: ReactNode;
 };
 
 /** Wheels or the like in a sheet; "완료" takes what they show. */
-export function PickerSheet(props: Props) {
-  const { title, close, done, isReady = true, pressedColor, children } = props;
+export function PickerSheet({ title, close, done, missing, pressedColor, children }: Props) {
+  const answer = useAnswerOnce(close);
   return (
-    <BottomSheet close={close}>
+    <BottomSheet close={() => answer()}>
       {title ? (
         <View style={modal.header}>
           <View style={modal.headerInnerContainer}>
@@ -35,10 +37,10 @@ export function PickerSheet(props: Props) {
         {children}
         <FilledButton
           text="완료"
-          isPale={!isReady}
+          isPale={missing !== undefined}
           pressedColor={pressedColor}
           style={styles.done}
-          onPress={done}
+          onPress={() => (missing === undefined ? answer(done) : showNotice('', missing))}
         />
       </View>
     </BottomSheet>

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { nearestDate, today } from '../../util/calendarDates';
 import type { CalendarDate } from '../../util/records';
 import { color } from '../theme';
-import { useAnswerOnce } from './BottomSheet';
 import type { DatePickerHandle } from './CustomDatePicker';
 import { PickerSheet } from './PickerSheet';
 import { DateWheels } from './wheels';
@@ -22,14 +21,13 @@ export function SelectDateModal(props: Props) {
   const { title, selected, minimumDate, maximumDate, select, close } = props;
   const [date] = useState(() => nearestDate(selected ?? today(), minimumDate, maximumDate));
   const wheels = useRef<DatePickerHandle>(null);
-  const answer = useAnswerOnce(close);
 
   return (
     <PickerSheet
       title={title}
-      close={() => answer()}
+      close={close}
+      done={() => select(wheels.current?.stop() ?? date)}
       pressedColor={color.orange300}
-      done={() => answer(() => select(wheels.current?.stop() ?? date))}
     >
       <DateWheels ref={wheels} date={date} minimumDate={minimumDate} maximumDate={maximumDate} />
     </PickerSheet>

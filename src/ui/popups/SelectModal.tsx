@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { color } from '../theme';
-import { useAnswerOnce } from './BottomSheet';
 import type { PickerHandle, PickerOption, PickerValue } from './CustomPicker';
 import { PickerSheet } from './PickerSheet';
 import { ValueWheel } from './wheels';
@@ -18,16 +17,13 @@ type Props<Value> = {
 export function SelectModal<Value extends PickerValue>(props: Props<Value>) {
   const { title, options, selected, select, close } = props;
   const wheel = useRef<PickerHandle<Value>>(null);
-  const answer = useAnswerOnce(close);
-
-  function done() {
-    // Only an empty list has no value to tell.
-    const value = (wheel.current?.stop() ?? null) as Value;
-    answer(() => select(value));
-  }
-
   return (
-    <PickerSheet title={title} close={() => answer()} done={done} pressedColor={color.gray300}>
+    <PickerSheet
+      title={title}
+      close={close}
+      done={() => select((wheel.current?.stop() ?? null) as Value)} // null from an empty list only
+      pressedColor={color.gray300}
+    >
       <ValueWheel
         ref={wheel}
         label={title}
