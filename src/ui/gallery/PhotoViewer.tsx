@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
@@ -41,7 +41,7 @@ interface PhotoViewerProps {
   indexWillUpdate?: ((index: number) => void) | undefined;
   onClosePressed?: (event: GestureResponderEvent) => void;
   /** A single tap on a photo that is not magnified. */
-  onPress?: () => void;
+  onPress?: (index: number) => void;
   /** Removes the popup. */
   close: () => void;
   ref?: Ref<PhotoViewerHandle>;
@@ -69,13 +69,10 @@ export function PhotoViewer(props: PhotoViewerProps) {
   }
   useImperativeHandle(props.ref, () => ({ close, leave }));
 
-  const closeNow = useRef(close);
-  useEffect(() => {
-    closeNow.current = close;
-  });
+  const backButtonPressed = useEffectEvent(close);
   useEffect(() => {
     hideStatusBar();
-    nodeIndex.modal.registerMountedComponent({ close: () => closeNow.current() });
+    nodeIndex.modal.registerMountedComponent({ close: () => backButtonPressed() });
     return showStatusBar; // something else may have taken the viewer's place
   }, []);
 
@@ -86,7 +83,7 @@ export function PhotoViewer(props: PhotoViewerProps) {
       <PhotosSlideView
         ref={slide}
         photos={photos}
-        initialIndex={props.initialIndex}
+        index={index}
         getBaseOrigin={props.getBaseOrigin}
         openVal={openVal}
         updateIndex={target => {
@@ -97,7 +94,7 @@ export function PhotoViewer(props: PhotoViewerProps) {
         setPhotoMagnified={setMagnified}
         closeBySwiping={leave}
         onPress={() => {
-          if (!magnified) onPress?.();
+          if (!magnified) onPress?.(index);
         }}
         basePhotoCoverColor={props.coverColor}
       />

@@ -16,7 +16,6 @@ import { usePhotoOpening } from './usePhotoOpening';
 import { usePhotoZoom } from './usePhotoZoom';
 
 export interface PhotosSlideHandle {
-  index(): number;
   /** Shows the next photo at once, or with -1 the one before. */
   turn(by: 1 | -1): void;
   /** Brings the photo back into its thumbnail. */
@@ -25,7 +24,8 @@ export interface PhotosSlideHandle {
 
 interface PhotosSlideViewProps {
   photos: readonly PhotoRecord[];
-  initialIndex: number;
+  /** Of the photo on show. */
+  index: number;
   /** Asked for the first photo and after each turn. */
   getBaseOrigin: (index: number) => OriginRectangle;
   /** 0 while the photo lies on its thumbnail, 1 while it is open. */
@@ -47,14 +47,12 @@ const DRAWN_BESIDE = 2;
 
 /** Photos that fill the screen: to page through, to zoom into and to sweep away. */
 export function PhotosSlideView(props: PhotosSlideViewProps) {
-  const { photos, getBaseOrigin, openVal, setPhotoMagnified, closeBySwiping, onPress } = props;
-  const [index, setIndex] = useState(props.initialIndex);
-  const [origin, setOrigin] = useState(() => getBaseOrigin(props.initialIndex));
+  const { photos, index, getBaseOrigin, openVal, closeBySwiping, onPress } = props;
+  const [origin, setOrigin] = useState(() => getBaseOrigin(index));
 
   function turned(target: number) {
     props.indexWillUpdate?.(target);
     setOrigin(getBaseOrigin(target));
-    setIndex(target);
     props.updateIndex(target);
   }
   const paging = usePaging({
@@ -66,11 +64,10 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
   const { page, offset, jumpTo, touch, grab, follow, release, settle } = paging;
 
   const { open, close } = usePhotoOpening(openVal);
-  const zoom = usePhotoZoom(setPhotoMagnified);
+  const zoom = usePhotoZoom(props.setPhotoMagnified);
   const { zoomed, endZoom, zoomInto, movePhoto, startPinch, followPinch, endPinch } = zoom;
 
   useImperativeHandle(props.ref, () => ({
-    index: () => page.get(),
     turn(by) {
       const next = page.get() + by;
       if (!photos[next]) return;

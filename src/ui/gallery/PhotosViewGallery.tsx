@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../../core/nodeIndex';
-import type { PhotoRecord, PostRecord, UserRecord } from '../../util/records';
+import type { PhotoRecord, UserRecord } from '../../util/records';
 import { fixFontWeight } from '../fixFontWeight';
 import { offerToSavePhoto } from './photoActions';
 import type { OriginRectangle } from './SlidePhoto';
@@ -20,62 +20,53 @@ export interface GalleryPhoto extends PhotoRecord {
 interface PhotosViewGalleryProps {
   photos: readonly GalleryPhoto[];
   initialIndex: number;
-  getBaseOrigin?: (index: number) => OriginRectangle;
-  origin?: OriginRectangle;
+  getBaseOrigin: (index: number) => OriginRectangle;
   /** Scrolls the gallery, so that the photo's cell is on screen when the photo goes back there. */
   indexWillUpdate?: (index: number) => void;
-  updateIndex?: (index: number) => void;
-  post?: Pick<PostRecord, 'eid'>;
   close: () => void;
 }
 
-const nowhere = { x: 0, y: 0, width: 0, height: 0 };
-
 /** The photos of a gallery over the whole screen; each leads to its post. */
-export function PhotosViewGallery({ origin = nowhere, post, ...props }: PhotosViewGalleryProps) {
+export function PhotosViewGallery(props: PhotosViewGalleryProps) {
   const { photos } = props;
   const viewer = useRef<PhotoViewerHandle>(null);
-  const shown = useRef(props.initialIndex);
 
-  function showPost(index: number, leave: () => void) {
-    const source = photos[index]!.post;
-    if (!source) return;
-    leave();
-    nodeIndex.routes.showPostPage(source.eid);
+  function showPost(index: number, endViewer: () => void) {
+    const { post } = photos[index]!;
+    if (!post) return;
+    endViewer();
+    nodeIndex.routes.showPostPage(post.eid);
   }
 
   return (
     <PhotoViewer
-      getBaseOrigin={() => origin}
       {...props}
       ref={viewer}
       coverColor="#000"
-      updateIndex={index => {
-        shown.current = index;
-        props.updateIndex?.(index);
-      }}
-      onPress={() => showPost(shown.current, () => viewer.current?.leave())}
+      onPress={index => showPost(index, () => viewer.current?.leave())}
       renderBottomBar={index => {
-        const { uri, post: source } = photos[index]!;
+        const { uri, post } = photos[index]!;
         return (
           <>
             <View style={styles.author}>
-              {source && (
+              {post && (
                 <Touchable onPress={() => showPost(index, () => viewer.current?.close())}>
-                  <PhotoAuthor photoUrl={source.user.profileImageThumbUrl}>
+                  <PhotoAuthor photoUrl={post.user.profileImageThumbUrl}>
                     <Text style={styles.text} numberOfLines={1}>
-                      <Text style={styles.name}>{source.user.name}</Text>님의 리뷰
+                      <Text style={styles.name}>{post.user.name}</Text>님의 리뷰
                     </Text>
                   </PhotoAuthor>
                 </Touchable>
               )}
             </View>
             <PhotoMoreButton
-              onPress={() => {
-                const post_eid = post?.eid ?? null;
-                const params = { photo_no: index + 1, photos_count: photos.length, post_eid };
-                offerToSavePhoto(uri, params);
-              }}
+              onPress={() =>
+                offerToSavePhoto(uri, {
+                  photo_no: index + 1,
+                  photos_count: photos.length,
+                  post_eid: null,
+                })
+              }
             />
           </>
         );
