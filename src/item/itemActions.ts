@@ -1,25 +1,14 @@
-import type { EventParams } from '../core/actionsNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { requireLogin } from '../core/requireLogin';
 import { offerCorrections } from '../subject/corrections';
 import { knownSubject } from '../subject/makeSubjectPage';
-import type { SubjectState } from '../subject/makeSubjectPage';
-import type { ItemPageRecord, UserRating } from '../util/records';
+import type { RatedPage } from '../subject/rating';
+import type { ItemPageRecord } from '../util/records';
 import { EditSavePopup } from './EditSavePopup';
 import type { KnownItem } from './makeItemPage';
 
-/** What the actions need of the page. What they change comes back to it as news. */
-interface Page {
-  readonly state: SubjectState<KnownItem, ItemPageRecord>;
-  keys: EventParams;
-  keysOf: (itemEid: string) => EventParams;
-  refresh(): Promise<void>;
-  showNewPost(): void;
-  userRating(): UserRating | null;
-}
-
-/** What the viewer does with an item, and not with a place. */
-export function makeItemActions(page: Page) {
+/** What the viewer does with an item, and not with a place. What that changes comes back to the page as news. */
+export function makeItemActions(page: RatedPage<KnownItem, ItemPageRecord>) {
   const { actions, items, modal, routes } = nodeIndex;
 
   async function updateSave(itemEid: string, memo: string, linkUrl: string) {

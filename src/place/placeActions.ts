@@ -1,26 +1,15 @@
-import type { EventParams } from '../core/actionsNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { requireLogin } from '../core/requireLogin';
 import { EditPinPopup } from '../home/EditPinPopup';
 import { offerCorrections } from '../subject/corrections';
 import { knownSubject } from '../subject/makeSubjectPage';
-import type { SubjectState } from '../subject/makeSubjectPage';
-import type { PlacePageRecord, UserRating } from '../util/records';
+import type { RatedPage } from '../subject/rating';
+import type { PlacePageRecord } from '../util/records';
 import { correctionsOf } from './corrections';
 import type { KnownPlace } from './makePlacePage';
 
-/** What the actions need of the page. What they change comes back to it as news. */
-interface Page {
-  readonly state: SubjectState<KnownPlace, PlacePageRecord>;
-  keys: EventParams;
-  keysOf: (placeEid: string) => EventParams;
-  refresh(): Promise<void>;
-  showNewPost(): void;
-  userRating(): UserRating | null;
-}
-
-/** What the viewer does with a place, and not with an item. */
-export function makePlaceActions(page: Page) {
+/** What the viewer does with a place, and not with an item. What that changes comes back to the page as news. */
+export function makePlaceActions(page: RatedPage<KnownPlace, PlacePageRecord>) {
   const { actions, modal, places, routes } = nodeIndex;
 
   async function updatePin(placeEid: string, memo: string, linkUrl: string) {

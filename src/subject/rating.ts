@@ -1,4 +1,5 @@
 import { Easing, makeMutable, withTiming } from 'react-native-reanimated';
+import type { EventParams } from '../core/actionsNode';
 import { showFailureAlert } from '../core/failureAlert';
 import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
@@ -6,7 +7,7 @@ import type { placeRatings } from '../core/ownRatings';
 import { QueryError } from '../core/QueryError';
 import type { UserRating } from '../util/records';
 import { knownSubject } from './makeSubjectPage';
-import type { SubjectPageNode } from './makeSubjectPage';
+import type { SubjectPageNode, SubjectState } from './makeSubjectPage';
 
 /** Where the viewer's stars go. */
 interface Ratings {
@@ -16,6 +17,16 @@ interface Ratings {
   cancelRating: (eid: string) => Promise<{ userRating: UserRating | null }>;
   /** Where the viewer's record counts them. */
   count: 'placeRatingsCount' | 'itemRatingsCount';
+}
+
+/** What a place's or item's own actions need of its page. */
+export interface RatedPage<Known, Subject> {
+  readonly state: SubjectState<Known, Subject>;
+  keys: EventParams;
+  keysOf: (eid: string) => EventParams;
+  refresh(): Promise<void>;
+  showNewPost(): void;
+  userRating(): UserRating | null;
 }
 
 /** The line under the stars. */
