@@ -2,11 +2,11 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { screen } from '../../platform/screen';
 import type { LoadingStatus } from '../../util/errorTexts';
-import { ErrorViewHome } from '../ErrorViewHome';
 import { FieldsScrollView } from '../FieldsScrollView';
 import { NavigationHeader } from '../navigation/NavigationHeader';
+import { NotLoaded } from '../NotLoaded';
 import { table } from '../styles/table';
-import { color, size } from '../theme';
+import { size } from '../theme';
 import { useKeyboardRise } from '../useKeyboardRise';
 import { Veil } from './Veil';
 
@@ -23,23 +23,30 @@ type Props = ComponentProps<typeof NavigationHeader> & {
 };
 
 /** A page on which people tell the service something: its header, and sections of rows. */
-export function Form(props: Props) {
-  const { loadingStatus = 'LOADED', errorMessage = '', retry, isSending = false } = props;
-  const { children, ...header } = props;
+export function Form({
+  loadingStatus = 'LOADED',
+  errorMessage = '',
+  retry,
+  isSending = false,
+  submitButtonEnabled = false,
+  roomBelow,
+  children,
+  ...header
+}: Props) {
   const { rise } = useKeyboardRise(0);
   const isLoaded = loadingStatus === 'LOADED';
-  const hasFailed = !isLoaded && loadingStatus !== 'LOADING';
+  const isLoading = loadingStatus === 'LOADING';
   return (
     <View style={table.pageBackground}>
       <NavigationHeader
         {...header}
-        submitButtonEnabled={header.submitButtonEnabled === true && isLoaded && !isSending}
+        submitButtonEnabled={submitButtonEnabled && isLoaded && !isSending}
       />
       <View style={[styles.body, { marginBottom: rise }]}>
         {isLoaded && (
           <FieldsScrollView
             aria-hidden={isSending}
-            roomBelow={props.roomBelow}
+            roomBelow={roomBelow}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode="interactive"
           >
@@ -47,16 +54,10 @@ export function Form(props: Props) {
             <View style={styles.end} />
           </FieldsScrollView>
         )}
-        {hasFailed && (
-          <View style={styles.failure}>
-            <ErrorViewHome
-              errorType={loadingStatus}
-              errorMessage={errorMessage}
-              retry={() => retry?.()}
-            />
-          </View>
+        {!isLoaded && !isLoading && (
+          <NotLoaded status={loadingStatus} errorMessage={errorMessage} retry={() => retry?.()} />
         )}
-        {(isSending || loadingStatus === 'LOADING') && <Veil />}
+        {(isLoading || isSending) && <Veil />}
       </View>
     </View>
   );
@@ -65,5 +66,4 @@ export function Form(props: Props) {
 const styles = StyleSheet.create({
   body: { flex: 1 },
   end: { height: size.cardVerticalPadding + screen.bottomBarHeight },
-  failure: { flex: 1, backgroundColor: color.background },
 });
