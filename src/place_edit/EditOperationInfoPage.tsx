@@ -74,24 +74,14 @@ export function makeEditOperationInfoPage(props: Props) {
   });
 }
 
+type OperationInfoPageNode = ReturnType<typeof makeEditOperationInfoPage>;
+
 interface ViewProps extends Props {
-  page: ReturnType<typeof makeEditOperationInfoPage>;
+  page: OperationInfoPageNode;
 }
 
 function EditOperationInfoView({ page, category, icon }: ViewProps) {
   const { info, isSending } = useNode(page);
-  const tiles = (shown: Tile[]) => (
-    <View style={styles.tiles}>
-      {shown.map(tile => (
-        <TileView
-          key={tile.label}
-          tile={tile}
-          isOn={isOn(info, tile)}
-          press={() => page.press(tile)}
-        />
-      ))}
-    </View>
-  );
   return (
     <Form
       title="영업정보"
@@ -101,10 +91,14 @@ function EditOperationInfoView({ page, category, icon }: ViewProps) {
       isSending={isSending}
     >
       <Section title="운영방식">
-        {tiles(category === 'restaurant' ? restaurantTiles : shopTiles)}
+        <Tiles page={page} tiles={category === 'restaurant' ? restaurantTiles : shopTiles} />
       </Section>
-      <Section title="예약정책">{tiles(bookingTiles)}</Section>
-      <Section title="특이사항">{tiles(remarkTiles(icon))}</Section>
+      <Section title="예약정책">
+        <Tiles page={page} tiles={bookingTiles} />
+      </Section>
+      <Section title="특이사항">
+        <Tiles page={page} tiles={remarkTiles(icon)} />
+      </Section>
       <Section title="추가정보">
         <FieldRow
           value={info.other ?? ''}
@@ -120,28 +114,34 @@ function EditOperationInfoView({ page, category, icon }: ViewProps) {
   );
 }
 
-interface TileProps {
-  tile: Tile;
-  isOn: boolean;
-  press: () => void;
-}
-
-function TileView({ tile: { icon, label }, isOn: isLit, press: onPress }: TileProps) {
-  const tint = isLit ? color.orange500 : color.gray600;
+function Tiles({ page, tiles }: { page: OperationInfoPageNode; tiles: Tile[] }) {
+  const { info } = useNode(page);
   return (
-    <Touchable
-      role="checkbox"
-      aria-checked={isLit}
-      aria-label={label}
-      style={styles.tile}
-      pressedStyle={null}
-      onPress={() => onPress()}
-    >
-      <Icon name={icon} size={32} color={tint} />
-      <Text style={[styles.label, { color: tint }]} numberOfLines={1} allowFontScaling={false}>
-        {label}
-      </Text>
-    </Touchable>
+    <View style={styles.tiles}>
+      {tiles.map(tile => {
+        const tint = isOn(info, tile) ? color.orange500 : color.gray600;
+        return (
+          <Touchable
+            key={tile.label}
+            role="checkbox"
+            aria-checked={isOn(info, tile)}
+            aria-label={tile.label}
+            style={styles.tile}
+            pressedStyle={null}
+            onPress={() => page.press(tile)}
+          >
+            <Icon name={tile.icon} size={32} color={tint} />
+            <Text
+              style={[styles.label, { color: tint }]}
+              numberOfLines={1}
+              allowFontScaling={false}
+            >
+              {tile.label}
+            </Text>
+          </Touchable>
+        );
+      })}
+    </View>
   );
 }
 

@@ -31,7 +31,8 @@ interface Friend {
 }
 
 /** Did anyone I trust like it? Ratings say more than pins and saves. */
-export function FriendsBox({ subject, keepers = [], keepersCount = 0, done, ...show }: Props) {
+export function FriendsBox(props: Props) {
+  const { subject, keepers = [], keepersCount = 0, done, showRatings, showKeepers } = props;
   const { friendRatings = [], friendRatingsCount = 0, friendsRatingScore = 0 } = subject;
   const [rated] = friendRatings;
   if (!rated) {
@@ -41,7 +42,7 @@ export function FriendsBox({ subject, keepers = [], keepersCount = 0, done, ...s
         count={keepersCount}
         ofOne={`님이 ${done}`}
         ofMany={`이 ${done}`}
-        press={show.showKeepers}
+        press={showKeepers}
       />
     );
   }
@@ -53,7 +54,7 @@ export function FriendsBox({ subject, keepers = [], keepersCount = 0, done, ...s
       ofOne="님의 평점"
       ofMany="의 평균 평점"
       rating={friendRatingsCount === 1 ? rated : average}
-      press={show.showRatings}
+      press={showRatings}
     />
   );
 }

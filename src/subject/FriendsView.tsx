@@ -6,7 +6,7 @@ import { Face } from '../ui/Face';
 import { Icon } from '../ui/Icon';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { List } from '../ui/lists/List';
-import { hairline, headerTop } from '../ui/measures';
+import { hairline, headerHeight, headerTop } from '../ui/measures';
 import { PagedList } from '../ui/lists/PagedList';
 import { RatingCapsule } from '../ui/ratings/RatingCapsule';
 import { userBlock } from '../ui/styles/userBlock';
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    minHeight: headerTop + 44,
+    minHeight: headerHeight,
     paddingTop: headerTop,
     paddingHorizontal: size.pageHorizontalPadding,
     borderBottomWidth: hairline,
@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.background,
   },
   count: { ...typography.bodySecondary, color: '#b2b2b2' },
-  order: { ...typography.bodySecondary, ...fixFontWeight('500'), color: '#333333' },
+  order: { ...typography.bodySecondary, ...fixFontWeight('500') },
   empty: {
     ...typography.bodySecondary,
     marginTop: 40,

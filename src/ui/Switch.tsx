@@ -16,14 +16,14 @@ const TRAVEL = 18;
 const SLIDE = { duration: 150 };
 
 /** Turns something on or off at once. */
-export function Switch({ isOn, enabled = true, onChange, ...label }: Props) {
+export function Switch({ 'aria-label': label, isOn, enabled = true, onChange }: Props) {
   const at = useSharedValue(isOn ? TRAVEL : 0);
   useEffect(() => at.set(withTiming(isOn ? TRAVEL : 0, SLIDE)), [at, isOn]);
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: at.get() }] }));
   return (
     <Touchable
-      {...label}
       role="switch"
+      aria-label={label}
       aria-checked={isOn}
       disabled={!enabled}
       hitSlop={12}

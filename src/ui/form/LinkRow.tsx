@@ -35,7 +35,7 @@ export function LinkRow(props: Props) {
         {label !== undefined && <Label text={label} isMandatory={isMandatory} />}
         {icon && <Icon name={icon} size={20} color={color.gray600} style={styles.icon} />}
         <Text
-          {...(!isWhole && !isSummary && { numberOfLines: 1 })}
+          numberOfLines={isWhole || isSummary ? 0 : 1} // 0: as many as it needs
           style={[
             table.plainText,
             styles.text,

@@ -13,12 +13,12 @@ interface Props {
 }
 
 /** Turns something on or off, which counts at once. */
-export const SwitchRow = ({ text, enabled = true, ...position }: Props) => (
+export const SwitchRow = ({ text, isOn, enabled = true, onChange }: Props) => (
   <View style={[table.rowContainer, styles.row]}>
     <Text aria-hidden style={[table.plainText, styles.text, !enabled && styles.unknown]}>
       {text}
     </Text>
-    <Switch aria-label={text} enabled={enabled} {...position} />
+    <Switch aria-label={text} isOn={isOn} enabled={enabled} onChange={onChange} />
   </View>
 );
 

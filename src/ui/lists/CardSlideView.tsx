@@ -5,6 +5,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { screen } from '../../platform/screen';
 import { Layer } from '../Layer';
+import { contentWidth } from '../measures';
 import { size } from '../theme';
 import { usePaging } from './usePaging';
 
@@ -24,7 +25,6 @@ interface CardSlideViewProps<T> {
   ref?: Ref<CardSlideHandle>;
 }
 
-const CARD = screen.width - 2 * size.pageHorizontalPadding;
 const STEP = screen.width - 2 * size.componentHorizontalPadding;
 const DRAWN_BESIDE = 2;
 
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: size.componentHorizontalPadding,
   },
   card: {
-    width: CARD,
+    width: contentWidth,
     marginHorizontal: size.pageHorizontalPadding - size.componentHorizontalPadding,
   },
 });
