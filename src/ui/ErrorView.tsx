@@ -38,10 +38,9 @@ export function ErrorView({ errorType, errorMessage, retry }: ErrorViewProps) {
 }
 
 /**
- * The one button of an error view. Whoever was refused for want of a login is offered one. When that turns
- * out to be valid, wherever it was asked for, all error views of this kind load again, on every page. So a
- * page hands over its `retry` and has nothing else to do. One that shows a failed load in another way hears
- * `loginConfirmed` itself.
+ * The one button of an error view: it loads again or, where a login is missing, offers that. Once the login is
+ * confirmed, on whatever page, all views that miss one load again by themselves. What shows a failed load in another
+ * way has to hear `loginConfirmed` itself.
  */
 export function useErrorButton(errorType: ErrorType, retry: () => void) {
   const { actions, login } = nodeIndex;

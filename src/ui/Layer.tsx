@@ -13,15 +13,15 @@ interface CoveringProps {
   children: ReactNode;
 }
 
-/** Tells what is drawn in it that something lies over it now. That may wait until what covers it stands. */
+/** Tells its content that something lies over it, once that has been drawn. */
 export function Covering({ isCovered, children }: CoveringProps) {
   const isAnyCovered = useIsCovered() || isCovered;
   return <CoveredContext value={useDeferredValue(isAnyCovered)}>{children}</CoveredContext>;
 }
 
 /**
- * One of several views of which only one shows. A phone would make a plain view only while it is hidden: with each
- * change all that lies in it, such as a map, would leave the screen and come back.
+ * One of several views of which only one shows. Unless it is kept from collapsing, a phone has a native view for it
+ * only while it is hidden: with each change all that lies in it, such as a map, would be taken out and put back.
  */
 export function Layer({ isCovered, ...view }: ViewProps & { isCovered: boolean }) {
   return (

@@ -10,16 +10,16 @@ type Props = Omit<PressableProps, 'style'> & {
   /** What changes under the finger, such as the fill; without it the content grows paler. */
   pressedStyle?: StyleProp<ViewStyle>;
   /**
-   * The button's name for hasty thumbs. With one name, buttons that come up under the thumb one after the
-   * other, as when rows are taken out of a list, take each of its quick taps: not for what anybody would miss.
+   * Of two quick taps the second one counts only on the same button. Buttons with the same `series` are the same
+   * in this: for rows that people take out of a list one after the other. Not for what cannot be taken back.
    */
   series?: string;
 };
 
 /**
- * Everything that can be pressed. Screen readers call it a button and read its texts; one that shows
- * only an icon needs an `aria-label`, and one that turns into another button a new `key` or `series`: hasty
- * thumbs press nothing that they have not seen.
+ * Everything that can be pressed. Screen readers call it a button and read its texts; one that shows only an icon
+ * needs an `aria-label`. One that turns into another button needs a new `key` or `series` with it, or the second
+ * of two quick taps would press what nobody has seen yet.
  */
 export function Touchable(props: Props) {
   const { style, pressedStyle = styles.paler, series, onPress, disabled, ...rest } = props;

@@ -32,7 +32,7 @@ export function BackSwipe({ navigator, scene, isOnTop, children }: BackSwipeProp
     .failOffsetY([-20, 20])
     .requireExternalGestureToFail(...waitForRefs)
     .onStart(() => {
-      // A page that slides by itself is not to be caught, not even when it has come to rest.
+      // A finger that sets out while a page slides moves nothing, not even once the page rests.
       held.set(!moving.get());
       if (!held.get()) return;
       isSwiped.set(true);

@@ -15,7 +15,7 @@ export function slide(away: SharedValue<number>, to: number, ended: () => void):
   );
 }
 
-/** Sends a page off as soon as the finger lets go. The app, which may be busy, sends it there once more. */
+/** Sends a page off as soon as the finger lets go. `slide` has to wait for the app, which may be busy. */
 export function letGo(away: SharedValue<number>, to: number): void {
   'worklet';
   away.set(withTiming(to, TRANSITION));

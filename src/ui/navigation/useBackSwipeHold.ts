@@ -12,8 +12,8 @@ interface Options {
 }
 
 /**
- * The own gestures of a native view, such as a strip or a map: an iPhone's back swipe leaves a finger on
- * it alone.
+ * Keeps an iPhone's back swipe from taking a finger that moves a native view, such as a strip or a map. The gesture
+ * goes around that view.
  */
 export function useBackSwipeHold({ isHeld = true, movesItself = false }: Options = {}) {
   const [handle] = useState<GestureHandle>(() => ({ current: undefined }));

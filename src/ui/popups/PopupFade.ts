@@ -8,5 +8,5 @@ interface Fade {
   isSheet: SharedValue<boolean>;
 }
 
-/** How the layer fades in which a popup lies; null in the one that does not. */
+/** For a popup, how its layer fades in and out; null in the upper layer, which does not fade. */
 export const PopupFade = createContext<Fade | null>(null);
