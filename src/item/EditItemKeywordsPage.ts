@@ -11,7 +11,7 @@ export const EditItemKeywordsPage = keywordPages(
   {
     noun: '태그',
     placeholder: '태그를 입력하세요.',
-    names: ['EditItemKeywordsPage', 'EditItemKeywordsAddPage'],
+    names: { editor: 'EditItemKeywordsPage', adding: 'EditItemKeywordsAddPage' },
     addEvent: 'edit_item_keywords_page:add_keyword_button_pressed',
   },
   ({ itemEid }: Props) => ({

@@ -10,5 +10,9 @@ export const SelectItemTypePage = typePages({
   title: '타입 선택 ',
   typeTitle: '상세 타입',
   missing: '찾는 타입이 없다면',
-  names: ['SelectItemTypePage', 'SelectItemSubtypePage', 'SelectItemSubtypeDirectInputPage'],
+  names: {
+    icons: 'SelectItemTypePage',
+    types: 'SelectItemSubtypePage',
+    ownType: 'SelectItemSubtypeDirectInputPage',
+  },
 });

@@ -15,7 +15,7 @@ export const EditPlaceKeywordsPage = keywordPages(
     noun: '키워드',
     placeholder: '키워드를 입력하세요(여러개 입력시 띄어쓰기)',
     returnKeyAdds: true,
-    names: ['EditPlaceKeywordsPage', 'EditPlaceKeywordsAddPage'],
+    names: { editor: 'EditPlaceKeywordsPage', adding: 'EditPlaceKeywordsAddPage' },
     addEvent: 'edit_place_keywords_page:add_keyword_button_pressed',
   },
   ({ placeEid }: Props) => ({

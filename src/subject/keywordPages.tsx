@@ -22,8 +22,8 @@ interface Words {
   placeholder: string;
   /** The keyboard's return key adds what was typed. */
   returnKeyAdds?: boolean;
-  /** Of the pages, in the order in which they open. */
-  names: readonly [editor: string, entry: string];
+  /** Of the pages, for usage events. */
+  names: { editor: string; adding: string };
   addEvent: string;
 }
 
@@ -94,7 +94,7 @@ export function keywordPages<Props extends object>(
     });
   }
 
-  return definePage(names[0], makeEditorPage, ({ page }) => {
+  return definePage(names.editor, makeEditorPage, ({ page }) => {
     const { loadingStatus, errorMessage, isSending, ...keywords } = useNode(page);
     const { confirmed, added, removed } = keywords;
     return (
@@ -144,7 +144,7 @@ const makeAddPage = (_props: AddProps) =>
   });
 
 const addPage = ({ noun, placeholder, returnKeyAdds = false, names }: Words) =>
-  definePage(names[1], makeAddPage, ({ page, addKeywords }) => {
+  definePage(names.adding, makeAddPage, ({ page, addKeywords }) => {
     const { value } = useNode(page);
     const { actions, routes } = nodeIndex;
     function add() {

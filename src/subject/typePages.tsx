@@ -27,8 +27,8 @@ interface Types {
   typeTitle: string;
   ownTypePlaceholder?: string;
   missing: string;
-  /** Of the pages, in the order in which they open. */
-  names: readonly [icons: string, types: string, ownType: string];
+  /** Of the pages, for usage events. */
+  names: { icons: string; types: string; ownType: string };
   /** The usage events of each choice. */
   events?: { chosen: string; ownType: string; ownTypeChosen: string };
 }
@@ -74,7 +74,7 @@ export function typePages(all: Types): PageComponent<Props> {
   const { sections, pictures, types, explanations, title, typeTitle, missing, names, events } = all;
   const labels: Record<string, string> = Object.assign({}, ...sections.map(one => one.labels));
 
-  const OwnTypePage = definePage(names[2], makeOwnTypePage, ({ icon, choose, page }) => {
+  const OwnTypePage = definePage(names.ownType, makeOwnTypePage, ({ icon, choose, page }) => {
     const { type } = useNode(page);
     function done() {
       if (events) nodeIndex.actions.log(events.ownTypeChosen, { type });
@@ -103,7 +103,7 @@ export function typePages(all: Types): PageComponent<Props> {
   });
 
   const TypesPage = definePage(
-    names[1],
+    names.types,
     (_props: IconProps) => makeListPage(),
     ({ icon, choose }) => (
       <Form title={labels[icon]} onPressBack={goBack}>
@@ -134,7 +134,7 @@ export function typePages(all: Types): PageComponent<Props> {
   );
 
   return definePage(
-    names[0],
+    names.icons,
     (_props: Props) => makeListPage(),
     ({ choose }) => (
       <Form title={title} onPressBack={goBack}>

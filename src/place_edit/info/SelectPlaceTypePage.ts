@@ -28,7 +28,11 @@ export const SelectPlaceTypePage = typePages({
   typeTitle: '업종',
   ownTypePlaceholder: '업종을 입력해 주세요',
   missing: '찾는 업종이 없다면',
-  names: ['SelectPlaceTypePage', 'SelectPlaceSubtypePage', 'SelectPlaceSubtypeDirectInputPage'],
+  names: {
+    icons: 'SelectPlaceTypePage',
+    types: 'SelectPlaceSubtypePage',
+    ownType: 'SelectPlaceSubtypeDirectInputPage',
+  },
   events: {
     chosen: 'select_place_type_page:type_selected',
     ownType: 'select_place_type_page:direct_input_button_selected',
