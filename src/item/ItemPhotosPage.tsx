@@ -3,6 +3,7 @@ import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
+import type { PagedListNode } from '../core/pagedList';
 import { useNode } from '../core/useNode';
 import { PhotosGrid } from '../ui/gallery/PhotosGrid';
 import type { GalleryPhoto } from '../ui/gallery/PhotosViewGallery';
@@ -13,34 +14,34 @@ import { loadMorePhotos, loadPhotos } from './itemQueries';
 function makeItemPhotosPage({ itemEid }: { itemEid: string }) {
   const { actions } = nodeIndex;
   const about = { item_eid: itemEid };
-  const count = createNode({ state: { photosCount: 0 } });
-  return {
-    count,
-    photos: makePagedList<GalleryPhoto>({
-      id: ({ eid }) => eid,
-      async load(held) {
-        const last = held.at(-1);
-        if (last) return loadMorePhotos(itemEid, last);
-        const { photos, photosCount } = await loadPhotos(itemEid);
-        count.setState({ photosCount });
-        return photos;
-      },
-      loaded: (_received, { length }) =>
-        actions.log(`data_loaded:item_photos${length > 0 ? '_more' : ''}`, about),
-      isWhole: ({ length }) => length >= count.state.photosCount,
-    }),
-
+  const photos: PagedListNode<GalleryPhoto> = makePagedList({
+    id: ({ eid }) => eid,
+    async load(held) {
+      const last = held.at(-1);
+      if (last) return loadMorePhotos(itemEid, last);
+      const first = await loadPhotos(itemEid);
+      page.setState({ photosCount: first.photosCount });
+      return first.photos;
+    },
+    loaded: (_received, { length }) =>
+      actions.log(`data_loaded:item_photos${length > 0 ? '_more' : ''}`, about),
+    isWhole: ({ length }) => length >= page.state.photosCount,
+  });
+  const page = createNode({
+    state: { photosCount: 0 },
+    photos,
     componentDidMount() {
       actions.log('page_loaded', about);
-      void this.photos.fetch();
+      void photos.fetch();
     },
-  };
+  });
+  return page;
 }
 
 /** All photos that people took of an item. */
 function ItemPhotosView({ page }: { page: ReturnType<typeof makeItemPhotosPage> }) {
   const { actions, routes } = nodeIndex;
-  const photosCount = useNode(page.count, state => state.photosCount);
+  const { photosCount } = useNode(page);
   return (
     <View style={styles.page}>
       <NavigationHeader
