@@ -2,7 +2,7 @@ import { useImperativeHandle, useState } from 'react';
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import type { SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { screen } from '../../platform/screen';
@@ -10,9 +10,10 @@ import type { PhotoRecord } from '../../util/records';
 import { fingerDown, fingerMoved, noFinger, throwOf } from '../finger';
 import { Layer } from '../Layer';
 import { usePaging } from '../lists/usePaging';
-import { SETTLE, SlidePhoto, ThumbnailCover } from './SlidePhoto';
+import { SlidePhoto, ThumbnailCover } from './SlidePhoto';
 import type { OriginRectangle } from './SlidePhoto';
 import { usePhotoOpening } from './usePhotoOpening';
+import { usePhotoSweep } from './usePhotoSweep';
 import { usePhotoZoom } from './usePhotoZoom';
 
 export interface PhotosSlideHandle {
@@ -47,7 +48,7 @@ const DRAWN_BESIDE = 2;
 
 /** Photos that fill the screen: to page through, to zoom into and to sweep away. */
 export function PhotosSlideView(props: PhotosSlideViewProps) {
-  const { photos, index, getBaseOrigin, openVal, closeBySwiping, onPress } = props;
+  const { photos, index, getBaseOrigin, openVal, onPress } = props;
   const [origin, setOrigin] = useState(() => getBaseOrigin(index));
 
   function turned(target: number) {
@@ -66,6 +67,7 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
   const { open, close } = usePhotoOpening(openVal);
   const zoom = usePhotoZoom(props.setPhotoMagnified);
   const { zoomed, endZoom, zoomInto, movePhoto, startPinch, followPinch, endPinch } = zoom;
+  const { sweepY, swept, followSweep, dropSweep, endSweep } = usePhotoSweep(props.closeBySwiping);
 
   useImperativeHandle(props.ref, () => ({
     turn(by) {
@@ -89,14 +91,12 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
   const fingerX = useSharedValue(noFinger);
   const fingerY = useSharedValue(noFinger);
   const panFingers = useSharedValue(1);
-  const sweepY = useSharedValue(0);
-  const swept = useSharedValue(false);
 
   /** The strip goes back to where it was: another gesture or the system has taken the touch. */
   function dropDrag() {
     'worklet';
     settle();
-    if (drag.get() === 'sweep') sweepY.set(withTiming(0, SETTLE));
+    if (drag.get() === 'sweep') dropSweep();
     drag.set('move');
   }
 
@@ -126,23 +126,13 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
       fingerMoved(fingerX, event.absoluteX);
       fingerMoved(fingerY, event.absoluteY);
       if (drag.get() === 'page') follow(event.absoluteX);
-      else if (drag.get() === 'sweep') sweepY.set(sweepY.get() + stepY);
+      else if (drag.get() === 'sweep') followSweep(stepY);
       else if (!fingersChanged) movePhoto(stepX, stepY);
     })
     .onEnd((_event, completed) => {
-      const thrown = throwOf(fingerY.get());
       if (!completed) dropDrag();
       else if (drag.get() === 'page') release(true);
-      else if (drag.get() === 'sweep' && thrown === 0) sweepY.set(withTiming(0, SETTLE));
-      else if (drag.get() === 'sweep') {
-        swept.set(true);
-        sweepY.set(
-          withTiming(thrown * screen.height, { duration: 200 }, () => {
-            'worklet';
-            scheduleOnRN(closeBySwiping);
-          }),
-        );
-      }
+      else if (drag.get() === 'sweep') endSweep(throwOf(fingerY.get()));
     });
 
   const pinch = Gesture.Pinch()
