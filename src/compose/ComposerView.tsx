@@ -26,19 +26,15 @@ import { PhotosBoxForEditing } from './PhotosBoxForEditing';
 
 interface Props {
   composer: Composer;
-  cancel: () => void;
   done: () => void;
   /** Between the two buttons at the top. */
   middle?: ReactNode;
-  /** What the stars of a tapped rating begin with. */
-  keepsRating: boolean;
   /** For a review that comes from the server. */
   retry?: () => void;
 }
 
 /** The page on which a review is written or changed. */
-export function ComposerView(props: Props) {
-  const { composer, cancel, done, middle, retry = () => {} } = props;
+export function ComposerView({ composer, done, middle, retry = () => {} }: Props) {
   const { actions } = nodeIndex;
   const canSend = useNode(composer, ({ body }) => body.trim() !== '');
   const loadingStatus = useNode(composer, state => state.loadingStatus);
@@ -51,7 +47,7 @@ export function ComposerView(props: Props) {
           <Touchable
             style={navigation.leftTextButton}
             hitSlop={8}
-            onPress={() => actions.do(cancel, 'button_pressed:cancel')}
+            onPress={() => actions.do(composer.cancelButtonPressed, 'button_pressed:cancel')}
           >
             <Text allowFontScaling={false} style={navigation.buttonText}>
               취소
@@ -64,7 +60,7 @@ export function ComposerView(props: Props) {
             onPress={() => actions.do(done, 'button_pressed:done')}
           />
         </View>
-        {isLoaded && <Content {...props} />}
+        {isLoaded && <Content composer={composer} />}
         {loadingStatus === 'LOADING' && (
           <ActivityIndicator color={color.gray500} style={styles.busy} />
         )}
@@ -86,7 +82,7 @@ export function ComposerView(props: Props) {
 /** With the room below the text. */
 const FIRST_LINE = 48;
 
-function Content({ composer, keepsRating }: Props) {
+function Content({ composer }: { composer: Composer }) {
   const { actions, login } = nodeIndex;
   const scroll = useRef<ScrollView>(null);
   const [keyboardHeight, setKeyboardHeight] = useState(0);
@@ -118,24 +114,15 @@ function Content({ composer, keepsRating }: Props) {
   const ratingOld = useNode(composer, state => state.ratingOld);
   const user = useNode(login, state => state.user);
 
-  const askForRating = () => {
-    const tagged = composer.tagged();
-    if (!tagged) return;
-    actions.do(
-      () => composer.askForRating(keepsRating ? rating : undefined),
-      `button_pressed:selected_${tagged.kind}`,
-      tagged.keys,
-    );
+  const press = (button: 'selected' | 'unselect', act: () => void) => () => {
+    if (selectedPlace) {
+      actions.do(act, `button_pressed:${button}_place`, { place_eid: selectedPlace.eid });
+    } else if (selectedItem) {
+      actions.do(act, `button_pressed:${button}_item`, { item_eid: selectedItem.eid });
+    }
   };
-  const clear = () => {
-    const tagged = composer.tagged();
-    if (!tagged) return;
-    actions.do(
-      composer.clearPlaceOrItemSelection,
-      `button_pressed:unselect_${tagged.kind}`,
-      tagged.keys,
-    );
-  };
+  const askForRating = press('selected', composer.askForRating);
+  const clear = press('unselect', composer.clearPlaceOrItemSelection);
   const isRated = mode === 'old' || rating !== 0;
   return (
     <ScrollView

@@ -4,13 +4,7 @@ import { makeEditPostPage } from './makeEditPostPage';
 
 /** A review that is being changed. */
 const EditPostView = ({ page }: { page: ReturnType<typeof makeEditPostPage> }) => (
-  <ComposerView
-    composer={page}
-    cancel={page.cancelButtonPressed}
-    done={page.update}
-    retry={page.retry}
-    keepsRating={false}
-  />
+  <ComposerView composer={page} done={page.update} retry={page.retry} />
 );
 
 export const EditPostPage = definePage('EditPostPage', makeEditPostPage, EditPostView, {

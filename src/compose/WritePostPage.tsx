@@ -14,13 +14,7 @@ type PageNode = ReturnType<typeof makeWritePostPage>;
 /** A new review. */
 function WritePostView({ page }: { page: PageNode }) {
   return (
-    <ComposerView
-      composer={page}
-      cancel={page.cancelButtonPressed}
-      done={page.confirmPost}
-      middle={<DraftsButton page={page} />}
-      keepsRating
-    />
+    <ComposerView composer={page} done={page.confirmPost} middle={<DraftsButton page={page} />} />
   );
 }
 

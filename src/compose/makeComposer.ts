@@ -1,6 +1,5 @@
 import { createRef } from 'react';
 import type { TextInput } from 'react-native';
-import type { EventParams } from '../core/actionsNode';
 import { createNode } from '../core/createNode';
 import { afterPopup } from '../core/modalNode';
 import { nodeIndex } from '../core/nodeIndex';
@@ -64,8 +63,6 @@ interface Options {
   cancelButtonPressed: () => void;
   /** Follows each change of the review. */
   changed: () => void;
-  /** A place has come or gone: nearby photos are others now. */
-  placeChanged?: () => void;
 }
 
 /** A photo that does not know its place says 0. */
@@ -73,8 +70,7 @@ const placeOf = ({ location }: LibraryPhotoRecord): Coordinate[] =>
   location && location.latitude !== 0 && location.longitude !== 0 ? [location] : [];
 
 /** What writing and changing a review have in common. */
-export function makeComposer(options: Options) {
-  const { state, isNew, cancelButtonPressed, changed, placeChanged = () => {} } = options;
+export function makeComposer({ state, isNew, cancelButtonPressed, changed }: Options) {
   const { actions, modal, routes } = nodeIndex;
 
   const composer = createNode({
@@ -92,17 +88,11 @@ export function makeComposer(options: Options) {
       this.change({ body });
     },
 
-    /** Of the place or item, for usage events. */
-    tagged(): { kind: 'place' | 'item'; keys: EventParams } | null {
-      const { selectedPlace, selectedItem } = this.state;
-      if (selectedPlace) return { kind: 'place', keys: { place_eid: selectedPlace.eid } };
-      return selectedItem && { kind: 'item', keys: { item_eid: selectedItem.eid } };
-    },
-
-    /** Asks for stars, which begin with `rating`. */
-    askForRating(rating?: PostRating): void {
+    /** Asks for stars. They begin with `first` or as they are; those of a published review are given anew. */
+    askForRating(first?: PostRating): void {
       const { selectedPlace: place, selectedItem: item } = this.state;
       if (!place && !item) return;
+      const rating = first ?? (isNew ? this.state.rating : 0);
       const props = { place, item, rating, rate: this.rate };
       dismissKeyboard();
       modal.openModalWithComponent(PostRatingPopup, props);
@@ -144,7 +134,8 @@ export function makeComposer(options: Options) {
     tag(tag: Pick<ComposerState, 'type' | 'selectedPlace' | 'selectedItem' | 'rating'>): void {
       const place = this.state.selectedPlace;
       this.change(tag);
-      if (tag.selectedPlace !== place) placeChanged();
+      // Below a new review photos show: those of its place come first.
+      if (isNew && tag.selectedPlace !== place) void picker.albums.showFirstAlbum();
       if (tag.type !== 'none') Navigator.runAfterAnimations(() => this.askForRating());
     },
     clearPlaceOrItemSelection(): void {

@@ -52,17 +52,15 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
   /** What the phone still reads about a photo must not bring back a change that was sent or dropped. */
   let isLeft = false;
 
-  const page = Object.assign(composer, {
+  return Object.assign(composer, {
     componentDidMount() {
       actions.log('page_loaded', { post_eid: postEid });
       composer.start();
       if (!unsent) void load();
     },
-    cancelButtonPressed,
     retry: () => void load(),
     update,
   });
-  return page;
 
   /** Until the server has it, as the app may end before. */
   function keep() {
@@ -89,7 +87,7 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
       const { type, message } = failureOf(error);
       if (type === UNAVAILABLE) {
         showNotice('', message, () => {
-          if (isOnTop(page)) routes.rootBack();
+          if (isOnTop(composer)) routes.rootBack();
         });
       } else {
         composer.setState({ loadingStatus: type, errorStatusMessage: message });

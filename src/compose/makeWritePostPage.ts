@@ -63,7 +63,6 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     changed() {
       if (!isLeft) void tryToKeep(currentDraft());
     },
-    placeChanged: () => void composer.picker.albums.showFirstAlbum(),
   });
 
   /**
@@ -74,7 +73,7 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
   let tries: Draft['tries'];
   const currentDraft = (): Draft => ({ ...draftOf(composer.state), tries });
 
-  const page = Object.assign(composer, {
+  return Object.assign(composer, {
     async componentDidMount() {
       actions.log('page_loaded');
       composer.start();
@@ -87,11 +86,9 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
       }
       await updateSavedDraftsAvailable();
     },
-    cancelButtonPressed,
     confirmPost,
     showDraftsPage,
   });
-  return page;
 
   /** A draft has had its answer. */
   function askForFirstRating() {
