@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, TextInput, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
-import { dismissOnDrag, onKeyboardChange } from '../platform/keyboard';
+import { dismissOnDrag } from '../platform/keyboard';
 import { screen } from '../platform/screen';
 import { PlaceOrItemEmbeddedCard } from '../post/PlaceOrItemEmbeddedCard';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
@@ -23,6 +23,7 @@ import type { Composer } from './makeComposer';
 import { BAR } from './makePhotoPicker';
 import { PhotoPickerSheet } from './PhotoPickerSheet';
 import { PhotosBoxForEditing } from './PhotosBoxForEditing';
+import { useCaretScroll } from './useCaretScroll';
 
 interface Props {
   composer: Composer;
@@ -79,34 +80,9 @@ export function ComposerView({ composer, done, middle, retry = () => {} }: Props
   );
 }
 
-/** With the room below the text. */
-const FIRST_LINE = 48;
-
 function Content({ composer }: { composer: Composer }) {
   const { actions, login } = nodeIndex;
-  const scroll = useRef<ScrollView>(null);
-  const [keyboardHeight, setKeyboardHeight] = useState(0);
-  const [height, setHeight] = useState(0);
-  const keyboardBefore = useRef(0);
-  const [textTop, setTextTop] = useState(0);
-  const [caretHeight, setCaretHeight] = useState(0);
-  useEffect(() => onKeyboardChange((_, now) => setKeyboardHeight(now)), []);
-  useEffect(() => {
-    if (keyboardHeight === 0) {
-      keyboardBefore.current = 0;
-      return;
-    }
-    // In the middle of what keyboard and buttons leave to see; the first line stays in its place.
-    const middle = Math.max((height - keyboardHeight - BAR) / 2, textTop + FIRST_LINE);
-    scroll.current?.scrollTo({
-      y: Math.max(0, textTop + caretHeight - middle),
-      // From line to line at once: the next letter would cut the movement short.
-      animated: keyboardBefore.current !== keyboardHeight,
-    });
-    keyboardBefore.current = keyboardHeight;
-  }, [caretHeight, height, keyboardHeight, textTop]);
-  const uploadedPhotos = useNode(composer, state => state.uploadedPhotos);
-  const selectedPhotos = useNode(composer, state => state.selectedPhotos);
+  const { scroll, setHeight, setTextTop, setCaretHeight, keyboardHeight } = useCaretScroll();
   const selectedPlace = useNode(composer, state => state.selectedPlace);
   const selectedItem = useNode(composer, state => state.selectedItem);
   const mode = useNode(composer, state => state.mode);
@@ -155,13 +131,7 @@ function Content({ composer }: { composer: Composer }) {
         <ReviewText composer={composer} setCaretHeight={setCaretHeight} />
       </View>
       <View style={shared.photosContainer}>
-        <PhotosBoxForEditing
-          uploadedPhotos={uploadedPhotos}
-          selectedPhotos={selectedPhotos}
-          deselectPhotoByIndex={composer.deselectPhotoByIndex}
-          photosUpdated={composer.photosUpdated}
-          write={composer.write}
-        />
+        <PhotosBoxForEditing composer={composer} />
       </View>
       <View style={shared.placeOrItemEmbeddedCardContainer}>
         <PlaceOrItemEmbeddedCard

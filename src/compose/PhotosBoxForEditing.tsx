@@ -1,31 +1,27 @@
 import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
+import { useNode } from '../core/useNode';
 import { dismissKeyboard } from '../platform/keyboard';
 import { os } from '../platform/os';
-import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { Photo } from '../ui/gallery/Photo';
 import { MorePhotos, photoCell } from '../ui/gallery/photoCell';
 import { photoInBox, photosBoxCells } from '../ui/gallery/photosBoxCells';
 import { Icon } from '../ui/Icon';
 import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import type { UploadedPhoto } from './makeComposer';
+import type { Composer } from './makeComposer';
 import { PhotosEditor } from './PhotosEditor';
 
 interface Props {
-  /** Those that the server has already come first. */
-  uploadedPhotos: UploadedPhoto[];
-  selectedPhotos: LibraryPhotoRecord[];
-  deselectPhotoByIndex: (index: number) => void;
-  photosUpdated: (uploadedPhotos: UploadedPhoto[], selectedPhotos: LibraryPhotoRecord[]) => void;
-  /** The writer goes on with the text. */
-  write: () => void;
+  composer: Composer;
 }
 
 /** The photos of a review that is being written. Each can go; a tap shows them large. */
-export const PhotosBoxForEditing = memo(function PhotosBoxForEditing(props: Props) {
-  const { uploadedPhotos, selectedPhotos, deselectPhotoByIndex, photosUpdated, write } = props;
+export const PhotosBoxForEditing = memo(function PhotosBoxForEditing({ composer }: Props) {
+  const { deselectPhotoByIndex, photosUpdated, write } = composer;
+  const uploadedPhotos = useNode(composer, state => state.uploadedPhotos);
+  const selectedPhotos = useNode(composer, state => state.selectedPhotos);
   const box = useRef<View>(null);
   const photos = [...uploadedPhotos, ...selectedPhotos];
   const cells = photosBoxCells(photos.length);
