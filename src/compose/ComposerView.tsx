@@ -99,7 +99,7 @@ function Content({ composer }: { composer: Composer }) {
   };
   const askForRating = press('selected', composer.askForRating);
   const clear = press('unselect', composer.clearPlaceOrItemSelection);
-  const isRated = mode === 'old' || rating !== 0;
+  const showsRating = mode === 'old' || rating !== 0; // "not_rated" shows empty stars
   return (
     <ScrollView
       ref={scroll}
@@ -118,7 +118,7 @@ function Content({ composer }: { composer: Composer }) {
             @{user?.login}
           </Text>
         </View>
-        {(selectedPlace ?? selectedItem) && isRated && (
+        {(selectedPlace ?? selectedItem) && showsRating && (
           <RatingCapsule
             mode={mode}
             rating={rating === 'not_rated' ? 0 : rating}

@@ -2,11 +2,10 @@ import { apiClient } from '../core/apiClient';
 import { QueryError } from '../core/QueryError';
 import { UNAVAILABLE, unavailableText } from '../post/postQueries';
 import { convertItem, convertPlace } from '../util/convertRecords';
-import { emptyReview } from './makeComposer';
-import type { ComposerState } from './makeComposer';
+import type { Review } from './makeComposer';
 
 /** A review as its author changes it. */
-export async function loadReview(postEid: string): Promise<ComposerState> {
+export async function loadReview(postEid: string): Promise<Review> {
   const { timeline } = await apiClient.query([
     'timeline {post(postEid: ?) {status post {eid body photos {eid uri width height} type place {PLACE_DEFAULT_FIELDS} item {ITEM_DEFAULT_FIELDS} mode rating2 ratingOld}}}',
     postEid,
@@ -15,7 +14,6 @@ export async function loadReview(postEid: string): Promise<ComposerState> {
   if (!post) throw new QueryError(UNAVAILABLE, unavailableText(status));
   const { body, type, place, item, mode, rating2, ratingOld, photos } = post;
   return {
-    ...emptyReview,
     body,
     type,
     selectedPlace: place && convertPlace(place),
@@ -24,5 +22,6 @@ export async function loadReview(postEid: string): Promise<ComposerState> {
     rating: rating2,
     ratingOld,
     uploadedPhotos: photos.map(image => ({ image })),
+    selectedPhotos: [],
   };
 }

@@ -22,27 +22,21 @@ export interface UploadedPhoto {
   image: PhotoRecord & { eid: string };
 }
 
-export interface ComposerState {
-  /** A changed review comes from the server. */
-  loadingStatus: LoadingStatus;
-  errorStatusMessage: string;
+/** What its author says in a review. */
+export interface Review {
   body: string;
   type: PostRecord['type'];
   selectedPlace: TaggedPlace | null;
   selectedItem: TaggedItem | null;
-  /** "old" for a review from before there were stars. */
+  /** "old" for one from before there were stars. */
   mode: 'star' | 'old';
   rating: PostRating;
   ratingOld: OldRating | null;
   uploadedPhotos: UploadedPhoto[];
   selectedPhotos: LibraryPhotoRecord[];
-  /** Other reviews wait on the phone. */
-  savedDraftsAvailable: boolean;
 }
 
-export const emptyReview: ComposerState = {
-  loadingStatus: 'LOADED',
-  errorStatusMessage: '',
+export const emptyReview: Review = {
   body: '',
   type: 'none',
   selectedPlace: null,
@@ -52,11 +46,19 @@ export const emptyReview: ComposerState = {
   ratingOld: null,
   uploadedPhotos: [],
   selectedPhotos: [],
-  savedDraftsAvailable: false,
 };
 
+interface State extends Review {
+  /** Of a published review, which comes from the server. */
+  loadingStatus: LoadingStatus;
+  errorStatusMessage: string;
+  /** Other reviews wait on the phone. */
+  savedDraftsAvailable: boolean;
+}
+
 interface Options {
-  state: ComposerState;
+  /** Null for a published one that is still to come from the server. */
+  review: Review | null;
   /** Nobody can read it yet. */
   isNew: boolean;
   /** Leaves the page. */
@@ -70,13 +72,19 @@ const placeOf = ({ location }: LibraryPhotoRecord): Coordinate[] =>
   location && location.latitude !== 0 && location.longitude !== 0 ? [location] : [];
 
 /** What writing and changing a review have in common. */
-export function makeComposer({ state, isNew, cancelButtonPressed, changed }: Options) {
+export function makeComposer({ review, isNew, cancelButtonPressed, changed }: Options) {
   const { actions, modal, routes } = nodeIndex;
+  const state: State = {
+    ...(review ?? emptyReview),
+    loadingStatus: review ? 'LOADED' : 'LOADING',
+    errorStatusMessage: '',
+    savedDraftsAvailable: false,
+  };
 
   const composer = createNode({
     state,
     input: createRef<TextInput>(),
-    change(partial: Partial<ComposerState>): void {
+    change(partial: Partial<Review>): void {
       this.setState(partial);
       changed();
     },
@@ -131,7 +139,7 @@ export function makeComposer({ state, isNew, cancelButtonPressed, changed }: Opt
         rating: isNew ? 0 : 'not_rated',
       });
     },
-    tag(tag: Pick<ComposerState, 'type' | 'selectedPlace' | 'selectedItem' | 'rating'>): void {
+    tag(tag: Pick<Review, 'type' | 'selectedPlace' | 'selectedItem' | 'rating'>): void {
       const place = this.state.selectedPlace;
       this.change(tag);
       // Below a new review photos show: those of its place come first.

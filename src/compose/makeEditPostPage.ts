@@ -12,7 +12,7 @@ import { showNotice } from '../ui/popups/notice';
 import { keepChangedReview, removeChangedReview } from './drafts';
 import { loadReview } from './editPostQueries';
 import { emptyReview, makeComposer } from './makeComposer';
-import type { ComposerState } from './makeComposer';
+import type { Review } from './makeComposer';
 import { tellOfReview } from './tellOfReview';
 import { aboutEid } from './triedReview';
 import { deliver } from './sendPost';
@@ -23,20 +23,19 @@ export interface EditPostProps {
    * The server may not have the change yet: how its author left the review, as it was before, and whether it has
    * left for the server like that.
    */
-  unsent?: { review: ComposerState; before: ComposerState; isTried: boolean };
+  unsent?: { review: Review; before: Review; isTried: boolean };
 }
 
-const eidsOf = ({ uploadedPhotos }: ComposerState) => uploadedPhotos.map(({ image }) => image.eid);
+const eidsOf = ({ uploadedPhotos }: Review) => uploadedPhotos.map(({ image }) => image.eid);
 
-const aboutOf = ({ selectedPlace, selectedItem }: ComposerState) =>
-  aboutEid(selectedPlace, selectedItem);
+const aboutOf = ({ selectedPlace, selectedItem }: Review) => aboutEid(selectedPlace, selectedItem);
 
 /** The composer of a review that everybody can read already. */
 export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
   const { actions, routes } = nodeIndex;
   const startLoad = newestQuestion();
   const composer = makeComposer({
-    state: unsent?.review ?? { ...emptyReview, loadingStatus: 'LOADING' },
+    review: unsent?.review ?? null,
     isNew: false,
     cancelButtonPressed,
     changed() {
@@ -80,7 +79,7 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
     try {
       before = await afterSlide(loadReview(postEid));
       if (!isWanted()) return;
-      composer.setState(before);
+      composer.setState({ ...before, loadingStatus: 'LOADED' });
       if (composer.state.mode === 'old') composer.askForRating();
     } catch (error) {
       if (!isWanted()) return;

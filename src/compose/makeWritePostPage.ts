@@ -18,7 +18,7 @@ import {
 import type { Draft, PostRating, TaggedItem, TaggedPlace } from './drafts';
 import { loadReview } from './editPostQueries';
 import { emptyReview, makeComposer } from './makeComposer';
-import type { ComposerState } from './makeComposer';
+import type { Review } from './makeComposer';
 import { SavedDraftsPage } from './SavedDraftsPage';
 import { deliver } from './sendPost';
 import { tellOfReview } from './tellOfReview';
@@ -35,13 +35,13 @@ interface WritePostProps {
   callback?: (() => void) | undefined;
 }
 
-const draftOf = (state: ComposerState): Draft => ({
-  body: state.body,
-  type: state.type,
-  place: state.selectedPlace,
-  item: state.selectedItem,
-  rating: state.rating,
-  photos: state.selectedPhotos,
+const draftOf = (review: Review): Draft => ({
+  body: review.body,
+  type: review.type,
+  place: review.selectedPlace,
+  item: review.selectedItem,
+  rating: review.rating,
+  photos: review.selectedPhotos,
   updatedAt: new Date().toISOString(),
 });
 
@@ -52,7 +52,7 @@ const tryToKeep = (draft: Draft) => keepCurrentDraft(draft).catch(() => {});
 export function makeWritePostPage({ place, item, rating, unsent, callback }: WritePostProps) {
   const { actions, modal, routes } = nodeIndex;
   const composer = makeComposer({
-    state: {
+    review: {
       ...emptyReview,
       type: place ? 'place' : item ? 'item' : 'none',
       selectedPlace: place ?? null,
