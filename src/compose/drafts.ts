@@ -3,7 +3,7 @@ import { keyValueStore } from '../platform/keyValueStore';
 import { findCopies, keepCopies } from '../platform/photoCopies';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import type { ItemRecord, PlaceRecord, PostRecord } from '../util/records';
-import type { EditPostProps } from './makeEditPostPage';
+import type { Review } from './makeComposer';
 import type { TriedReview } from './triedReview';
 
 /** As much of a place as a review has to know: its card, and where it is. */
@@ -30,7 +30,17 @@ export interface Draft {
 }
 
 /** A published review with a change that the server may not have, as its editor opens with it. */
-type ChangedReview = Required<EditPostProps>;
+export interface ChangedReview {
+  postEid: string;
+  unsent: {
+    /** As its author left it. */
+    review: Review;
+    /** As the server had it. */
+    before: Review;
+    /** Nothing has changed since it left for the server: only the answer may have got lost. */
+    isTried: boolean;
+  };
+}
 
 const CURRENT = 'current_draft';
 const SAVED = 'saved_drafts';
@@ -62,6 +72,9 @@ export function keepCurrentDraft(draft: Draft): Promise<void> {
     ? keyValueStore.set(CURRENT, JSON.stringify(draft))
     : keyValueStore.remove(CURRENT);
 }
+
+/** A phone without room for the draft hinders neither writing nor sending. */
+export const tryToKeepDraft = (draft: Draft) => keepCurrentDraft(draft).catch(() => {});
 
 export function removeCurrentDraft(): Promise<void> {
   return keyValueStore.remove(CURRENT);

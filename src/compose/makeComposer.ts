@@ -63,7 +63,7 @@ interface Options {
   isNew: boolean;
   /** Leaves the page. */
   cancelButtonPressed: () => void;
-  /** Follows each change of the review. */
+  /** Follows each change, to keep it on the phone. */
   changed: () => void;
 }
 
@@ -84,9 +84,15 @@ export function makeComposer({ review, isNew, cancelButtonPressed, changed }: Op
   const composer = createNode({
     state,
     input: createRef<TextInput>(),
+    /**
+     * The review was sent, saved or thrown away: what the phone still reads about its photos must not bring
+     * it back, and a second press sends nothing.
+     */
+    isLeaving: false,
+
     change(partial: Partial<Review>): void {
       this.setState(partial);
-      changed();
+      if (!this.isLeaving) changed();
     },
     /** Pages that slide put the keyboard away. */
     write(): void {

@@ -1,28 +1,23 @@
-import { apiClient } from '../core/apiClient';
-import { postNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { showAlert } from '../platform/alert';
 import { dismissKeyboard } from '../platform/keyboard';
 import { Navigator } from '../ui/navigation/Navigator';
 import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
-import type { PostRecord } from '../util/records';
 import { CommunityGuidePopup } from './CommunityGuidePopup';
 import {
   isWorthKeeping,
-  keepCurrentDraft,
   readCurrentDraft,
   readSavedDrafts,
   removeCurrentDraft,
   saveDraft,
+  tryToKeepDraft,
 } from './drafts';
 import type { Draft, PostRating, TaggedItem, TaggedPlace } from './drafts';
-import { loadReview } from './editPostQueries';
 import { emptyReview, makeComposer } from './makeComposer';
 import type { Review } from './makeComposer';
 import { SavedDraftsPage } from './SavedDraftsPage';
-import { deliver } from './sendPost';
-import { tellOfReview } from './tellOfReview';
-import { aboutEid, findArrived, isUnchanged, takeBack, withTry } from './triedReview';
+import { sendNewReview } from './sendNewReview';
+import { takeBack } from './triedReview';
 
 interface WritePostProps {
   place?: TaggedPlace;
@@ -35,7 +30,7 @@ interface WritePostProps {
   callback?: (() => void) | undefined;
 }
 
-const draftOf = (review: Review): Draft => ({
+const toDraft = (review: Review): Draft => ({
   body: review.body,
   type: review.type,
   place: review.selectedPlace,
@@ -45,8 +40,14 @@ const draftOf = (review: Review): Draft => ({
   updatedAt: new Date().toISOString(),
 });
 
-/** A phone without room for the draft hinders neither writing nor sending. */
-const tryToKeep = (draft: Draft) => keepCurrentDraft(draft).catch(() => {});
+const fromDraft = (draft: Draft): Partial<Review> => ({
+  body: draft.body,
+  type: draft.type,
+  selectedPlace: draft.place,
+  selectedItem: draft.item,
+  rating: draft.rating,
+  selectedPhotos: draft.photos,
+});
 
 /** The composer of a new review. */
 export function makeWritePostPage({ place, item, rating, unsent, callback }: WritePostProps) {
@@ -60,18 +61,11 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     },
     isNew: true,
     cancelButtonPressed,
-    changed() {
-      if (!isLeft) void tryToKeep(currentDraft());
-    },
+    changed: () => void tryToKeepDraft(currentDraft()),
   });
-
-  /**
-   * The second of two presses sends nothing, and what the phone still reads about a photo must not bring
-   * back a draft that was sent, saved or thrown away.
-   */
-  let isLeft = false;
+  /** Of the draft that the composer has taken up. */
   let tries: Draft['tries'];
-  const currentDraft = (): Draft => ({ ...draftOf(composer.state), tries });
+  const currentDraft = (): Draft => ({ ...toDraft(composer.state), tries });
 
   return Object.assign(composer, {
     async componentDidMount() {
@@ -111,19 +105,12 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     composer.setState({ savedDraftsAvailable });
   }
   async function useDraftForPost(draft: Draft) {
-    const { body, type, place: selectedPlace, item: selectedItem, rating: stars, photos } = draft;
+    const photosCount = draft.photos.length;
     tries = draft.tries;
-    composer.change({
-      body,
-      type,
-      selectedPlace,
-      selectedItem,
-      rating: stars,
-      selectedPhotos: photos,
-    });
-    actions.log(`photos_selected:${photos.length}`);
+    composer.change(fromDraft(draft));
+    actions.log(`photos_selected:${photosCount}`);
     // The keyboard would push the guide out of the window.
-    if (photos.length > 0 && (await isGuideRead())) composer.write();
+    if (photosCount > 0 && (await isGuideRead())) composer.write();
   }
   function showDraftsPage() {
     dismissKeyboard();
@@ -161,12 +148,12 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
   }
   /** The page stays when the phone could not do it: the text would be lost. */
   async function leave(finish: () => Promise<void>) {
-    isLeft = true;
+    composer.isLeaving = true;
     try {
       await finish();
       routes.rootBack();
     } catch {
-      isLeft = false;
+      composer.isLeaving = false;
       showAlert('', '저장하지 못했습니다. 다시 시도해주세요.');
     }
   }
@@ -185,55 +172,9 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     showAlert(title, '이대로 포스팅 할까요?', buttons, { cancelable: true });
   }
   function post() {
-    if (isLeft) return;
-    isLeft = true;
-    let draft = currentDraft();
-    const { body, type, rating: stars, photos } = draft;
-    /** From an earlier try, with other words or photos: it becomes what the author wants now. */
-    let outdated: PostRecord | null = null;
+    if (composer.isLeaving) return;
+    composer.isLeaving = true;
     routes.rootBack();
-    void deliver({
-      type,
-      photos,
-      async findOnServer() {
-        const arrived = await findArrived(draft);
-        if (isUnchanged(draft)) return arrived;
-        outdated = arrived;
-        return null;
-      },
-      async upload(uris, described) {
-        draft = withTry(draft);
-        await tryToKeep(draft);
-        const rest = [
-          uris,
-          described.map(({ isScreenShot }) => isScreenShot),
-          described.map(({ takenAt }) => takenAt),
-          described.map(({ location }) => location),
-          type,
-          aboutEid(draft.place, draft.item),
-          stars,
-        ] as const;
-        if (!outdated) return apiClient.createPost(body, ...rest);
-        const { uploadedPhotos } = await loadReview(outdated.eid);
-        const eids = uploadedPhotos.map(({ image }) => image.eid);
-        return apiClient.updatePost(outdated.eid, body, eids, ...rest);
-      },
-      async delivered(sent) {
-        actions.log('post_created', {
-          post_eid: sent.eid,
-          type: sent.type,
-          ...(sent.place && { place_eid: sent.place.eid }),
-          ...(sent.item && { item_eid: sent.item.eid }),
-          photos_count: photos.length,
-        });
-        tellOfReview(sent, stars);
-        postNews.tell(sent); // lists may show it as an earlier try has left it
-        nodeIndex.me.loadPosts();
-        nodeIndex.timeline.showOwnPost();
-        await removeCurrentDraft();
-        callback?.();
-      },
-      reopen: () => routes.reopenWritePost({ unsent: draft, callback }),
-    });
+    sendNewReview(currentDraft(), callback);
   }
 }

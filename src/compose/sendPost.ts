@@ -16,14 +16,21 @@ import { convertPost } from '../util/convertRecords';
 import type { PostRecord } from '../util/records';
 import type { Draft } from './drafts';
 
+/** The copies to send and what the phone knows about each photo, as the uploads take them. */
+export type PhotoLists = [
+  uris: string[],
+  areScreenShots: boolean[],
+  takenAts: LibraryPhotoRecord['takenAt'][],
+  locations: LibraryPhotoRecord['location'][],
+];
+
 /** A review on its way to the server. The page on which it was written has closed already. */
 interface Delivery {
   type: Draft['type'];
   photos: LibraryPhotoRecord[];
-  /** Gets the copies to send, and what the phone knows about each photo. */
-  upload: (photoUris: string[], photos: LibraryPhotoRecord[]) => Promise<UploadResult>;
   /** Gives the review when an earlier try has brought it to the server after all: only its answer was lost. */
   findOnServer: () => Promise<PostRecord | null>;
+  upload: (photos: PhotoLists) => Promise<UploadResult>;
   /** Follows before anything else may be sent. */
   delivered: (post: PostRecord) => Promise<void>;
   /** Opens the page again, as its author left it. */
@@ -53,7 +60,7 @@ export async function deliver(delivery: Delivery): Promise<void> {
 
 /** Gives back what tells the author of a failure. */
 async function send(delivery: Delivery, isWanted: () => boolean): Promise<(() => void) | null> {
-  const { type, photos, upload, findOnServer, delivered } = delivery;
+  const { type, photos, findOnServer, upload, delivered } = delivery;
   await new Promise<void>(resolve => Navigator.runAfterAnimations(resolve));
 
   try {
@@ -68,12 +75,9 @@ async function send(delivery: Delivery, isWanted: () => boolean): Promise<(() =>
     return () => (failure === UNAVAILABLE ? showNotice('', message) : showFailureAlert(error));
   }
 
-  let described: LibraryPhotoRecord[];
-  let uris: string[];
+  let photoLists: PhotoLists;
   try {
-    // Whoever is quick has sent the review before the phone had read all about its photos.
-    described = await Promise.all(photos.map(photo => describePhoto(photo)));
-    uris = await resizeImages(photos);
+    photoLists = await prepare(photos);
   } catch {
     return () => showNotice(...unreadable);
   }
@@ -81,10 +85,11 @@ async function send(delivery: Delivery, isWanted: () => boolean): Promise<(() =>
 
   let answer: UploadResult;
   try {
-    answer = await upload(uris, described);
+    answer = await upload(photoLists);
   } catch {
     return () => showNotice(...noAnswer);
   } finally {
+    const [uris] = photoLists;
     for (const uri of uris) removeImageForTag(uri);
   }
   if (!isWanted()) return null;
@@ -100,4 +105,15 @@ async function send(delivery: Delivery, isWanted: () => boolean): Promise<(() =>
   const hasEnded = (await nodeIndex.login.findUserAtServer()) === null;
   return () =>
     hasEnded ? showFailureAlert(new QueryError('ACCESS_ERROR')) : showNotice(...unknown);
+}
+
+async function prepare(photos: LibraryPhotoRecord[]): Promise<PhotoLists> {
+  // Whoever is quick has sent the review before the phone had read all about its photos.
+  const described = await Promise.all(photos.map(describePhoto));
+  return [
+    await resizeImages(photos),
+    described.map(({ isScreenShot }) => isScreenShot),
+    described.map(({ takenAt }) => takenAt),
+    described.map(({ location }) => location),
+  ];
 }

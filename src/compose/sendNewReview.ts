@@ -1,0 +1,61 @@
+import { apiClient } from '../core/apiClient';
+import { postNews } from '../core/news';
+import { nodeIndex } from '../core/nodeIndex';
+import type { PostRecord } from '../util/records';
+import { removeCurrentDraft, tryToKeepDraft } from './drafts';
+import type { Draft } from './drafts';
+import { loadReview } from './editPostQueries';
+import { deliver } from './sendPost';
+import type { PhotoLists } from './sendPost';
+import { tellOfReview } from './tellOfReview';
+import { aboutEid, findArrived, isUnchanged, withTry } from './triedReview';
+
+/** Sends a review that nobody can read yet. `callback` follows once it is on the server. */
+export function sendNewReview(written: Draft, callback?: () => void): void {
+  const { actions, me, routes, timeline } = nodeIndex;
+  const { type, rating, photos } = written;
+  let draft = written;
+  let arrived: PostRecord | null = null;
+
+  void deliver({
+    type,
+    photos,
+    async findOnServer() {
+      arrived = await findArrived(draft);
+      return isUnchanged(draft) ? arrived : null;
+    },
+    async upload(photoLists) {
+      draft = withTry(draft);
+      await tryToKeepDraft(draft);
+      return arrived ? replace(arrived, draft, photoLists) : create(draft, photoLists);
+    },
+    async delivered(sent) {
+      actions.log('post_created', {
+        post_eid: sent.eid,
+        type: sent.type,
+        ...(sent.place && { place_eid: sent.place.eid }),
+        ...(sent.item && { item_eid: sent.item.eid }),
+        photos_count: photos.length,
+      });
+      tellOfReview(sent, rating);
+      postNews.tell(sent); // lists may show it as an earlier try has left it
+      me.loadPosts();
+      timeline.showOwnPost();
+      await removeCurrentDraft();
+      callback?.();
+    },
+    reopen: () => routes.reopenWritePost({ unsent: draft, callback }),
+  });
+}
+
+const create = ({ body, ...draft }: Draft, photos: PhotoLists) =>
+  apiClient.createPost(body, ...photos, draft.type, aboutOf(draft), draft.rating);
+
+/** An earlier try has arrived with other words or photos: it becomes what the author wants now. */
+async function replace({ eid }: PostRecord, { body, ...draft }: Draft, photos: PhotoLists) {
+  const { uploadedPhotos } = await loadReview(eid);
+  const eids = uploadedPhotos.map(({ image }) => image.eid);
+  return apiClient.updatePost(eid, body, eids, ...photos, draft.type, aboutOf(draft), draft.rating);
+}
+
+const aboutOf = ({ place, item }: Pick<Draft, 'place' | 'item'>) => aboutEid(place, item);
