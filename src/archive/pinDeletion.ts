@@ -6,8 +6,9 @@ import { nodeIndex } from '../core/nodeIndex';
 import { failureOf } from '../core/QueryError';
 import { whileProcessing } from '../core/whileProcessing';
 import { isOnTop } from '../shell/routes/isOnTop';
-import { showActionSheetWithOptions, showActionSheetWithOptions2 } from '../ui/popups/actionSheet';
+import { showActionSheetWithOptions2 } from '../ui/popups/actionSheet';
 import { showNotice } from '../ui/popups/notice';
+import { offerChoices } from '../ui/popups/offerChoices';
 import { DeleteOldPinsModal } from './DeleteOldPinsModal';
 import { countClosedPins, deleteOldestPins, deletePinsOfClosedPlaces } from './pinQueries';
 
@@ -30,19 +31,14 @@ export function showActions(archive: PageHooks): void {
     coverScreen(underWay).catch(() => {}); // Android's back button has uncovered it
     return;
   }
-  const { actions } = nodeIndex;
-  const choices = [
-    { option: CLOSED, run: () => confirmDeleteClosedPins(archive) },
-    { option: OLD, run: showDeleteOldPinsOptions },
-  ];
-  const options = choices.map(({ option }) => option);
-  actions.log('action_sheet_displayed', { options });
+  nodeIndex.actions.log('action_sheet_displayed', { options: [CLOSED, OLD] });
   startCount(); // a former count is given up, or it would ask in the middle of what is chosen now
-  showActionSheetWithOptions({ options }, index => {
-    const choice = choices[index];
-    if (!choice) return;
-    const { option, run } = choice;
-    actions.do(run, 'action_sheet_option_selected:confirm', { option });
+  offerChoices({
+    event: 'confirm',
+    choices: [
+      { label: CLOSED, run: () => confirmDeleteClosedPins(archive) },
+      { label: OLD, run: showDeleteOldPinsOptions },
+    ],
   });
 }
 

@@ -2,7 +2,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { showAlert } from '../platform/alert';
 import { dismissKeyboard } from '../platform/keyboard';
 import { Navigator } from '../ui/navigation/Navigator';
-import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
+import { offerChoices } from '../ui/popups/offerChoices';
 import { CommunityGuidePopup } from './CommunityGuidePopup';
 import {
   isWorthKeeping,
@@ -134,13 +134,13 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     }
     const { body, type, rating: stars, photos } = draft;
     const keys = { body, type, rating: stars, photos_count: photos.length };
-    const options = ['삭제', '임시 저장'];
     actions.log('action_sheet_displayed:save_draft', keys);
-    showActionSheetWithOptions({ options, destructiveButtonIndex: 0 }, index => {
-      const option = options[index];
-      if (option === undefined) return;
-      actions.log('action_sheet_option_selected:save_draft', { option });
-      void (index === 0 ? discard(draft) : leave(() => saveDraft(draft)));
+    offerChoices({
+      event: 'save_draft',
+      choices: [
+        { label: '삭제', isDestructive: true, run: () => discard(draft) },
+        { label: '임시 저장', run: () => leave(() => saveDraft(draft)) },
+      ],
     });
   }
   async function discard(draft: Draft) {

@@ -12,8 +12,9 @@ import { failureOf } from '../core/QueryError';
 import { requireLogin } from '../core/requireLogin';
 import { sending } from '../core/sending';
 import { dismissKeyboard, openKeyboard } from '../platform/keyboard';
-import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
 import { showNotice } from '../ui/popups/notice';
+import { offerChoices } from '../ui/popups/offerChoices';
+import type { Choice } from '../ui/popups/offerChoices';
 import { lexPostBody } from '../util/postBody';
 import type { CommentRecord, PostPageRecord } from '../util/records';
 import { confirmDeletion } from './postActions';
@@ -167,37 +168,35 @@ export function makeComments(page: Page) {
     showCommentActions(comment: CommentRecord): void {
       const { post } = page.state;
       const viewer = login.state.user?.login;
+      const isOwn = viewer === comment.user.login;
+      const isOnOwnPost = viewer !== undefined && viewer === post?.user.login;
       const about = { ...keys, comment_eid: comment.eid };
-      const confirm = () =>
+
+      const edit = () => routes.showEditComment({ comment, update, keys });
+      const report = () => {
+        if (!post || !requireLogin()) return;
+        routes.showReportComment({ report: reportOfComment(post, comment) });
+      };
+      const confirmRemoval = () =>
         confirmDeletion(
           '댓글 삭제',
           '정말로 이 댓글을 삭제할까요?',
           about,
           () => void remove(comment),
         );
-      const answer = { label: '답글 달기', run: () => afterPopup(() => reply(comment)) };
-      const edit = { label: '수정', run: () => routes.showEditComment({ comment, update, keys }) };
-      const report = {
-        label: '신고하기',
-        run: () =>
-          post &&
-          requireLogin() &&
-          routes.showReportComment({ report: reportOfComment(post, comment) }),
-      };
-      const deletion = { label: '삭제', run: confirm };
-      const isOwn = viewer === comment.user.login;
-      const isOnOwnPost = viewer !== undefined && viewer === post?.user.login;
-      const choices = [answer, isOwn ? edit : report, ...(isOwn || isOnOwnPost ? [deletion] : [])];
-      const options = choices.map(({ label }) => label);
 
-      actions.log('action_sheet_displayed:comment', { ...about, options });
-      const destructive = choices.includes(deletion) && { destructiveButtonIndex: 2 };
-      showActionSheetWithOptions({ options, ...destructive }, index => {
-        const choice = choices[index];
-        if (!choice) return;
-        actions.log('action_sheet_option_selected:comment', { ...about, option: choice.label });
-        choice.run();
+      const choices: Choice[] = [
+        { label: '답글 달기', run: () => afterPopup(() => reply(comment)) },
+        isOwn ? { label: '수정', run: edit } : { label: '신고하기', run: report },
+      ];
+      if (isOwn || isOnOwnPost) {
+        choices.push({ label: '삭제', isDestructive: true, run: confirmRemoval });
+      }
+      actions.log('action_sheet_displayed:comment', {
+        ...about,
+        options: choices.map(({ label }) => label),
       });
+      offerChoices({ choices, event: 'comment', keys: about });
     },
   };
 }

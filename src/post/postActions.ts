@@ -10,8 +10,8 @@ import { showAlert } from '../platform/alert';
 import { settings } from '../platform/settings';
 import { share } from '../platform/share';
 import { Navigator } from '../ui/navigation/Navigator';
-import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
 import { showNotice } from '../ui/popups/notice';
+import { offerChoices } from '../ui/popups/offerChoices';
 import type { PostPreviewRecord } from '../util/records';
 import { deletePost as removePost } from './postQueries';
 import { reportOfPost } from './reports';
@@ -63,6 +63,7 @@ export function showPostActions(post: PostPreviewRecord, from: From, removed?: (
     },
     {
       label: '리뷰 삭제',
+      isDestructive: true,
       run: () =>
         confirmDeletion('리뷰 삭제', '정말로 이 리뷰를 삭제할까요?', keys, () => {
           void deletePost(post, keys, removed);
@@ -77,15 +78,12 @@ export function showPostActions(post: PostPreviewRecord, from: From, removed?: (
   ];
   const isOwn = login.state.user?.login === post.user.login;
   const choices = isOwn ? own : others;
-  const options = choices.map(({ label }) => label);
   actions.log('button_pressed:action', keys);
-  actions.log('action_sheet_displayed:action', { ...keys, options });
-  showActionSheetWithOptions({ options, ...(isOwn && { destructiveButtonIndex: 1 }) }, index => {
-    const choice = choices[index];
-    if (!choice) return;
-    actions.log('action_sheet_option_selected:action', { ...keys, option: choice.label });
-    choice.run();
+  actions.log('action_sheet_displayed:action', {
+    ...keys,
+    options: choices.map(({ label }) => label),
   });
+  offerChoices({ choices, event: 'action', keys });
 }
 
 async function deletePost(

@@ -6,7 +6,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import type { IconName } from '../img/icons';
 import { Icon } from '../ui/Icon';
-import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
+import { offerChoices } from '../ui/popups/offerChoices';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
@@ -136,17 +136,14 @@ function Archive({ icon, title, count, open }: ArchiveProps) {
 
 function showActions(userLogin: string) {
   const { actions, routes } = nodeIndex;
-  const choices = [
-    { option: '프로필 공유', run: () => shareProfile(userLogin) },
-    { option: '설정', run: () => routes.route(SettingPage, 'PushFromRight', {}) },
-    { option: '좋아한 리뷰', run: () => routes.route(LikedPostsPage, 'PushFromRight', {}) },
-  ];
   actions.log('action_sheet_displayed', {});
-  showActionSheetWithOptions({ options: choices.map(({ option }) => option) }, index => {
-    const choice = choices[index];
-    if (!choice) return;
-    const { option, run } = choice;
-    actions.do(run, 'action_sheet_option_selected:action', { option });
+  offerChoices({
+    event: 'action',
+    choices: [
+      { label: '프로필 공유', run: () => shareProfile(userLogin) },
+      { label: '설정', run: () => routes.route(SettingPage, 'PushFromRight', {}) },
+      { label: '좋아한 리뷰', run: () => routes.route(LikedPostsPage, 'PushFromRight', {}) },
+    ],
   });
 }
 

@@ -3,8 +3,8 @@ import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
 import { requireLogin } from '../core/requireLogin';
 import { whileProcessing } from '../core/whileProcessing';
-import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
 import { showNotice } from '../ui/popups/notice';
+import { offerChoices } from '../ui/popups/offerChoices';
 
 // What the buttons of a list of users do. The lists hear of it as news.
 
@@ -48,19 +48,16 @@ export function confirmUnfollow(
   confirmed = () => {},
 ): void {
   const { actions, login, timeline } = nodeIndex;
-  const option = '팔로우 취소';
-  actions.log('action_sheet_displayed:unfollow', { user_eid });
-  showActionSheetWithOptions(
-    { title: name, options: [option], destructiveButtonIndex: 0 },
-    index => {
-      if (index !== 0) return;
-      actions.log('action_sheet_option_selected:unfollow', { option, user_eid });
-      confirmed();
-      void change(async () => {
-        await login.unfollow(user_eid);
-        actions.log('user_unfollowed', { user_eid });
-        timeline.fetchFollowingsPosts();
-      });
-    },
-  );
+  const keys = { user_eid };
+  function unfollow() {
+    confirmed();
+    void change(async () => {
+      await login.unfollow(user_eid);
+      actions.log('user_unfollowed', keys);
+      timeline.fetchFollowingsPosts();
+    });
+  }
+  actions.log('action_sheet_displayed:unfollow', keys);
+  const choices = [{ label: '팔로우 취소', isDestructive: true, run: unfollow }];
+  offerChoices({ title: name, choices, event: 'unfollow', keys });
 }

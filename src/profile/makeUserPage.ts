@@ -11,8 +11,8 @@ import { updateRecentlyUsedUser } from '../core/recentlyUsed';
 import { requireLogin } from '../core/requireLogin';
 import { upToDate } from '../core/upToDate';
 import type { NewsOf } from '../core/upToDate';
-import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
 import { showNotice } from '../ui/popups/notice';
+import { offerChoices } from '../ui/popups/offerChoices';
 import type { PostRecord, UserPageRecord, ZoneOrThemeFilter } from '../util/records';
 import { follow } from './following';
 import { makePostMap } from './makePostMap';
@@ -181,8 +181,8 @@ export function makeUserPage(props: UserPageProps) {
       const { user } = this.state;
       if (!user) return;
       const keys = { user_eid: user.eid };
-      const choices: Choice[] = [
-        { option: '프로필 공유', run: () => shareProfile(user.login) },
+      const choices = [
+        { label: '프로필 공유', run: () => shareProfile(user.login) },
         {
           option: '뮤트하기',
           label: user.muted ? '뮤트 해제하기' : '뮤트하기',
@@ -198,7 +198,7 @@ export function makeUserPage(props: UserPageProps) {
           ),
         },
         {
-          option: '신고하기',
+          label: '신고하기',
           run: forMembers(() => routes.showReportUser({ report: reportOfUser(user) })),
         },
       ];
@@ -206,25 +206,10 @@ export function makeUserPage(props: UserPageProps) {
         options: ['프로필 공유', '신고하기'],
         ...keys,
       });
-      showActionSheetWithOptions(
-        { options: choices.map(({ option, label = option }) => label) },
-        index => {
-          const choice = choices[index];
-          if (!choice) return;
-          const { option, run } = choice;
-          actions.do(run, 'action_sheet_option_selected:action', { option, ...keys });
-        },
-      );
+      offerChoices({ choices, event: 'action', keys });
     },
   });
   return page;
-}
-
-interface Choice {
-  /** As usage events name it. */
-  option: string;
-  label?: string;
-  run: () => void;
 }
 
 const forMembers = (act: () => void) => () => {

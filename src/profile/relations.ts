@@ -2,8 +2,8 @@ import type { EventParams } from '../core/actionsNode';
 import { showFailureAlert } from '../core/failureAlert';
 import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
-import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
 import { showNotice } from '../ui/popups/notice';
+import { offerChoices } from '../ui/popups/offerChoices';
 
 type Change = 'mute' | 'unmute' | 'block' | 'unblock';
 type Someone = { eid: string; name: string };
@@ -53,16 +53,13 @@ export function confirmRelation(
   user: Someone,
   keys: EventParams = { user_eid: user.eid },
 ): void {
-  const { actions } = nodeIndex;
-  const { option, warning } = texts[change];
-  actions.log(`action_sheet_displayed:${change}`, keys);
-  const request = {
-    options: [option],
-    ...(warning && { title: warning(user.name), destructiveButtonIndex: 0 }),
-  };
-  showActionSheetWithOptions(request, index => {
-    if (index !== 0) return;
-    actions.log(`action_sheet_option_selected:${change}`, { option, ...keys });
-    void changeRelation(change, user);
+  const { option: label, warning } = texts[change];
+  const run = () => changeRelation(change, user);
+  nodeIndex.actions.log(`action_sheet_displayed:${change}`, keys);
+  offerChoices({
+    title: warning?.(user.name),
+    choices: [{ label, isDestructive: warning !== undefined, run }],
+    event: change,
+    keys,
   });
 }
