@@ -8,10 +8,10 @@ import { useNode } from '../core/useNode';
 import type { IconName } from '../img/icons';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { screen } from '../platform/screen';
+import { AlbumButton } from '../photos/AlbumButton';
 import { AlbumGrid } from '../photos/AlbumGrid';
 import type { AlbumCell } from '../photos/AlbumGrid';
 import { CameraCell } from '../photos/CameraCell';
-import { albumName } from '../photos/makePhotoAlbums';
 import { PhotoThumbnailView } from '../photos/PhotoThumbnailView';
 import { Icon } from '../ui/Icon';
 import { hairline } from '../ui/measures';
@@ -113,7 +113,6 @@ function ActionButton({ icon, label, event, press }: ActionButtonProps) {
 
 function PickerHeader({ picker }: { picker: PhotoPicker }) {
   const { actions } = nodeIndex;
-  const album = useNode(picker.albums, ({ selectedAlbum }) => selectedAlbum);
   const count = useNode(
     picker,
     ({ temporarilySelectedPhotos }) => temporarilySelectedPhotos.length,
@@ -128,16 +127,7 @@ function PickerHeader({ picker }: { picker: PhotoPicker }) {
           취소
         </Text>
       </Touchable>
-      <Touchable
-        style={styles.album}
-        hitSlop={8}
-        onPress={() => actions.do(picker.albums.showAlbums, 'select_pressed:photo_albums')}
-      >
-        <Text numberOfLines={1} allowFontScaling={false} style={typography.titlePrimary}>
-          {albumName(album)}
-        </Text>
-        <Icon name="navigation/more_down_small" size={18} color={color.gray900} />
-      </Touchable>
+      <AlbumButton albums={picker.albums} style={styles.album} />
       <Touchable
         hitSlop={8}
         disabled={count === 0}
@@ -221,7 +211,7 @@ const styles = StyleSheet.create({
     borderBottomColor: color.gray400,
   },
   cancel: { ...typography.body, color: color.gray800 },
-  album: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  album: { flexShrink: 1 },
   done: { ...typography.titleSecondary, color: color.orange500 },
   notYet: { color: color.gray500 },
 });

@@ -159,8 +159,8 @@ export function makePhotoAlbums({
     showAlbums(): void {
       const { albums, selectedAlbum } = this.state;
       const options = [
-        ...(nearPlace() ? [{ value: 'nearby', label: '장소 주변 사진' }] : []),
-        { value: 'all', label: '모든 사진' },
+        ...(nearPlace() ? [{ value: 'nearby', label: albumName('nearby') }] : []),
+        { value: 'all', label: albumName('all') },
         ...albums.map(({ identifier, name }) => ({ value: identifier, label: name })),
       ];
       if (os === 'android' && chooseElsewhere) {
