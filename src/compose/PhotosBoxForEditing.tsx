@@ -32,8 +32,7 @@ export const PhotosBoxForEditing = memo(function PhotosBoxForEditing({ composer 
     dismissKeyboard();
     box.current?.measureInWindow((x, y) => {
       nodeIndex.modal.openModalWithComponent(PhotosEditor, {
-        uploadedPhotos,
-        selectedPhotos,
+        initialPhotos: { uploadedPhotos, selectedPhotos },
         initialIndex,
         getBaseOrigin: (count, index) => photoInBox({ x, y }, count, index),
         photosUpdated,

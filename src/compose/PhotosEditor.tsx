@@ -19,11 +19,11 @@ import { photoNavigation } from '../ui/styles/photoNavigation';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import type { UploadedPhoto } from './makeComposer';
+import { withoutPhoto } from './makeComposer';
+import type { ReviewPhotos, UploadedPhoto } from './makeComposer';
 
 interface Props {
-  uploadedPhotos: UploadedPhoto[];
-  selectedPhotos: LibraryPhotoRecord[];
+  initialPhotos: ReviewPhotos;
   initialIndex: number;
   /** Where a photo lies in the review, when it has so many. */
   getBaseOrigin: (count: number, index: number) => OriginRectangle;
@@ -49,9 +49,9 @@ const closed = (event: GestureResponderEvent) => ({ method: 'button', post_eid: 
 /** The photos of a review, one by one and large, to look at and to take out. */
 export function PhotosEditor(props: Props) {
   const { actions, modal } = nodeIndex;
-  const { initialIndex, getBaseOrigin, photosUpdated, write, close: closeLayer } = props;
-  const [uploadedPhotos, setUploadedPhotos] = useState(props.uploadedPhotos);
-  const [selectedPhotos, setSelectedPhotos] = useState(props.selectedPhotos);
+  const { initialPhotos, initialIndex, getBaseOrigin, photosUpdated, write } = props;
+  const [left, setLeft] = useState(initialPhotos);
+  const { uploadedPhotos, selectedPhotos } = left;
   const photos = [...uploadedPhotos, ...selectedPhotos];
   const [index, setIndex] = useState(initialIndex);
   const origin = getBaseOrigin(photos.length, index);
@@ -77,7 +77,7 @@ export function PhotosEditor(props: Props) {
     }
     showStatusBar();
     bringBack(() => {
-      closeLayer();
+      props.close();
       then();
     });
   }
@@ -90,14 +90,11 @@ export function PhotosEditor(props: Props) {
       post_eid: null,
     });
   });
-  const latest = useRef(close);
-  useEffect(() => {
-    latest.current = close;
-  });
+  const backButtonPressed = useEffectEvent(() => close());
   useEffect(() => {
     logOpened();
     hideStatusBar();
-    modal.registerMountedComponent({ close: () => latest.current() });
+    modal.registerMountedComponent({ close: () => backButtonPressed() });
     return showStatusBar;
   }, [modal]);
 
@@ -108,8 +105,7 @@ export function PhotosEditor(props: Props) {
     }
     // A page that still turns has arrived, or the one before it would go.
     const at = page.get();
-    setUploadedPhotos(uploadedPhotos.filter((_, no) => no !== at));
-    setSelectedPhotos(selectedPhotos.filter((_, no) => no + uploadedPhotos.length !== at));
+    setLeft(withoutPhoto(left, at));
     const next = Math.min(at, photos.length - 2);
     jumpTo(next);
     setIndex(next);

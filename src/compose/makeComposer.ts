@@ -22,6 +22,9 @@ export interface UploadedPhoto {
   image: PhotoRecord & { eid: string };
 }
 
+/** The photos of a review, those of the server first. */
+export type ReviewPhotos = Pick<Review, 'uploadedPhotos' | 'selectedPhotos'>;
+
 /** What its author says in a review. */
 export interface Review {
   body: string;
@@ -70,6 +73,13 @@ interface Options {
 /** A photo that does not know its place says 0. */
 const placeOf = ({ location }: LibraryPhotoRecord): Coordinate[] =>
   location && location.latitude !== 0 && location.longitude !== 0 ? [location] : [];
+
+export const withoutPhoto = (photos: ReviewPhotos, index: number): ReviewPhotos => ({
+  uploadedPhotos: photos.uploadedPhotos.filter((_, no) => no !== index),
+  selectedPhotos: photos.selectedPhotos.filter(
+    (_, no) => photos.uploadedPhotos.length + no !== index,
+  ),
+});
 
 /** What writing and changing a review have in common. */
 export function makeComposer({ review, isNew, cancelButtonPressed, changed }: Options) {
@@ -165,14 +175,9 @@ export function makeComposer({ review, isNew, cancelButtonPressed, changed }: Op
       });
     },
 
-    /** Photos of the server come first. */
     deselectPhotoByIndex(index: number): void {
       actions.log(`photo_deleted:${index + 1}`);
-      const { uploadedPhotos, selectedPhotos } = this.state;
-      this.change({
-        uploadedPhotos: uploadedPhotos.filter((_, no) => no !== index),
-        selectedPhotos: selectedPhotos.filter((_, no) => no + uploadedPhotos.length !== index),
-      });
+      this.change(withoutPhoto(this.state, index));
     },
     photosUpdated(uploadedPhotos: UploadedPhoto[], selectedPhotos: LibraryPhotoRecord[]): void {
       this.change({ uploadedPhotos, selectedPhotos });
