@@ -55,20 +55,22 @@ function makeSelectPlacePage({ centerCoordinate, selectPlaceFromSearch }: Props)
       dismissKeyboard();
       routes.showPlaceMap(place);
     },
-    /**
-     * Leads to a new place. Whoever cancels is back at the results, or where he looked for the place on a
-     * map or elsewhere: with an address, that is the second page of the way.
-     */
+    /** Leads to a new place, from the results for `query` or, when it is "", from this page. */
     add(query: string) {
       const location = this.state.centerCoordinate;
       const here = (routes.state.rootNavigator?.getCurrentRoutes().length ?? 1) - 1;
+      /** Back to the results or, where there are none, to where the user has looked for the place. */
+      function cancel(way: number) {
+        const lookup = way === 0 ? here + 2 : here + 1; // an address is looked up on two pages
+        routes.rootBackAll(query === '' ? lookup : here);
+      }
       actions.log('button_pressed:create_new_place', { query, location });
       offerNewPlace(this.choose, {
         query,
         centerCoordinate: location,
         keys: { location },
         leave: toComposer,
-        cancel: way => routes.rootBackAll(query === '' ? here + (way === 0 ? 2 : 1) : here),
+        cancel,
       });
     },
   });
