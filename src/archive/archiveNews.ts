@@ -19,7 +19,7 @@ interface SubjectNews {
 const ratingIn = ({ userRating }: SubjectNews) =>
   userRating && !isRated(userRating) ? null : userRating;
 
-/** Since when an entry belongs to its list: null when it no longer does, nothing when that is as before. */
+/** When an entry was added to its list: null once it has left, undefined when that has not changed. */
 const since: Record<ArchiveMode, (news: SubjectNews) => Date | null | undefined> = {
   rated(news) {
     const rating = ratingIn(news);
@@ -38,9 +38,9 @@ function withNews(entry: ArchiveEntry, news: SubjectNews, mode: ArchiveMode): Ar
     subject: { ...entry.subject, ...news },
     ...(rating !== undefined && { rating }),
     ...(date && { date }),
-    // Without its rating a card stays, to be found for another one.
+    // Whoever takes a rating back still finds the card, to rate it anew.
     ...(date !== undefined && { isGone: date === null && mode !== 'rated' }),
-    // What is done anew gets another place among the others at the server.
+    // The server sorts by this date: the entry has another position there now.
     ...(date !== undefined && date?.getTime() !== entry.date.getTime() && { hasMoved: true }),
   };
 }

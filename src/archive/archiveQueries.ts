@@ -45,7 +45,7 @@ export interface ArchiveEntry {
   date: Date;
   /** Of the review. All others show that of their place or item. */
   photo?: { uri: string } | null;
-  /** The server has it in another place by now, or no longer: nothing can be asked for behind it. */
+  /** It has another position at the server by now, or none: the next page cannot begin behind it. */
   hasMoved?: boolean;
   isGone?: boolean;
 }

@@ -85,7 +85,7 @@ function confirmDeletion(
 
 const deleteClosedPins = () => requestDeletion('폐점된 핀', deletePinsOfClosedPlaces());
 
-/** For the same reason nobody is told to try again who need not. */
+/** A second try would delete as many again, so nobody is asked for one after a lost answer. */
 const deleteOldPins = (count: number) =>
   requestDeletion('핀', deleteOldestPins(count), PERHAPS_TAKEN);
 

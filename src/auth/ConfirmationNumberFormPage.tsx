@@ -11,7 +11,7 @@ import { showLoginFailure } from './requestFailure';
 
 export function makeConfirmationNumberFormPage(phone: MobileNumber) {
   const { actions, login } = nodeIndex;
-  /** False once the pages below have gone, with the user to whom they belonged. */
+  /** False once another login or a logout has taken the pages below away. */
   const doPagesWait = startQuestion();
 
   /**

@@ -6,7 +6,7 @@ import type { IdInput } from './makeIdInput';
 
 /** Of every field that takes an id. */
 export const idFieldProps = {
-  // Latin letters. Android knows such a keyboard only by the name of what it was made for.
+  // A keyboard with Latin letters: on Android only the one for visible passwords has them for certain.
   keyboardType: os === 'ios' ? 'ascii-capable' : 'visible-password',
   autoCapitalize: 'none',
   autoCorrect: false,

@@ -9,6 +9,6 @@ export function backToComposer(): () => void {
   const { routes } = nodeIndex;
   const records = routes.state.rootNavigator?.getCurrentRoutes() ?? [];
   const composer = records.length - 2;
-  // A page that just slides in over the chosen row goes again.
+  // A page that a second tap has opened meanwhile goes, too.
   return () => whenRootRests(() => routes.rootBackAll(composer));
 }

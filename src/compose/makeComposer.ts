@@ -104,7 +104,7 @@ export function makeComposer({ review, isNew, cancelButtonPressed, changed }: Op
       this.setState(partial);
       if (!this.isLeaving) changed();
     },
-    /** Pages that slide put the keyboard away. */
+    /** Opens the keyboard once no page slides any more: that would close it. */
     write(): void {
       Navigator.runAfterAnimations(() => openKeyboard(this.input.current));
     },

@@ -74,7 +74,7 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
       Navigator.runAfterAnimations(() => void greet());
       const waiting = unsent ?? (await readCurrentDraft());
       if (waiting && isWorthKeeping(waiting)) {
-        // The first word about this place would otherwise take the place of the unsent review.
+        // The phone keeps one current draft: the first word about this place would overwrite it.
         if (place || item) await saveDraft(waiting);
         else void useDraftForPost(waiting);
       }
@@ -84,7 +84,7 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     showDraftsPage,
   });
 
-  /** A draft has had its answer. */
+  /** Not for a draft, whose author was asked when it was begun. */
   function askForFirstRating() {
     if (place || item) composer.askForRating(rating);
   }

@@ -35,7 +35,7 @@ const contentOf = (draft: Draft) => ({
   photoUris: draft.photos.map(({ image }) => image.uri),
 });
 
-/** Whatever the server has got of the draft, it is all that the draft holds now. */
+/** Whether each try held what the draft holds now: whichever has arrived, nothing is missing there. */
 export const isUnchanged = (draft: Draft): boolean =>
   (draft.tries ?? []).every(
     ({ content }) => JSON.stringify(content) === JSON.stringify(contentOf(draft)),

@@ -21,7 +21,7 @@ export const PhotoThumbnailView = memo(function PhotoThumbnailView({
   no = 0,
 }: Props) {
   const kind = photo.mediaType === 'video' ? '동영상' : '사진';
-  // Who hears the photos tells them apart by that.
+  // Tells the photos apart for a screen reader.
   const takenAt = photo.takenAt && formatDateTimeSimple(new Date(photo.takenAt));
   return (
     <Touchable

@@ -23,7 +23,7 @@ interface Props {
   cancel: () => void;
 }
 
-/** To the analysts an album counts as loaded here when it is asked for, unlike in the composer. */
+/** This page's usage events say "data_loaded:album" when an album is asked for, not when it has come. */
 const logAlbums: typeof nodeIndex.actions.log = (event, keys) => {
   const { actions } = nodeIndex;
   if (event === 'load_album') actions.log('data_loaded:album', keys);

@@ -139,7 +139,7 @@ export function makePhotoAlbums({
       const next = { first: FURTHER_PAGE, after: pageInfo.endCursor };
       const page = await this.ask(next).catch(() => ({ photos: [], pageInfo }));
       if (!isWanted()) return;
-      // One that was taken meanwhile has moved the others on.
+      // Photos that were taken meanwhile shift the pages: the next one repeats some.
       const held = new Set(photos.map(({ identifier }) => identifier));
       this.setState({
         photos: [...photos, ...page.photos.filter(({ identifier }) => !held.has(identifier))],

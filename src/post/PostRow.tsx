@@ -131,7 +131,7 @@ function Author({ post, isOnOwnPage }: { post: PostRecord; isOnOwnPage: boolean 
       { pressed_part, user_eid: user.eid, post_eid: post.eid, event },
     );
   };
-  // Nor does a tap there open the review.
+  // Without a Touchable of its own, a tap on the author would open the review.
   const still = isOnOwnPage && { pressedStyle: null };
   return (
     <View style={[postBlock.profileContainer, styles.author]}>

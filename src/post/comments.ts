@@ -65,7 +65,7 @@ export function makeComments(page: Page) {
   const { actions, login, routes } = nodeIndex;
   const { keys } = page;
 
-  /** The page as it is now decides: other answers may have come since the question. */
+  /** Changes the comments that the page has by now: others may have come since the request left. */
   function tell(change: (comments: CommentRecord[]) => CommentRecord[], counts: Counts) {
     const { post } = page.state;
     if (post) postNews.tell({ eid: post.eid, ...counts, comments: change(post.comments) });
@@ -92,7 +92,7 @@ export function makeComments(page: Page) {
     }
   }
 
-  /** What was sent without an answer: the server may have it, and what is sent next takes its place. */
+  /** Texts that got no answer. One that has arrived all the same is replaced by the next text. */
   const tried = new Set<string>();
 
   async function send(post: PostPageRecord, text: string) {
@@ -127,7 +127,7 @@ export function makeComments(page: Page) {
 
   return {
     updateCommentInput(commentInputText: string): void {
-      // An iPhone still corrects the last word as the keyboard goes: what has been sent would be back.
+      // An iPhone corrects the last word when the field loses the focus: the sent text would be back.
       const isLeft = page.commentInput.current?.isFocused() === false;
       if (isLeft && page.state.commentInputText === '') return;
       page.setState({ commentInputText });

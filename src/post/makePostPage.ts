@@ -125,7 +125,7 @@ export function makePostPage(props: PostPageProps) {
       // A keyboard that floats, or is none of the phone's, takes no room from the list.
       if (this.aboveKeyboard === 'last') this.list.current?.scrollToEnd();
     },
-    /** The keyboard leaves the list less room: scrolled any earlier, it would stop short. */
+    /** Scrolls only once the keyboard has made the list shorter: before, its end is too near. */
     listResized(height: number): void {
       const by = this.listHeight - height;
       this.listHeight = height;
@@ -151,7 +151,8 @@ export function makePostPage(props: PostPageProps) {
         const post = await upToDate(afterSlide(answer), newsOfPost);
         if (!isWanted()) return;
         this.setState({ loadingStatus: 'LOADED', post });
-        const { hidden: _hidden, ...news } = post; // a list shows again what its reader asked for
+        // Lists go on showing a reported review that its reader asked to see.
+        const { hidden: _hidden, ...news } = post;
         postNews.tell(news);
         if (this.isTyping()) {
           requestAnimationFrame(() => this.list.current?.scrollToEnd());

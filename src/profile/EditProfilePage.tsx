@@ -204,7 +204,7 @@ interface ProfilePhotoProps {
   change: () => void;
 }
 
-/** The present photo asks for another one; a new one is shown as it will be. */
+/** The present photo lies under a camera; a new one is shown as others will see it. */
 function ProfilePhoto({ photo, change }: ProfilePhotoProps) {
   const present = useNode(nodeIndex.login, ({ user }) => user?.profileImageUrl);
   const uri = photo?.image.uri ?? present;

@@ -13,8 +13,8 @@ interface Props {
 function makeFollowListPage(list: FollowList, { userEid }: Props) {
   const about = { user_eid: userEid };
   /**
-   * The last one whom this user still follows. Of somebody whom the viewer has left here meanwhile the
-   * server may no longer know the place, and the list would end there.
+   * The next people come behind this one. Somebody whom the viewer has just unfollowed here the server may
+   * no longer find, and the list would end too early.
    */
   const lastOf = (held: readonly { eid: string; followed: boolean }[]) => {
     const isOwn = list === 'followees' && nodeIndex.login.state.user?.eid === userEid;

@@ -8,7 +8,7 @@ function makeLikedPostsPage() {
   /** The likes themselves, by post: they mark the places in the list. */
   const likes = new Map<string, string>();
   return makePostsPage(async (_last, held) => {
-    // Of a like taken back the server may no longer know the place, and the list would end there.
+    // The server may no longer find a like that was taken back, and the list would end too early.
     const last = held.findLast(({ liked }) => liked);
     const page = await loadLikedPosts(last && likes.get(last.eid));
     for (const { eid, post } of page) likes.set(post.eid, eid);

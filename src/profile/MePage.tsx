@@ -105,7 +105,7 @@ function OwnMap({ user, isFocused }: { user: LoginUserRecord; isFocused: boolean
         loadingStatus,
         errorMessage: errorStatusMessage,
         retry: me.fetchPosts,
-        // Unseen, the list takes its end for near after each load.
+        // A hidden list reports its end after each load, and would load all there is.
         loadMore: () => {
           if (isFocused) actions.do(me.fetchMorePosts, 'page_scroll:end_reached', {});
         },

@@ -114,7 +114,7 @@ function PostMap({ view, user, isFocused, isOverOthers }: MapProps) {
   useEffect(() => {
     if (userEid !== undefined) posts.showUser(userEid);
   }, [posts, userEid]);
-  // A bad network may have withheld some when they were last looked at.
+  // Asks again for those that could not load the last time.
   useEffect(() => {
     if (isFocused) void posts.loadRest();
   }, [posts, isFocused]);

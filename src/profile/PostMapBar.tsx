@@ -22,7 +22,7 @@ export interface PostMapBarProps {
   showActions?: (() => void) | undefined;
 }
 
-/** An iPhone gives no touches to what is not there at all. */
+/** An iPhone gives no touches to a view with an opacity below 0.01. */
 const UNSEEN = 0.011;
 
 /** Names longer than 8 leave room for the rest of the line. */

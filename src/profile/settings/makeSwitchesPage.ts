@@ -23,7 +23,7 @@ interface Source<Name extends SwitchName> {
 
 export type SwitchesPageNode<Name extends SwitchName> = ReturnType<typeof makeSwitchesPage<Name>>;
 
-/** Turned, and not answered yet. They outlive their page: whoever comes back at once finds them so. */
+/** Turned, and not answered yet. Kept outside the page, which may be closed and opened meanwhile. */
 export const turns = makeChoices<boolean>();
 
 const newsOfSwitches =
