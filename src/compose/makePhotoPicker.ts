@@ -73,7 +73,12 @@ export function makePhotoPicker(review: Review) {
       withVideos: true,
       placeLocation: review.placeLocation,
       chooseElsewhere: () => void picker.chooseElsewhere(),
-      log: actions.log,
+      events: {
+        asked: album_name => actions.log('load_album', { album_name }),
+        loaded: (album_name, photos_count) =>
+          actions.log('data_loaded:album', { album_name, photos_count }),
+        failed: album_name => actions.log('data_load_failed:album', { album_name }),
+      },
     }),
 
     /** Where the folded sheet lies: the keyboard carries its bar. */

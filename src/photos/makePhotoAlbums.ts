@@ -1,4 +1,4 @@
-import type { actions } from '../core/actionsNode';
+import { actions } from '../core/actionsNode';
 import { createNode } from '../core/createNode';
 import { newestQuestion } from '../core/lateAnswers';
 import { modal } from '../core/modalNode';
@@ -42,7 +42,12 @@ interface Options {
   placeLocation?: () => Coordinate | null;
   /** Android's own chooser, as one more album. */
   chooseElsewhere?: () => void;
-  log?: typeof actions.log;
+  /** Log the loading of an album, for which each page has usage events of its own. */
+  events: {
+    asked: (album_name: string) => void;
+    loaded?: (album_name: string, photos_count: number) => void;
+    failed: (album_name: string) => void;
+  };
 }
 
 const noPhotos = { photos: [], pageInfo: { endCursor: null, hasNextPage: false } };
@@ -55,22 +60,22 @@ const FURTHER_PAGE = 24;
 export const albumName = (album: ShownAlbum): string =>
   album === 'all' ? '모든 사진' : album === 'nearby' ? '장소 주변 사진' : album.name;
 
+async function findAlbums(): Promise<AlbumRecord[]> {
+  const { albums } = await getAlbums();
+  actions.log('data_loaded:albumns', { albumns: albums.map(({ name }) => name) });
+  // Android gives them in the order of their folders.
+  return os === 'android' ? [...albums].sort((a, b) => a.name.localeCompare(b.name)) : albums;
+}
+
 /** The photos of the phone, album by album and page by page. */
 export function makePhotoAlbums({
   withVideos = false,
   placeLocation = () => null,
   chooseElsewhere,
-  log = () => {},
-}: Options = {}) {
+  events,
+}: Options) {
   const startQuestion = newestQuestion();
   const nearPlace = () => (os === 'ios' ? placeLocation() : null);
-
-  async function findAlbums(): Promise<AlbumRecord[]> {
-    const { albums } = await getAlbums();
-    log('data_loaded:albumns', { albumns: albums.map(({ name }) => name) });
-    // Android gives them in the order of their folders.
-    return os === 'android' ? [...albums].sort((a, b) => a.name.localeCompare(b.name)) : albums;
-  }
 
   return createNode({
     state,
@@ -110,21 +115,21 @@ export function makePhotoAlbums({
     async loadAlbum(): Promise<void> {
       const isWanted = startQuestion();
       const { selectedAlbum } = this.state;
-      const album_name = typeof selectedAlbum === 'string' ? selectedAlbum : selectedAlbum.name;
+      const name = typeof selectedAlbum === 'string' ? selectedAlbum : selectedAlbum.name;
       this.setState({ ...noPhotos, loadingStatus: 'LOADING' });
       try {
         const albums = this.state.albums.length > 0 ? this.state.albums : await findAlbums();
-        log('load_album', { album_name });
+        events.asked(name);
         const page = await this.ask({ first: FIRST_PAGE });
         if (!isWanted()) return;
-        log('data_loaded:album', { album_name, photos_count: page.photos.length });
+        events.loaded?.(name, page.photos.length);
         this.setState({ albums, ...page, loadingStatus: 'LOADED' });
         if (this.state.selectedAlbum === 'nearby' && page.photos.length === 0) {
           this.selectAlbum('all');
         }
       } catch (error) {
         if (!isWanted()) return;
-        log('data_load_failed:album', { album_name });
+        events.failed(name);
         const isRefused = error instanceof NotAllowedError;
         this.setState({ loadingStatus: isRefused ? 'NOT_ALLOWED' : 'FAILED' });
         if (isRefused) showPhotosRefused();
