@@ -8,6 +8,7 @@ import { useNode } from '../core/useNode';
 import { dismissKeyboard } from '../platform/keyboard';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { resizeAndCropImage } from '../platform/photoResizing';
+import { whenRootRests } from '../shell/routes/stacks';
 import { Icon } from '../ui/Icon';
 import { hairline } from '../ui/measures';
 import { Photo } from '../ui/gallery/Photo';
@@ -35,15 +36,6 @@ function coverScreen(): () => void {
 }
 
 const showRefusal = () => showNotice('에러가 발생했습니다');
-
-/** The stack takes no page while another one moves: then the welcome waits for its turn. */
-function openSignupComplete() {
-  const { routes } = nodeIndex;
-  routes.rootRoute(SignupCompletePage, 'PushFromRight', {});
-  const records = routes.state.rootNavigator?.getCurrentRoutes();
-  const isWaiting = records && records.at(-1)?.component !== SignupCompletePage;
-  if (isWaiting) setTimeout(openSignupComplete, 100);
-}
 
 export function makeProfileSetupPage(user: NewUser) {
   const { actions, login, routes } = nodeIndex;
@@ -100,7 +92,7 @@ export function makeProfileSetupPage(user: NewUser) {
         explain();
       } else {
         actions.log('signup:succeeded');
-        openSignupComplete();
+        whenRootRests(() => routes.rootRoute(SignupCompletePage, 'PushFromRight', {}));
       }
     },
 
