@@ -31,18 +31,18 @@ const since: Record<ArchiveMode, (news: SubjectNews) => Date | null | undefined>
 };
 
 function withNews(entry: ArchiveEntry, news: SubjectNews, mode: ArchiveMode): ArchiveEntry {
+  const changed: ArchiveEntry = { ...entry, subject: { ...entry.subject, ...news } };
   const rating = mode === 'reviewed' ? undefined : ratingIn(news);
+  if (rating !== undefined) changed.rating = rating;
+
   const date = since[mode](news);
-  return {
-    ...entry,
-    subject: { ...entry.subject, ...news },
-    ...(rating !== undefined && { rating }),
-    ...(date && { date }),
-    // Whoever takes a rating back still finds the card, to rate it anew.
-    ...(date !== undefined && { isGone: date === null && mode !== 'rated' }),
-    // The server sorts by this date: the entry has another position there now.
-    ...(date !== undefined && date?.getTime() !== entry.date.getTime() && { hasMoved: true }),
-  };
+  if (date === undefined) return changed;
+  if (date) changed.date = date;
+  // The server sorts by this date: the entry has another position there now.
+  if (date?.getTime() !== entry.date.getTime()) changed.hasMoved = true;
+  // Whoever takes a rating back still finds the card, to rate it anew.
+  changed.isGone = date === null && mode !== 'rated';
+  return changed;
 }
 
 const gone = { isGone: true, hasMoved: true };
