@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
 import { drag } from './finger';
-import { listens } from './listens';
 import { button, readAlert } from './onTop';
 import { openAccount } from './settings';
 import { expect, test } from './test';
+import { waitForListeners } from './waitForListeners';
 
 const HANEUL = '01000000001';
 const DOYUN = '01000000002';
@@ -108,7 +108,7 @@ for (const os of ['android', 'ios'] as const) {
   }) => {
     const send = 'sendQuitConfirmationNumber';
     const page = await openApp({ os, user: HANEUL });
-    await listens(page, sandbox);
+    await waitForListeners(page, sandbox);
     await page.evaluate(() => localStorage.setItem('nuvico:store:saved_drafts', '["김하늘의 글"]'));
     await openAccount(page);
     await chooseReason(page);

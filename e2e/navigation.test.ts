@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { drag } from './finger';
-import { listens } from './listens';
 import { expect, test } from './test';
+import { waitForListeners } from './waitForListeners';
 
 const place = { kind: 'link', url: 'https://nuvico.kr/p/Ab3' } as const;
 const tag = { kind: 'link', url: 'https://nuvico.kr/posts/tag/noodles' } as const;
@@ -11,7 +11,7 @@ const back = (page: Page) => page.getByRole('button', { name: '뒤로' });
 
 test('a page slides in and takes no second one meanwhile', async ({ openApp, sandbox }) => {
   const page = await openApp({ still: false });
-  await listens(page, sandbox);
+  await waitForListeners(page, sandbox);
   sandbox.sendToPhone(place);
   sandbox.sendToPhone(tag);
   await expect(back(page)).toBeInViewport({ ratio: 1 });
@@ -29,7 +29,7 @@ test('a page comes from beside the screen, also when a busy computer draws late'
     window.requestAnimationFrame = draw => askForFrame(time => draw(time - 1000));
   });
   await openApp({ still: false });
-  await listens(page, sandbox);
+  await waitForListeners(page, sandbox);
   sandbox.sendToPhone(place);
   const way = await back(page).evaluate(async button => {
     const lefts = [button.getBoundingClientRect().left];
@@ -44,7 +44,7 @@ test('a page comes from beside the screen, also when a busy computer draws late'
 
 test('on an iPhone a swipe from the edge goes back', async ({ openApp, sandbox }) => {
   const page = await openApp({ os: 'ios', still: false });
-  await listens(page, sandbox);
+  await waitForListeners(page, sandbox);
   sandbox.sendToPhone(place);
   const left = async () => (await back(page).boundingBox())?.x;
   const expectAtRest = () => expect.poll(left).toBe(0);
@@ -64,7 +64,7 @@ test("an iPhone's sheet makes way for the page that a link opens", async ({ open
   await page.getByRole('button', { name: '길찾기' }).first().click();
   const choice = page.getByText('네이버 지도', { exact: true });
   await expect(choice).toBeVisible();
-  await listens(page, sandbox);
+  await waitForListeners(page, sandbox);
   sandbox.sendToPhone(tag);
   await expect(choice).toHaveCount(0);
   await expect(page.getByRole('heading', { name: /noodles/ })).toBeVisible();
@@ -73,7 +73,7 @@ test("an iPhone's sheet makes way for the page that a link opens", async ({ open
 test("Android's back button undoes one thing a press", async ({ openApp, sandbox }) => {
   const page = await openApp({ user: '01000000001' });
   await page.getByRole('tab', { name: '타임라인' }).click();
-  await listens(page, sandbox);
+  await waitForListeners(page, sandbox);
   sandbox.sendToPhone(tag);
   await expect(back(page)).toBeInViewport({ ratio: 1 });
   await page.getByRole('button', { name: '리뷰 쓰기' }).click();

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { drag } from './finger';
-import { listens } from './listens';
 import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
+import { waitForListeners } from './waitForListeners';
 
 const VIEWER = '01000000001';
 
@@ -30,9 +30,9 @@ for (const os of ['android', 'ios'] as const) {
     const page = await openApp({ os, user: VIEWER });
     await openTab(page);
     for (const [words, sign] of destinations) {
-      const news = page.getByText(words).first();
-      await news.scrollIntoViewIfNeeded();
-      await news.click();
+      const patch = page.getByText(words).first();
+      await patch.scrollIntoViewIfNeeded();
+      await patch.click();
       await expect(button(page, '뒤로')).toBeVisible();
       await expect(text(page, sign)).toBeVisible();
       await button(page, '뒤로').click();
@@ -67,7 +67,7 @@ for (const os of ['android', 'ios'] as const) {
     const tab = page.getByRole('tab', { name: /^알림/ });
     await expect(tab).toHaveAccessibleName('알림 3개'); // the notices
 
-    await listens(page, sandbox);
+    await waitForListeners(page, sandbox);
     sandbox.commentOnLastReviews();
     await expect(comment).toBeInViewport();
     await expect(tab).toHaveAccessibleName('알림 3개');

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { drag } from './finger';
-import { listens } from './listens';
 import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
+import { waitForListeners } from './waitForListeners';
 
 const VIEWER = '01000000001';
 const NEWCOMER = '01000000004';
@@ -80,7 +80,7 @@ for (const os of ['android', 'ios'] as const) {
     sandbox,
   }) => {
     const page = await openApp({ os, user: VIEWER });
-    await listens(page, sandbox);
+    await waitForListeners(page, sandbox);
     await openTimeline(page, '팔로잉');
     await expect(tab(page, '타임라인')).toBeVisible(); // its dot is gone: the newest are on show
     const looks = () => sandbox.requests.filter(request => request.text.includes('last: 10'));

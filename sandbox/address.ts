@@ -1,6 +1,6 @@
 import { wgs84Distance } from '../src/util/mapMath';
 import type { Coordinate } from '../src/util/records';
-import type { Asker, Resolvers } from './asker';
+import type { Context, Resolvers } from './context';
 import { move, type Building } from './data/buildings';
 import { countryAt, streetAddressAt } from './data/countries';
 import { placeKinds } from './data/kinds';
@@ -32,7 +32,7 @@ const addressOfBuilding = (building: Building) =>
     spaces: [building],
   });
 
-function addressAt({ world }: Asker, location: Coordinate) {
+function addressAt({ world }: Context, location: Coordinate) {
   const countryNid = countryAt(location);
   if (countryNid === null) return null;
   const [building] = world.buildings.near(location);
@@ -97,7 +97,7 @@ type Query = { query: string };
 
 export const addressResolvers: Resolvers = {
   MapArea: {
-    searchNaverPlaces(_: unknown, { query, ...centre }: Query & Coordinate, { world }: Asker) {
+    searchNaverPlaces(_: unknown, { query, ...centre }: Query & Coordinate, { world }: Context) {
       const wanted = query.trim();
       const signs = placeKinds
         .filter(
@@ -120,7 +120,7 @@ export const addressResolvers: Resolvers = {
     searchGooglePlaces: (
       _: unknown,
       { countryNid, query }: Query & { countryNid: string },
-      { world }: Asker,
+      { world }: Context,
     ) =>
       directoryNames.map((__, index) => {
         const entry = googlePlace(countryNid, index, query.trim());
@@ -132,7 +132,7 @@ export const addressResolvers: Resolvers = {
         const { name, addressText, location } = known;
         return { ...entry, name, addressText, location, place: known };
       }),
-    fetchGooglePlaceDetail(_: unknown, { googleId }: { googleId: string }, { world }: Asker) {
+    fetchGooglePlaceDetail(_: unknown, { googleId }: { googleId: string }, { world }: Context) {
       const [, countryNid = 'us', index = '0'] = /^g([a-z_]*)(\d+)$/.exec(googleId) ?? [];
       const entry = googlePlace(countryNid, Number(index), '');
       const name = world.googleNames.get(googleId) ?? entry.name;
@@ -151,7 +151,7 @@ export const addressResolvers: Resolvers = {
       };
     },
 
-    lookUpAddressAndMatchSpacesKorea(_: unknown, { query }: Query, { world }: Asker) {
+    lookUpAddressAndMatchSpacesKorea(_: unknown, { query }: Query, { world }: Context) {
       const words = query.trim().split(/\s+/).filter(Boolean).map(letters);
       if (words.length === 0) return [];
       const isMeant = (address: string) => words.every(word => letters(address).includes(word));
@@ -183,12 +183,12 @@ export const addressResolvers: Resolvers = {
     lookupAddressByLocation: (
       cell: Coordinate,
       { latitude, longitude }: Partial<Coordinate>,
-      asker: Asker,
+      context: Context,
     ) =>
-      addressAt(asker, {
+      addressAt(context, {
         latitude: latitude ?? cell.latitude,
         longitude: longitude ?? cell.longitude,
       }),
-    nearbySpaces: (cell: Coordinate, _: unknown, { world }: Asker) => world.buildings.near(cell),
+    nearbySpaces: (cell: Coordinate, _: unknown, { world }: Context) => world.buildings.near(cell),
   },
 };

@@ -1,5 +1,5 @@
-import type { OldRating } from '../src/util/questions';
-import type { Asker, Resolvers } from './asker';
+import type { OldRating } from '../src/util/apiTypes';
+import type { Context, Resolvers } from './context';
 import type { StoredItem } from './data/items';
 import type { StoredPlace } from './data/places';
 import type { StoredPost } from './data/posts';
@@ -67,11 +67,11 @@ function sortedPage<E extends { tid: string; at: Date }>(entries: E[], args: Sor
 const ratedAt = (rating: StoredRating) => rating.ratedAt;
 const pinnedAt = (pin: StoredPin) => pin.createdAt;
 
-const viewerEid = ({ viewer }: Asker) => viewer?.eid ?? '';
+const viewerEid = ({ viewer }: Context) => viewer?.eid ?? '';
 
 /** All that the viewer has written about these things. */
-const reviewsOf = <T>(asker: Asker, subjects: Map<string, T>): Entry<T, StoredPost>[] =>
-  asker.world.posts.by(viewerEid(asker)).flatMap(post => {
+const reviewsOf = <T>(context: Context, subjects: Map<string, T>): Entry<T, StoredPost>[] =>
+  context.world.posts.by(viewerEid(context)).flatMap(post => {
     const subject = subjects.get(post.subjectEid ?? '');
     return subject === undefined
       ? []
@@ -79,43 +79,43 @@ const reviewsOf = <T>(asker: Asker, subjects: Map<string, T>): Entry<T, StoredPo
   });
 
 const lists = {
-  placeRatings: (asker: Asker, filter: Filter) =>
-    entriesOf(asker.world.ratings.of(viewerEid(asker)), asker.world.places, ratedAt).filter(
+  placeRatings: (context: Context, filter: Filter) =>
+    entriesOf(context.world.ratings.of(viewerEid(context)), context.world.places, ratedAt).filter(
       ({ record, subject }) => hasRating(filter, record) && isOfType(filter, subject),
     ),
-  itemRatings: (asker: Asker, filter: Filter) =>
-    entriesOf(asker.world.ratings.of(viewerEid(asker)), asker.world.items, ratedAt).filter(
+  itemRatings: (context: Context, filter: Filter) =>
+    entriesOf(context.world.ratings.of(viewerEid(context)), context.world.items, ratedAt).filter(
       ({ record, subject }) => hasRating(filter, record) && isOfIcon(filter, subject),
     ),
-  postPlaces: (asker: Asker, filter: Filter) =>
-    reviewsOf(asker, asker.world.places).filter(
+  postPlaces: (context: Context, filter: Filter) =>
+    reviewsOf(context, context.world.places).filter(
       ({ record, subject }) => hasRating(filter, record) && isOfType(filter, subject),
     ),
-  postItems: (asker: Asker, filter: Filter) =>
-    reviewsOf(asker, asker.world.items).filter(
+  postItems: (context: Context, filter: Filter) =>
+    reviewsOf(context, context.world.items).filter(
       ({ record, subject }) => hasRating(filter, record) && isOfIcon(filter, subject),
     ),
-  pinnedPlaces: (asker: Asker, filter: Filter) =>
-    entriesOf(asker.world.pins.of(viewerEid(asker)), asker.world.places, pinnedAt).filter(
+  pinnedPlaces: (context: Context, filter: Filter) =>
+    entriesOf(context.world.pins.of(viewerEid(context)), context.world.places, pinnedAt).filter(
       ({ subject }) => isOfType(filter, subject),
     ),
-  savedItems: (asker: Asker, filter: Filter) =>
-    entriesOf(asker.world.saves.of(viewerEid(asker)), asker.world.items, pinnedAt).filter(
+  savedItems: (context: Context, filter: Filter) =>
+    entriesOf(context.world.saves.of(viewerEid(context)), context.world.items, pinnedAt).filter(
       ({ subject }) => isOfIcon(filter, subject),
     ),
 };
 
-type List = (asker: Asker, filter: Filter) => { tid: string; at: Date }[];
-const countOf = (list: List) => (_: unknown, filter: Filter, asker: Asker) =>
-  list(asker, filter).length;
-const pageOf = (list: List) => (_: unknown, args: Filter & Sorted, asker: Asker) =>
-  sortedPage(list(asker, args), args);
+type List = (context: Context, filter: Filter) => { tid: string; at: Date }[];
+const countOf = (list: List) => (_: unknown, filter: Filter, context: Context) =>
+  list(context, filter).length;
+const pageOf = (list: List) => (_: unknown, args: Filter & Sorted, context: Context) =>
+  sortedPage(list(context, args), args);
 
-const permanentlyClosed = (asker: Asker) =>
-  lists.pinnedPlaces(asker, { status: 'permanently_closed' });
+const permanentlyClosed = (context: Context) =>
+  lists.pinnedPlaces(context, { status: 'permanently_closed' });
 
-function deletePins(asker: Asker, pins: { subject: StoredPlace }[]): boolean {
-  const kept = asker.world.pins.of(viewerEid(asker));
+function deletePins(context: Context, pins: { subject: StoredPlace }[]): boolean {
+  const kept = context.world.pins.of(viewerEid(context));
   for (const { subject } of pins) kept.delete(subject.eid);
   return true;
 }
@@ -146,31 +146,31 @@ export const archiveResolvers: Resolvers = {
     savedItemsCount: countOf(lists.savedItems),
     savedItems: pageOf(lists.savedItems),
 
-    permanentlyClosedPinsCount: (_: unknown, __: unknown, asker: Asker) =>
-      permanentlyClosed(asker).length,
-    deletePermanentlyClosedPins: (_: unknown, __: unknown, asker: Asker) =>
-      deletePins(asker, permanentlyClosed(asker)),
-    deleteOldPins: (_: unknown, { count }: { count: number }, asker: Asker) =>
+    permanentlyClosedPinsCount: (_: unknown, __: unknown, context: Context) =>
+      permanentlyClosed(context).length,
+    deletePermanentlyClosedPins: (_: unknown, __: unknown, context: Context) =>
+      deletePins(context, permanentlyClosed(context)),
+    deleteOldPins: (_: unknown, { count }: { count: number }, context: Context) =>
       deletePins(
-        asker,
-        sortedPage(lists.pinnedPlaces(asker, {}), { sortOrder: 'oldest', first: count }),
+        context,
+        sortedPage(lists.pinnedPlaces(context, {}), { sortOrder: 'oldest', first: count }),
       ),
 
-    itemTags(_: unknown, __: unknown, asker: Asker) {
-      const types = lists.savedItems(asker, {}).map(({ subject }) => subject.type);
+    itemTags(_: unknown, __: unknown, context: Context) {
+      const types = lists.savedItems(context, {}).map(({ subject }) => subject.type);
       return [...new Set(types)].map(name => ({
         name,
         itemsCount: types.filter(type => type === name).length,
       }));
     },
-    items: (_: unknown, __: unknown, asker: Asker) =>
-      sortedPage(lists.savedItems(asker, {}), { sortOrder: 'latest', first: Infinity }).map(
+    items: (_: unknown, __: unknown, context: Context) =>
+      sortedPage(lists.savedItems(context, {}), { sortOrder: 'latest', first: Infinity }).map(
         subjectOf,
       ),
 
-    likedPosts(_: unknown, args: { first: number; after?: string }, asker: Asker) {
-      const liked = asker.world.posts.all.flatMap(post => {
-        const like = post.likes.find(({ userEid }) => userEid === viewerEid(asker));
+    likedPosts(_: unknown, args: { first: number; after?: string }, context: Context) {
+      const liked = context.world.posts.all.flatMap(post => {
+        const like = post.likes.find(({ userEid }) => userEid === viewerEid(context));
         return like === undefined ? [] : [{ eid: like.eid, at: like.createdAt, post }];
       });
       return page(
@@ -189,11 +189,11 @@ export const archiveResolvers: Resolvers = {
   SavedItemEntry: { createdAt, item: subjectOf },
 
   LoginUserRecord: {
-    pinsCount: ({ eid }: StoredUser, _: unknown, { world }: Asker) => world.pins.of(eid).size,
-    savesCount: ({ eid }: StoredUser, _: unknown, { world }: Asker) => world.saves.of(eid).size,
-    placeRatingsCount: ({ eid }: StoredUser, _: unknown, { world }: Asker) =>
+    pinsCount: ({ eid }: StoredUser, _: unknown, { world }: Context) => world.pins.of(eid).size,
+    savesCount: ({ eid }: StoredUser, _: unknown, { world }: Context) => world.saves.of(eid).size,
+    placeRatingsCount: ({ eid }: StoredUser, _: unknown, { world }: Context) =>
       [...world.ratings.of(eid).keys()].filter(subject => world.places.has(subject)).length,
-    itemRatingsCount: ({ eid }: StoredUser, _: unknown, { world }: Asker) =>
+    itemRatingsCount: ({ eid }: StoredUser, _: unknown, { world }: Context) =>
       [...world.ratings.of(eid).keys()].filter(subject => world.items.has(subject)).length,
   },
 };

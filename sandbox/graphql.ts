@@ -16,11 +16,11 @@ import {
   type GraphQLResolveInfo,
   type GraphQLSchema,
 } from 'graphql';
-import { ServiceError, type Asker } from './asker';
+import { ServiceError, type Context } from './context';
 import { resolvers } from './resolvers';
 import { refuse } from './trouble';
 
-type Host = Asker['host'];
+type Host = Context['host'];
 export type Answer = { data: unknown } | { error: { type: string; message: string } };
 
 const schemas = new Map<Host, GraphQLSchema>();
@@ -94,30 +94,30 @@ function checkValues(
 // The phone sends these whether somebody is logged in or not.
 const taken = new Set(['updatePushNotifictionStatus', 'updateDeviceToken']);
 
-function checkLogin(field: GraphQLField<unknown, unknown>, area: string, asker: Asker): void {
-  if (asker.viewer !== null || asker.host !== 'api') return;
+function checkLogin(field: GraphQLField<unknown, unknown>, area: string, context: Context): void {
+  if (context.viewer !== null || context.host !== 'api') return;
   if (area === 'LoginArea' || taken.has(field.name)) return;
-  const ended = asker.session.loginEnded && (area.endsWith('Area') || field.name === 'user');
+  const ended = context.session.sessionExpired && (area.endsWith('Area') || field.name === 'user');
   if (ended || directive(field, 'change') !== undefined) {
     throw new ServiceError('ACCESS_ERROR', '로그인이 필요합니다.');
   }
 }
 
-function resolveField(source: unknown, args: object, asker: Asker, info: GraphQLResolveInfo) {
+function resolveField(source: unknown, args: object, context: Context, info: GraphQLResolveInfo) {
   const { parentType, fieldName, schema } = info;
   const field = parentType.getFields()[fieldName];
   if (field !== undefined) {
-    checkLogin(field, parentType.name, asker);
+    checkLogin(field, parentType.name, context);
     for (const argument of field.args) {
       checkValues(argument, (args as Record<string, unknown>)[argument.name], schema);
     }
   }
-  const refusal = refuse(asker.trouble, fieldName);
+  const refusal = refuse(context.trouble, fieldName);
   if (refusal !== undefined) return refusal;
   const resolver = resolvers[parentType.name]?.[fieldName] as
-    | ((...a: [unknown, object, Asker]) => unknown)
+    | ((...a: [unknown, object, Context]) => unknown)
     | undefined;
-  if (resolver !== undefined) return resolver(source, args, asker);
+  if (resolver !== undefined) return resolver(source, args, context);
   // An area such as `places` has no record of its own; its fields do the work.
   if (parentType.name === 'Query') return {};
   return (source as Record<string, unknown>)[fieldName];
@@ -126,8 +126,8 @@ function resolveField(source: unknown, args: object, asker: Asker, info: GraphQL
 const failed = (type: string, message: string): Answer => ({ error: { type, message } });
 
 /** Answers a query in the service's form: `data`, or one `error` with a type and a message. */
-export async function answerQuery(query: string, asker: Asker): Promise<Answer> {
-  const schema = schemaOf(asker.host);
+export async function answerQuery(query: string, context: Context): Promise<Answer> {
+  const schema = schemaOf(context.host);
   let document;
   try {
     document = parse(normalise(query), { noLocation: true });
@@ -139,7 +139,7 @@ export async function answerQuery(query: string, asker: Asker): Promise<Answer> 
   const { data, errors } = await execute({
     schema,
     document,
-    contextValue: asker,
+    contextValue: context,
     fieldResolver: resolveField,
   });
   const error = errors?.[0];

@@ -1,5 +1,5 @@
-import type { Asker, Resolvers } from './asker';
-import { ServiceError } from './asker';
+import type { Context, Resolvers } from './context';
+import { ServiceError } from './context';
 import { createItem, type StoredItem, type StoredMaker } from './data/items';
 import { gidOf } from './data/places';
 import type { StoredPin } from './data/relations';
@@ -29,7 +29,7 @@ function findItem(world: World, eid: string): StoredItem {
 
 const reported = (flag: string) => (item: StoredItem) => item.reported.has(flag);
 
-function saveOf({ eid }: StoredItem, { world, viewer }: Asker): StoredPin | undefined {
+function saveOf({ eid }: StoredItem, { world, viewer }: Context): StoredPin | undefined {
   return viewer === null ? undefined : world.saves.of(viewer.eid).get(eid);
 }
 
@@ -64,30 +64,30 @@ function itemsLike(world: World, query: string): StoredItem[] {
 
 export const itemResolvers: Resolvers = {
   ItemsArea: {
-    item: (_: unknown, args: { itemEid?: string; itemGid?: string }, { world }: Asker) =>
+    item: (_: unknown, args: { itemEid?: string; itemGid?: string }, { world }: Context) =>
       [...world.items.values()].find(
         ({ eid, gid }) => eid === args.itemEid || gid === args.itemGid,
       ) ?? null,
-    posts: (_: unknown, args: { first: number; after?: string }, asker: Asker) =>
+    posts: (_: unknown, args: { first: number; after?: string }, context: Context) =>
       page(
-        shownTo(asker, asker.world.posts.all).filter(({ type }) => type === 'item'),
+        shownTo(context, context.world.posts.all).filter(({ type }) => type === 'item'),
         args,
         byTid,
       ),
 
-    rate(_: unknown, { itemEid, rating }: Named & { rating: number }, { world, viewer }: Asker) {
+    rate(_: unknown, { itemEid, rating }: Named & { rating: number }, { world, viewer }: Context) {
       const item = findItem(world, itemEid);
       const given = { mode: 'star', rating, ratingOld: null, ratedAt: new Date() } as const;
       if (viewer !== null) setRating(world, viewer.eid, item, given);
       return item;
     },
-    cancelRating(_: unknown, { itemEid }: Named, { world, viewer }: Asker) {
+    cancelRating(_: unknown, { itemEid }: Named, { world, viewer }: Context) {
       const item = findItem(world, itemEid);
       if (viewer !== null) setRating(world, viewer.eid, item, null);
       return item;
     },
 
-    save(_: unknown, { itemEid }: Named, { world, viewer }: Asker) {
+    save(_: unknown, { itemEid }: Named, { world, viewer }: Context) {
       const item = findItem(world, itemEid);
       const saves = world.saves.of(viewer?.eid ?? '');
       if (saves.size < mostPins && !saves.has(itemEid)) {
@@ -98,20 +98,20 @@ export const itemResolvers: Resolvers = {
     updateSave(
       _: unknown,
       { itemEid, memo, linkUrl }: Named & { memo: string; linkUrl: string },
-      asker: Asker,
+      context: Context,
     ) {
-      const item = findItem(asker.world, itemEid);
-      const save = saveOf(item, asker);
+      const item = findItem(context.world, itemEid);
+      const save = saveOf(item, context);
       if (save === undefined) return null;
       Object.assign(save, { memo, linkUrl });
       return item;
     },
-    unsave(_: unknown, { itemEid }: Named, { world, viewer }: Asker) {
+    unsave(_: unknown, { itemEid }: Named, { world, viewer }: Context) {
       world.saves.of(viewer?.eid ?? '').delete(itemEid);
       return true;
     },
 
-    createItem(_: unknown, { makerEid, ...fields }: ItemFields, { world }: Asker) {
+    createItem(_: unknown, { makerEid, ...fields }: ItemFields, { world }: Context) {
       const number = world.items.size + 1;
       const item = createItem({
         ...fields,
@@ -124,7 +124,7 @@ export const itemResolvers: Resolvers = {
       return item;
     },
     /** Name, maker and address wait for a review; the rest changes at once. */
-    updateItemInfo(_: unknown, { itemEid, ...fields }: Named & ItemFields, { world }: Asker) {
+    updateItemInfo(_: unknown, { itemEid, ...fields }: Named & ItemFields, { world }: Context) {
       const item = findItem(world, itemEid);
       if (fields.name !== item.name) item.reported.add('nameUpdateReported');
       if (fields.makerEid !== (item.makerEid ?? '')) item.reported.add('makerUpdateReported');
@@ -135,7 +135,7 @@ export const itemResolvers: Resolvers = {
     updateItemKeywords(
       _: unknown,
       changes: Named & { userAddedKeywords: string[]; userRemovedKeywords: string[] },
-      { world }: Asker,
+      { world }: Context,
     ) {
       const item = findItem(world, changes.itemEid);
       const kept = item.keywords.filter(({ name }) => !changes.userRemovedKeywords.includes(name));
@@ -143,23 +143,23 @@ export const itemResolvers: Resolvers = {
       item.keywords = [...kept, ...added.map(name => ({ name, positive: false }))];
       return item;
     },
-    createMaker(_: unknown, fields: { name: string; altName: string }, { world }: Asker) {
+    createMaker(_: unknown, fields: { name: string; altName: string }, { world }: Context) {
       const maker = { ...fields, eid: `m${world.makers.size + 1}`, profileImageUrl: null };
       world.makers.set(maker.eid, maker);
       return maker;
     },
-    reportOther: (_: unknown, { itemEid }: Named, { world }: Asker) =>
+    reportOther: (_: unknown, { itemEid }: Named, { world }: Context) =>
       findItem(world, itemEid).eid === itemEid,
   },
 
   ItemRecord: {
-    maker: (item: StoredItem, _: unknown, { world }: Asker) => makerOf(world, item),
-    saved: (item: StoredItem, _: unknown, asker: Asker) => saveOf(item, asker) !== undefined,
-    userSave: (item: StoredItem, _: unknown, asker: Asker) =>
-      pinWithRating(asker, item.eid, saveOf(item, asker)),
-    userItem(item: StoredItem, _: unknown, asker: Asker) {
-      const save = saveOf(item, asker);
-      const rating = asker.world.ratings.of(asker.viewer?.eid ?? '').get(item.eid);
+    maker: (item: StoredItem, _: unknown, { world }: Context) => makerOf(world, item),
+    saved: (item: StoredItem, _: unknown, context: Context) => saveOf(item, context) !== undefined,
+    userSave: (item: StoredItem, _: unknown, context: Context) =>
+      pinWithRating(context, item.eid, saveOf(item, context)),
+    userItem(item: StoredItem, _: unknown, context: Context) {
+      const save = saveOf(item, context);
+      const rating = context.world.ratings.of(context.viewer?.eid ?? '').get(item.eid);
       if (save === undefined && rating === undefined) return null;
       return {
         saved: save !== undefined,
@@ -170,13 +170,14 @@ export const itemResolvers: Resolvers = {
         updatedAt: save?.createdAt ?? rating?.ratedAt ?? null,
       };
     },
-    friendSavesCount: (item: StoredItem, _: unknown, asker: Asker) =>
-      friendsWith(asker, asker.world.saves.of, item).length,
+    friendSavesCount: (item: StoredItem, _: unknown, context: Context) =>
+      friendsWith(context, context.world.saves.of, item).length,
     friendSaves: (
       item: StoredItem,
       { first, offset }: { first: number; offset?: number | null },
-      asker: Asker,
-    ) => friendsWith(asker, asker.world.saves.of, item).slice(offset ?? 0, (offset ?? 0) + first),
+      context: Context,
+    ) =>
+      friendsWith(context, context.world.saves.of, item).slice(offset ?? 0, (offset ?? 0) + first),
     recentSavers: () => [],
 
     nameUpdateReported: reported('nameUpdateReported'),
@@ -187,11 +188,11 @@ export const itemResolvers: Resolvers = {
   },
 
   CatalogArea: {
-    recentItems: (_: unknown, { first }: { first: number }, { world }: Asker) =>
+    recentItems: (_: unknown, { first }: { first: number }, { world }: Context) =>
       [...world.items.values()].toSorted(sorters.newest).slice(0, first),
-    popularMakers: (_: unknown, __: unknown, { world }: Asker) =>
+    popularMakers: (_: unknown, __: unknown, { world }: Context) =>
       [...world.makers.values()].slice(0, 12),
-    searchMakers(_: unknown, { query }: { query: string }, { world }: Asker) {
+    searchMakers(_: unknown, { query }: { query: string }, { world }: Context) {
       const wanted = letters(query);
       return [...world.makers.values()].filter(
         ({ name, altName }) => wanted !== '' && letters(name + altName).includes(wanted),
@@ -202,23 +203,23 @@ export const itemResolvers: Resolvers = {
     searchItems(
       _: unknown,
       { query, sortOrder }: { query: string; sortOrder: keyof typeof sorters },
-      { world }: Asker,
+      { world }: Context,
     ) {
       const items = findItems(world, query).toSorted(sorters[sortOrder]);
       return { scope: 'all', count: items.length, items };
     },
-    autocompleteItems: (_: unknown, { query }: { query: string }, { world }: Asker) =>
+    autocompleteItems: (_: unknown, { query }: { query: string }, { world }: Context) =>
       itemsLike(world, query),
-    autocompleteUserItems: (_: unknown, { query }: { query: string }, asker: Asker) =>
-      itemsLike(asker.world, query).map(item => ({
+    autocompleteUserItems: (_: unknown, { query }: { query: string }, context: Context) =>
+      itemsLike(context.world, query).map(item => ({
         item,
-        saved: saveOf(item, asker) !== undefined,
+        saved: saveOf(item, context) !== undefined,
       })),
     autocompleteThemes(_: unknown, { query }: { query: string }) {
       const wanted = letters(query);
       return themes.filter(({ name }) => wanted !== '' && letters(name).includes(wanted));
     },
-    autocompleteKeywords(_: unknown, { query }: { query: string }, { world }: Asker) {
+    autocompleteKeywords(_: unknown, { query }: { query: string }, { world }: Context) {
       const wanted = letters(query);
       const names = new Set(
         [...world.items.values()].flatMap(({ keywords }) => keywords.map(({ name }) => name)),

@@ -1,4 +1,4 @@
-import type { Asker, Resolvers } from './asker';
+import type { Context, Resolvers } from './context';
 import { sameNumber, type Purpose } from './confirmations';
 import { isTestUser, type StoredUser } from './data/users';
 import type { World } from './world';
@@ -23,14 +23,14 @@ export const isCutShort = ({ mobileNumber }: Phone) =>
 
 /** Whether this confirmation number lets the user do it. Test users always get by with 0000. */
 export function isConfirmed(
-  asker: Asker,
+  context: Context,
   purpose: Purpose,
   user: StoredUser,
   confirmationNumber: string,
 ): boolean {
   return (
     (isTestUser(user) && confirmationNumber === '0000') ||
-    asker.confirmations.isGood(purpose, user.mobileNumber, confirmationNumber)
+    context.confirmations.isGood(purpose, user.mobileNumber, confirmationNumber)
   );
 }
 
@@ -47,7 +47,7 @@ export function successAnswer(errorCode: string | null) {
 const reservedLogins = new Set(['admin', 'help', 'nuvico', 'policy', 'sandbox', 'support']);
 
 /** Why this handle cannot be taken; null when it can. */
-export function loginFault(world: World, login: string): string | null {
+export function loginError(world: World, login: string): string | null {
   if (login.length < 3) return 'TOO_SHORT';
   if (login.length > 20) return 'TOO_LONG';
   if (!/^\w+$/.test(login)) return 'INVALID_CHARACTER';
@@ -60,7 +60,7 @@ export function loginFault(world: World, login: string): string | null {
 
 type Acceptance = 'serviceTermsAccepted' | 'privacyPolicyAccepted' | 'locationAgreementAccepted';
 
-function accept({ viewer }: Asker, acceptance: Acceptance): boolean {
+function accept({ viewer }: Context, acceptance: Acceptance): boolean {
   if (viewer === null) return false;
   viewer[acceptance] = true;
   return true;
@@ -95,23 +95,23 @@ const locationAgreementSummary = `# 위치기반서비스 이용약관 요약
 /** The links of a summary lead to the pages of this server. */
 const withLinks =
   (summary: string) =>
-  (_: unknown, __: unknown, { origin }: Asker) =>
+  (_: unknown, __: unknown, { origin }: Context) =>
     summary.replaceAll('](/', `](${origin}/`);
 
 export const loginResolvers: Resolvers = {
   Query: {
-    minimumAppVersion: (_: unknown, __: unknown, { trouble }: Asker) =>
+    minimumAppVersion: (_: unknown, __: unknown, { trouble }: Context) =>
       trouble.appTooOld ? { version: '99.0.0', build: 999_999 } : { version: '1.0.0', build: 1 },
-    holidays: (_: unknown, __: unknown, { world }: Asker) => Object.values(world.holidays),
+    holidays: (_: unknown, __: unknown, { world }: Context) => Object.values(world.holidays),
   },
 
   LoginArea: {
-    checkStatus(_: unknown, __: unknown, { session, viewer }: Asker) {
-      session.loginEnded = false;
+    checkStatus(_: unknown, __: unknown, { session, viewer }: Context) {
+      session.sessionExpired = false;
       return viewer;
     },
 
-    sendConfirmationNumber(_: unknown, phone: Phone, { world, confirmations }: Asker) {
+    sendConfirmationNumber(_: unknown, phone: Phone, { world, confirmations }: Context) {
       const user = findByPhone(world, phone);
       const errorCode = user === null ? 'NOT_USER' : accountErrors[user.account];
       if (errorCode === null) confirmations.send('login', phone.mobileNumber);
@@ -121,31 +121,31 @@ export const loginResolvers: Resolvers = {
     checkConfirmationNumber(
       _: unknown,
       { confirmationNumber, ...phone }: Phone & { confirmationNumber: string },
-      asker: Asker,
+      context: Context,
     ) {
-      const user = findByPhone(asker.world, phone);
+      const user = findByPhone(context.world, phone);
       if (user?.account !== 'active') return null;
-      if (!isConfirmed(asker, 'login', user, confirmationNumber)) return null;
-      asker.confirmations.useUp('login', user.mobileNumber);
-      asker.session.userEid = user.eid;
-      asker.session.loginEnded = false;
+      if (!isConfirmed(context, 'login', user, confirmationNumber)) return null;
+      context.confirmations.useUp('login', user.mobileNumber);
+      context.session.userEid = user.eid;
+      context.session.sessionExpired = false;
       return user;
     },
 
-    logout(_: unknown, __: unknown, { session }: Asker) {
+    logout(_: unknown, __: unknown, { session }: Context) {
       session.userEid = null;
-      session.loginEnded = false;
+      session.sessionExpired = false;
       return true;
     },
 
-    acceptServiceTerms: (_: unknown, __: unknown, asker: Asker) =>
-      accept(asker, 'serviceTermsAccepted'),
-    acceptPrivacyPolicy: (_: unknown, __: unknown, asker: Asker) =>
-      accept(asker, 'privacyPolicyAccepted'),
-    acceptLocationAgreement: (_: unknown, __: unknown, asker: Asker) =>
-      accept(asker, 'locationAgreementAccepted'),
+    acceptServiceTerms: (_: unknown, __: unknown, context: Context) =>
+      accept(context, 'serviceTermsAccepted'),
+    acceptPrivacyPolicy: (_: unknown, __: unknown, context: Context) =>
+      accept(context, 'privacyPolicyAccepted'),
+    acceptLocationAgreement: (_: unknown, __: unknown, context: Context) =>
+      accept(context, 'locationAgreementAccepted'),
 
-    sendSignupConfirmationNumber(_: unknown, phone: Phone, { world, confirmations }: Asker) {
+    sendSignupConfirmationNumber(_: unknown, phone: Phone, { world, confirmations }: Context) {
       const user = findByPhone(world, phone);
       if (user?.account === 'closed') return successAnswer('MARKED_TO_BE_DELETED_USER');
       if (user !== null) return successAnswer('ALREADY_USER');
@@ -157,15 +157,15 @@ export const loginResolvers: Resolvers = {
     checkSignupConfirmationNumber: (
       _: unknown,
       { mobileNumber, confirmationNumber }: Phone & { confirmationNumber: string },
-      { confirmations }: Asker,
+      { confirmations }: Context,
     ) => confirmations.isGood('signup', mobileNumber, confirmationNumber),
 
-    validateNewLogin: (_: unknown, { login }: { login: string }, { world }: Asker) =>
-      successAnswer(loginFault(world, login)),
+    validateNewLogin: (_: unknown, { login }: { login: string }, { world }: Context) =>
+      successAnswer(loginError(world, login)),
   },
 
   LoginUserRecord: {
-    requestReview: ({ eid }: StoredUser, _: unknown, { world }: Asker) =>
+    requestReview: ({ eid }: StoredUser, _: unknown, { world }: Context) =>
       world.posts.by(eid).length >= 5,
     passwordStatus: (user: StoredUser) => (user.password === null ? 'not_set' : 'set'),
     serviceTermsSummary: withLinks(serviceTermsSummary),

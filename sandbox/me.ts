@@ -1,12 +1,12 @@
-import type { Asker, Resolvers } from './asker';
-import { ServiceError } from './asker';
+import type { Context, Resolvers } from './context';
+import { ServiceError } from './context';
 import { sameNumber } from './confirmations';
 import type { StoredUser } from './data/users';
-import { findByPhone, isConfirmed, isCutShort, loginFault, successAnswer } from './login';
+import { findByPhone, isConfirmed, isCutShort, loginError, successAnswer } from './login';
 
 /** The viewer's account and settings. */
 
-function accessed({ viewer }: Asker): StoredUser {
+function accessed({ viewer }: Context): StoredUser {
   if (viewer === null) throw new ServiceError('ACCESS_ERROR', '로그인이 필요합니다.');
   return viewer;
 }
@@ -22,8 +22,8 @@ const setting =
       | 'tmapSyncEnabled'
       | 'tablingSyncEnabled',
   ) =>
-  (_: unknown, { enabled }: { enabled: boolean }, asker: Asker) => {
-    accessed(asker)[key] = enabled;
+  (_: unknown, { enabled }: { enabled: boolean }, context: Context) => {
+    accessed(context)[key] = enabled;
     return true;
   };
 
@@ -31,56 +31,56 @@ type Phone = { countryCallingCode: string; mobileNumber: string; password: strin
 type Confirmed = { confirmationNumber: string };
 
 /** Why this number cannot become the viewer's; null when it can. */
-function mobileNumberFault(asker: Asker, { password, ...phone }: Phone): string | null {
-  const user = accessed(asker);
+function mobileNumberError(context: Context, { password, ...phone }: Phone): string | null {
+  const user = accessed(context);
   if (user.password !== null && user.password !== password) return 'WRONG_PASSWORD';
   if (isCutShort(phone)) return 'INVALID_MOBILE_NUMBER';
-  return findByPhone(asker.world, phone) === null ? null : 'MOBILE_NUMBER_ALREADY_IN_USE';
+  return findByPhone(context.world, phone) === null ? null : 'MOBILE_NUMBER_ALREADY_IN_USE';
 }
 
 export const meResolvers: Resolvers = {
   MeArea: {
-    setPassword(_: unknown, { newPassword }: { newPassword: string }, asker: Asker) {
-      const user = accessed(asker);
+    setPassword(_: unknown, { newPassword }: { newPassword: string }, context: Context) {
+      const user = accessed(context);
       if (user.password !== null) return 'PASSWORD_ALREADY_SET';
       user.password = newPassword;
       return 'OK';
     },
-    checkPassword: (_: unknown, { password }: { password: string }, asker: Asker) =>
-      accessed(asker).password === password ? 'OK' : 'WRONG_PASSWORD',
+    checkPassword: (_: unknown, { password }: { password: string }, context: Context) =>
+      accessed(context).password === password ? 'OK' : 'WRONG_PASSWORD',
     updatePassword(
       _: unknown,
       { newPassword, password }: { newPassword: string; password: string },
-      asker: Asker,
+      context: Context,
     ) {
-      const user = accessed(asker);
+      const user = accessed(context);
       if (user.password !== password) return 'WRONG_PASSWORD';
       user.password = newPassword;
       return 'OK';
     },
 
-    sendPasswordResetConfirmationNumber(_: unknown, __: unknown, asker: Asker) {
-      asker.confirmations.send('password', accessed(asker).mobileNumber);
+    sendPasswordResetConfirmationNumber(_: unknown, __: unknown, context: Context) {
+      context.confirmations.send('password', accessed(context).mobileNumber);
       return 'OK';
     },
     checkPasswordResetConfirmationNumber: (
       _: unknown,
       { confirmationNumber }: Confirmed,
-      asker: Asker,
+      context: Context,
     ) =>
-      isConfirmed(asker, 'password', accessed(asker), confirmationNumber)
+      isConfirmed(context, 'password', accessed(context), confirmationNumber)
         ? 'OK'
         : 'WRONG_CONFIRMATION_NUMBER',
     resetPassword(
       _: unknown,
       { newPassword, confirmationNumber }: Confirmed & { newPassword: string },
-      asker: Asker,
+      context: Context,
     ) {
-      const user = accessed(asker);
-      if (!isConfirmed(asker, 'password', user, confirmationNumber)) {
+      const user = accessed(context);
+      if (!isConfirmed(context, 'password', user, confirmationNumber)) {
         return 'WRONG_CONFIRMATION_NUMBER';
       }
-      asker.confirmations.useUp('password', user.mobileNumber);
+      context.confirmations.useUp('password', user.mobileNumber);
       user.password = newPassword;
       return 'OK';
     },
@@ -88,29 +88,29 @@ export const meResolvers: Resolvers = {
     updateLogin(
       _: unknown,
       { login, password }: { login: string; password: string },
-      asker: Asker,
+      context: Context,
     ) {
-      const user = accessed(asker);
+      const user = accessed(context);
       if (user.password !== password) return 'NOT_VALID_PASSWORD';
       if (user.login === login) return 'SAME_AS_OLD_LOGIN';
-      if (loginFault(asker.world, login) !== null) return 'NOT_VALID_LOGIN';
+      if (loginError(context.world, login) !== null) return 'NOT_VALID_LOGIN';
       user.login = login;
       return 'OK';
     },
 
-    sendUpdateMobileNumberConfirmationNumber(_: unknown, phone: Phone, asker: Asker) {
-      const fault = mobileNumberFault(asker, phone);
-      if (fault === null) asker.confirmations.send('mobile', phone.mobileNumber);
+    sendUpdateMobileNumberConfirmationNumber(_: unknown, phone: Phone, context: Context) {
+      const fault = mobileNumberError(context, phone);
+      if (fault === null) context.confirmations.send('mobile', phone.mobileNumber);
       return successAnswer(fault);
     },
     updateMobileNumber(
       _: unknown,
       { confirmationNumber, ...phone }: Phone & Confirmed,
-      asker: Asker,
+      context: Context,
     ) {
-      const fault = mobileNumberFault(asker, phone);
+      const fault = mobileNumberError(context, phone);
       if (fault !== null) return successAnswer(fault);
-      const { confirmations } = asker;
+      const { confirmations } = context;
       if (!confirmations.isGood('mobile', phone.mobileNumber, confirmationNumber)) {
         const expired = confirmations.sent.some(
           ({ purpose, mobileNumber, number }) =>
@@ -121,21 +121,22 @@ export const meResolvers: Resolvers = {
         return successAnswer(expired ? 'CONFIRMATION_NUMBER_EXPIRED' : 'WRONG_CONFIRMATION_NUMBER');
       }
       confirmations.useUp('mobile', phone.mobileNumber);
-      Object.assign(accessed(asker), {
+      Object.assign(accessed(context), {
         countryCallingCode: phone.countryCallingCode,
         mobileNumber: nationalNumber(phone.mobileNumber),
       });
       return successAnswer(null);
     },
 
-    sendQuitConfirmationNumber(_: unknown, __: unknown, asker: Asker) {
-      asker.confirmations.send('quit', accessed(asker).mobileNumber);
+    sendQuitConfirmationNumber(_: unknown, __: unknown, context: Context) {
+      context.confirmations.send('quit', accessed(context).mobileNumber);
       return 'OK';
     },
-    quit(_: unknown, { confirmationNumber }: Confirmed, asker: Asker) {
-      const user = accessed(asker);
-      if (!isConfirmed(asker, 'quit', user, confirmationNumber)) return 'WRONG_CONFIRMATION_NUMBER';
-      asker.confirmations.useUp('quit', user.mobileNumber);
+    quit(_: unknown, { confirmationNumber }: Confirmed, context: Context) {
+      const user = accessed(context);
+      if (!isConfirmed(context, 'quit', user, confirmationNumber))
+        return 'WRONG_CONFIRMATION_NUMBER';
+      context.confirmations.useUp('quit', user.mobileNumber);
       user.account = 'closed';
       return 'OK';
     },
@@ -149,16 +150,16 @@ export const meResolvers: Resolvers = {
         birthDay: number;
         blockExternalSearch: boolean;
       },
-      asker: Asker,
+      context: Context,
     ) {
       const { gender, blockExternalSearch } = info;
       const birthDate = dateText(info.birthYear, info.birthMonth, info.birthDay);
-      return Object.assign(accessed(asker), { gender, birthDate, blockExternalSearch });
+      return Object.assign(accessed(context), { gender, birthDate, blockExternalSearch });
     },
 
-    reviewRequestShown(_: unknown, __: unknown, asker: Asker) {
-      const { headers } = asker;
-      Object.assign(accessed(asker), {
+    reviewRequestShown(_: unknown, __: unknown, context: Context) {
+      const { headers } = context;
+      Object.assign(accessed(context), {
         reviewRequestedOs: String(headers.os ?? ''),
         reviewRequestedAppVersion: String(headers['app-version'] ?? ''),
       });
@@ -178,9 +179,9 @@ export const meResolvers: Resolvers = {
       'pushNotificationEnabledZoneMasterRanking',
     ),
     updatePushNotificationEnabledEvent: setting('pushNotificationEnabledEvent'),
-    tmapSyncEnabled: (_: unknown, __: unknown, { viewer }: Asker) =>
+    tmapSyncEnabled: (_: unknown, __: unknown, { viewer }: Context) =>
       viewer?.tmapSyncEnabled ?? false,
-    tablingSyncEnabled: (_: unknown, __: unknown, { viewer }: Asker) =>
+    tablingSyncEnabled: (_: unknown, __: unknown, { viewer }: Context) =>
       viewer?.tablingSyncEnabled ?? false,
     updateTmapSync: setting('tmapSyncEnabled'),
     updateTablingSync: setting('tablingSyncEnabled'),

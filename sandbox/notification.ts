@@ -1,4 +1,4 @@
-import type { Asker, Resolvers } from './asker';
+import type { Context, Resolvers } from './context';
 import type { StoredPost } from './data/posts';
 import { isTestUser, type StoredUser } from './data/users';
 import { feedPage } from './lists';
@@ -20,7 +20,7 @@ const mentions = (text: string, login: string) =>
   (text.match(/@[\w.]+/g) ?? []).some(mention => mention.replace(/\.$/, '') === `@${login}`);
 
 /** News about one of the viewer's own posts. */
-function aboutOwnPost({ world, viewer }: Asker, post: StoredPost): Notification[] {
+function aboutOwnPost({ world, viewer }: Context, post: StoredPost): Notification[] {
   const data = { post: { eid: post.eid } };
   const previewPhoto = post.photos[0] ?? null;
   const others = <T extends { userEid: string }>(list: T[]) =>
@@ -47,7 +47,7 @@ function aboutOwnPost({ world, viewer }: Asker, post: StoredPost): Notification[
 }
 
 /** News that somebody else's post brings: mentions of the viewer, likes of the viewer's comments. */
-function inOthersPost({ world, viewer }: Asker, post: StoredPost): Notification[] {
+function inOthersPost({ world, viewer }: Context, post: StoredPost): Notification[] {
   const login = viewer?.login ?? '';
   const data = { post: { eid: post.eid } };
   const entry = (eid: string, type: string, userEid: string, text: string, createdAt: Date) => ({
@@ -75,7 +75,7 @@ function inOthersPost({ world, viewer }: Asker, post: StoredPost): Notification[
   ];
 }
 
-function newFollowers({ world, viewer }: Asker): Notification[] {
+function newFollowers({ world, viewer }: Context): Notification[] {
   return [...world.users.values()].flatMap(user => {
     const createdAt = world.follows.of(user.eid).get(viewer?.eid ?? '');
     return createdAt === undefined
@@ -95,7 +95,7 @@ function newFollowers({ world, viewer }: Asker): Notification[] {
 }
 
 /** Others pinned the place, or saved the item, after reading the viewer's post. */
-function triggered({ world, viewer }: Asker): Notification[] {
+function triggered({ world, viewer }: Context): Notification[] {
   return world.posts
     .by(viewer?.eid ?? '')
     .filter(({ likes, subjectEid }) => likes.length >= 9 && subjectEid !== null)
@@ -117,7 +117,7 @@ function triggered({ world, viewer }: Asker): Notification[] {
 }
 
 /** The race for a neighbourhood's first place, for those who write a lot there. */
-function seasonNews({ world, viewer }: Asker): Notification[] {
+function seasonNews({ world, viewer }: Context): Notification[] {
   if (world.posts.by(viewer?.eid ?? '').length < 100) return [];
   const zones = [...world.zones.values()].slice(6, 8);
   return zones.map(({ eid, name }, index) => ({
@@ -140,7 +140,7 @@ function seasonNews({ world, viewer }: Asker): Notification[] {
 }
 
 /** A kind that the service has thought of since the app was made. */
-function newsOfTomorrow({ world, viewer }: Asker): Notification[] {
+function newsOfTomorrow({ world, viewer }: Context): Notification[] {
   if (world.posts.by(viewer?.eid ?? '').length < 100) return [];
   return [
     {
@@ -161,18 +161,18 @@ export function seasonName(now: Date): string {
 }
 
 /** Worked out from what happened, so that a like taken back leaves no notification behind. */
-function notificationsOf(asker: Asker): Notification[] {
-  const { world, viewer } = asker;
+function notificationsOf(context: Context): Notification[] {
+  const { world, viewer } = context;
   if (viewer === null) return [];
   const blocked = world.blocks.of(viewer.eid);
   const all = [
     ...world.posts.all.flatMap(post =>
-      post.userEid === viewer.eid ? aboutOwnPost(asker, post) : inOthersPost(asker, post),
+      post.userEid === viewer.eid ? aboutOwnPost(context, post) : inOthersPost(context, post),
     ),
-    ...newFollowers(asker),
-    ...triggered(asker),
-    ...seasonNews(asker),
-    ...newsOfTomorrow(asker),
+    ...newFollowers(context),
+    ...triggered(context),
+    ...seasonNews(context),
+    ...newsOfTomorrow(context),
   ];
   return all
     .filter(({ actioner }) => !blocked.has(actioner?.eid ?? ''))
@@ -218,9 +218,9 @@ function noticesOf(world: World, viewer: StoredUser) {
 
 export const notificationResolvers: Resolvers = {
   NotificationsArea: {
-    newCount(_: unknown, __: unknown, asker: Asker) {
-      const checked = asker.world.checkedNotifications.get(asker.viewer?.eid ?? '');
-      const all = notificationsOf(asker);
+    newCount(_: unknown, __: unknown, context: Context) {
+      const checked = context.world.checkedNotifications.get(context.viewer?.eid ?? '');
+      const all = notificationsOf(context);
       return checked === undefined
         ? Math.min(all.length, 5)
         : all.filter(({ createdAt }) => createdAt > checked).length;
@@ -228,22 +228,22 @@ export const notificationResolvers: Resolvers = {
     checked(
       _: unknown,
       { lastCheckedNotificationEid }: { lastCheckedNotificationEid: string },
-      { world, viewer }: Asker,
+      { world, viewer }: Context,
     ) {
       const seen = world.cursors.get(lastCheckedNotificationEid);
       if (seen !== undefined && viewer !== null) world.checkedNotifications.set(viewer.eid, seen);
       return true;
     },
-    notifications: (_: unknown, args: Feed, asker: Asker) =>
-      feedPage(asker.world, notificationsOf(asker), args, byEid),
-    commentsAndMentions: (_: unknown, args: Feed, asker: Asker) =>
+    notifications: (_: unknown, args: Feed, context: Context) =>
+      feedPage(context.world, notificationsOf(context), args, byEid),
+    commentsAndMentions: (_: unknown, args: Feed, context: Context) =>
       feedPage(
-        asker.world,
-        notificationsOf(asker).filter(({ type }) => talk.has(type)),
+        context.world,
+        notificationsOf(context).filter(({ type }) => talk.has(type)),
         args,
         byEid,
       ),
-    notices: (_: unknown, __: unknown, { world, viewer, origin }: Asker) =>
+    notices: (_: unknown, __: unknown, { world, viewer, origin }: Context) =>
       viewer === null
         ? []
         : noticesOf(world, viewer).map(notice => ({
@@ -254,7 +254,7 @@ export const notificationResolvers: Resolvers = {
     markNoticeAsRead(
       _: unknown,
       { type, eid }: { type: string; eid: string },
-      { world, viewer }: Asker,
+      { world, viewer }: Context,
     ) {
       world.readNotices.of(viewer?.eid ?? '').set(type + eid, new Date());
       return true;

@@ -1,6 +1,6 @@
 import { floorText } from '../src/util/addressTexts';
-import type { Asker, Resolvers } from './asker';
-import { ServiceError } from './asker';
+import type { Context, Resolvers } from './context';
+import { ServiceError } from './context';
 import type { Building } from './data/buildings';
 import type { StoredPlace } from './data/places';
 import type { StoredPin } from './data/relations';
@@ -17,7 +17,7 @@ export function findPlace(world: World, eid: string): StoredPlace {
 }
 
 /** A pin or save as the app gets it: the viewer's rating of the thing travels with it. */
-export function pinWithRating({ world, viewer }: Asker, eid: string, pin: StoredPin | undefined) {
+export function pinWithRating({ world, viewer }: Context, eid: string, pin: StoredPin | undefined) {
   if (viewer === null || pin === undefined) return null;
   const rating = world.ratings.of(viewer.eid).get(eid);
   return { mode: 'star', rating: 0, ratingOld: null, ratedAt: null, ...rating, ...pin };
@@ -71,7 +71,7 @@ export function typeKeywordsOf({ icon, type, category }: StoredPlace): string[] 
 
 const joined = (...parts: string[]) => parts.filter(part => part !== '').join(' ');
 
-function buildingOf({ world }: Asker, { spaceId }: StoredPlace): Building | null {
+function buildingOf({ world }: Context, { spaceId }: StoredPlace): Building | null {
   return world.buildings.get(spaceId);
 }
 
@@ -84,7 +84,7 @@ const automatic = (place: StoredPlace) =>
 
 type Translations = 'nameTranslations' | 'branchTranslations';
 const translated = (key: Translations, language?: string) =>
-  function translation(place: StoredPlace, _: unknown, { headers }: Asker): string {
+  function translation(place: StoredPlace, _: unknown, { headers }: Context): string {
     return place[key][language ?? String(headers['language-code'] ?? '')] ?? '';
   };
 
@@ -92,26 +92,26 @@ type Named = { placeEid: string };
 
 export const placeResolvers: Resolvers = {
   PlacesArea: {
-    place(_: unknown, args: { placeEid?: string; placeGid?: string }, { world }: Asker) {
+    place(_: unknown, args: { placeEid?: string; placeGid?: string }, { world }: Context) {
       if (args.placeEid !== undefined) return world.places.get(args.placeEid) ?? null;
       return [...world.places.values()].find(({ gid }) => gid === args.placeGid) ?? null;
     },
-    placesInSpace: (_: unknown, { spaceId }: { spaceId: number }, { world }: Asker) =>
+    placesInSpace: (_: unknown, { spaceId }: { spaceId: number }, { world }: Context) =>
       [...world.places.values()].filter(place => spaceId > 0 && place.spaceId === spaceId),
 
-    rate(_: unknown, { placeEid, rating }: Named & { rating: number }, { world, viewer }: Asker) {
+    rate(_: unknown, { placeEid, rating }: Named & { rating: number }, { world, viewer }: Context) {
       const place = findPlace(world, placeEid);
       const given = { mode: 'star', rating, ratingOld: null, ratedAt: new Date() } as const;
       if (viewer !== null) setRating(world, viewer.eid, place, given);
       return place;
     },
-    cancelRating(_: unknown, { placeEid }: Named, { world, viewer }: Asker) {
+    cancelRating(_: unknown, { placeEid }: Named, { world, viewer }: Context) {
       const place = findPlace(world, placeEid);
       if (viewer !== null) setRating(world, viewer.eid, place, null);
       return place;
     },
 
-    pin(_: unknown, { placeEid }: Named, { world, viewer }: Asker) {
+    pin(_: unknown, { placeEid }: Named, { world, viewer }: Context) {
       const place = findPlace(world, placeEid);
       const pins = world.pins.of(viewer?.eid ?? '');
       if (pins.size < mostPins && !pins.has(placeEid)) {
@@ -122,14 +122,14 @@ export const placeResolvers: Resolvers = {
     updatePin(
       _: unknown,
       { placeEid, memo, linkUrl }: Named & { memo: string; linkUrl: string },
-      { world, viewer }: Asker,
+      { world, viewer }: Context,
     ) {
       const pin = world.pins.of(viewer?.eid ?? '').get(placeEid);
       if (pin === undefined) return null;
       Object.assign(pin, { memo, linkUrl });
       return findPlace(world, placeEid);
     },
-    unpin(_: unknown, { placeEid }: Named, { world, viewer }: Asker) {
+    unpin(_: unknown, { placeEid }: Named, { world, viewer }: Context) {
       world.pins.of(viewer?.eid ?? '').delete(placeEid);
       return true;
     },
@@ -153,29 +153,30 @@ export const placeResolvers: Resolvers = {
 
     customAddressText: (place: StoredPlace) =>
       joined(place.addressText, floorText(place), place.number),
-    addressWithSpaceText: (place: StoredPlace, _: unknown, asker: Asker) =>
-      joined(place.addressText, buildingOf(asker, place)?.name ?? '', floorText(place)),
-    space: (place: StoredPlace, _: unknown, asker: Asker) => buildingOf(asker, place),
-    zones: ({ zoneEid }: StoredPlace, _: unknown, { world }: Asker) => {
+    addressWithSpaceText: (place: StoredPlace, _: unknown, context: Context) =>
+      joined(place.addressText, buildingOf(context, place)?.name ?? '', floorText(place)),
+    space: (place: StoredPlace, _: unknown, context: Context) => buildingOf(context, place),
+    zones: ({ zoneEid }: StoredPlace, _: unknown, { world }: Context) => {
       const zone = world.zones.get(zoneEid ?? '');
       const large = world.zones.get(zone?.largeZoneEid ?? '');
       return [zone, large].filter(one => one !== undefined);
     },
-    staticMapImage: ({ eid }: StoredPlace, _: unknown, { origin }: Asker) => ({
+    staticMapImage: ({ eid }: StoredPlace, _: unknown, { origin }: Context) => ({
       uri: `${origin}/pictures/map/${eid}.svg`,
     }),
 
-    userPin: ({ eid }: StoredPlace, _: unknown, asker: Asker) =>
-      asker.viewer === null
+    userPin: ({ eid }: StoredPlace, _: unknown, context: Context) =>
+      context.viewer === null
         ? null
-        : pinWithRating(asker, eid, asker.world.pins.of(asker.viewer.eid).get(eid)),
-    friendPinsCount: (place: StoredPlace, _: unknown, asker: Asker) =>
-      friendsWith(asker, asker.world.pins.of, place).length,
+        : pinWithRating(context, eid, context.world.pins.of(context.viewer.eid).get(eid)),
+    friendPinsCount: (place: StoredPlace, _: unknown, context: Context) =>
+      friendsWith(context, context.world.pins.of, place).length,
     friendPins: (
       place: StoredPlace,
       { first, offset }: { first: number; offset?: number | null },
-      asker: Asker,
-    ) => friendsWith(asker, asker.world.pins.of, place).slice(offset ?? 0, (offset ?? 0) + first),
+      context: Context,
+    ) =>
+      friendsWith(context, context.world.pins.of, place).slice(offset ?? 0, (offset ?? 0) + first),
     recentPinners: () => [],
 
     closingReported: reported('closingReported'),
@@ -189,7 +190,7 @@ export const placeResolvers: Resolvers = {
 
   SpaceRecord: {
     type: () => 'space',
-    placesCount: ({ id }: Building, _: unknown, { world }: Asker) =>
+    placesCount: ({ id }: Building, _: unknown, { world }: Context) =>
       [...world.places.values()].filter(({ spaceId }) => spaceId === id).length,
   },
 };

@@ -3,7 +3,7 @@ import { noRemarks } from '../src/place_edit/operationInfo';
 import { wgs84Distance } from '../src/util/mapMath';
 import { noBusinessHours } from '../src/util/openingStatus';
 import { restaurantIconNameMappings } from '../src/util/placeTypeMappings';
-import type { Asker, Resolvers } from './asker';
+import type { Context, Resolvers } from './context';
 import { timezoneOffsets } from './data/countries';
 import { gidOf, shortAddressOf, type StoredPlace } from './data/places';
 import { nearest } from './lists';
@@ -142,11 +142,11 @@ export const placeEditingResolvers: Resolvers = {
     createPlace: (
       _: unknown,
       { googleId, ...fields }: PlaceFields & { googleId: string | null },
-      { world }: Asker,
+      { world }: Context,
     ) => createPlace(world, fields, googleId),
 
     /** Name, type and address wait for a review; the rest changes at once. */
-    updatePlaceInfo(_: unknown, { placeEid, ...fields }: Named & PlaceFields, { world }: Asker) {
+    updatePlaceInfo(_: unknown, { placeEid, ...fields }: Named & PlaceFields, { world }: Context) {
       const place = findPlace(world, placeEid);
       const { name, icon, type, spaceId, addressDataJson } = fields;
       const { text } = JSON.parse(addressDataJson) as AddressData;
@@ -164,7 +164,7 @@ export const placeEditingResolvers: Resolvers = {
     updatePlaceKeywords(
       _: unknown,
       changes: Named & { userAddedKeywords: string[]; userRemovedKeywords: string[] },
-      { world }: Asker,
+      { world }: Context,
     ) {
       const place = findPlace(world, changes.placeEid);
       const kept = (names: string[]) =>
@@ -183,7 +183,7 @@ export const placeEditingResolvers: Resolvers = {
         bookingType: StoredPlace['bookingType'];
         remarks: object;
       },
-      { world }: Asker,
+      { world }: Context,
     ) {
       const place = findPlace(world, args.placeEid);
       place.operationType = args.operationType;
@@ -191,14 +191,14 @@ export const placeEditingResolvers: Resolvers = {
       place.remarks = { ...noRemarks, ...(camelCased(args.remarks) as RemarksRecord) };
       return true;
     },
-    updateMenu(_: unknown, { placeEid, menu }: Named & { menu: MenuEntry[] }, { world }: Asker) {
+    updateMenu(_: unknown, { placeEid, menu }: Named & { menu: MenuEntry[] }, { world }: Context) {
       findPlace(world, placeEid).menu = menu;
       return true;
     },
     updateBusinessHours(
       _: unknown,
       { placeEid, businessHours }: Named & { businessHours: object },
-      { world }: Asker,
+      { world }: Context,
     ) {
       const hours = camelCased(businessHours) as BusinessHoursRecord;
       findPlace(world, placeEid).businessHours = {
@@ -212,11 +212,11 @@ export const placeEditingResolvers: Resolvers = {
       return true;
     },
 
-    reportClosed(_: unknown, { placeEid }: Named, { world }: Asker) {
+    reportClosed(_: unknown, { placeEid }: Named, { world }: Context) {
       findPlace(world, placeEid).reported.add('closingReported');
       return true;
     },
-    reportOther: (_: unknown, { placeEid }: Named, { world }: Asker) =>
+    reportOther: (_: unknown, { placeEid }: Named, { world }: Context) =>
       findPlace(world, placeEid).eid === placeEid,
   },
 };

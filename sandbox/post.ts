@@ -1,5 +1,5 @@
-import type { Asker, Resolvers } from './asker';
-import { ServiceError } from './asker';
+import type { Context, Resolvers } from './context';
+import { ServiceError } from './context';
 import type { StoredComment, StoredLike, StoredPost } from './data/posts';
 import { feedPage, letters, page } from './lists';
 import type { World } from './world';
@@ -9,7 +9,7 @@ type Feed = { first?: number | null; last?: number | null; after?: string | null
 export const byTid = ({ tid }: { tid: string }) => tid;
 
 /** What the viewer's feeds show: not the posts of muted users, nor of those who block the viewer. */
-export function shownTo({ world, viewer }: Asker, posts: readonly StoredPost[]) {
+export function shownTo({ world, viewer }: Context, posts: readonly StoredPost[]) {
   if (viewer === null) return posts;
   const muted = world.mutes.of(viewer.eid);
   return posts.filter(
@@ -18,11 +18,11 @@ export function shownTo({ world, viewer }: Asker, posts: readonly StoredPost[]) 
 }
 
 /** The feed of the users that the viewer follows, the viewer's own posts among them. */
-function followingsFeed(asker: Asker): readonly StoredPost[] {
-  const { world, viewer } = asker;
+function followingsFeed(context: Context): readonly StoredPost[] {
+  const { world, viewer } = context;
   if (viewer === null) return [];
   const followees = world.follows.of(viewer.eid);
-  return shownTo(asker, world.posts.all).filter(
+  return shownTo(context, world.posts.all).filter(
     ({ userEid }) => followees.has(userEid) || userEid === viewer.eid,
   );
 }
@@ -39,21 +39,21 @@ function findComment(world: World, eid: string): StoredComment | undefined {
   return undefined;
 }
 
-function like(asker: Asker, likes: StoredLike[]): void {
-  const { world, viewer } = asker;
+function like(context: Context, likes: StoredLike[]): void {
+  const { world, viewer } = context;
   if (viewer === null || likes.some(({ userEid }) => userEid === viewer.eid)) return;
   likes.push({ eid: world.newEid('like'), userEid: viewer.eid, createdAt: new Date() });
 }
 
-function unlike({ viewer }: Asker, likes: StoredLike[]): void {
+function unlike({ viewer }: Context, likes: StoredLike[]): void {
   const index = likes.findIndex(({ userEid }) => userEid === viewer?.eid);
   if (index >= 0) likes.splice(index, 1);
 }
 
-const likedByViewer = ({ likes }: { likes: StoredLike[] }, _: unknown, { viewer }: Asker) =>
+const likedByViewer = ({ likes }: { likes: StoredLike[] }, _: unknown, { viewer }: Context) =>
   likes.some(({ userEid }) => userEid === viewer?.eid);
 const likesCount = ({ likes }: { likes: StoredLike[] }) => likes.length;
-const author = ({ userEid }: { userEid: string }, _: unknown, { world }: Asker) =>
+const author = ({ userEid }: { userEid: string }, _: unknown, { world }: Context) =>
   world.users.get(userEid);
 
 /** The counts of a post that has just been deleted, or never was, are 0. */
@@ -65,11 +65,11 @@ type InPost = { postEid: string };
 
 export const postResolvers: Resolvers = {
   TimelineArea: {
-    posts: (_: unknown, args: Feed, asker: Asker) =>
-      feedPage(asker.world, followingsFeed(asker), args, byTid),
-    newCount(_: unknown, __: unknown, asker: Asker) {
-      const checked = asker.world.checkedPosts.get(asker.viewer?.eid ?? '');
-      const feed = followingsFeed(asker);
+    posts: (_: unknown, args: Feed, context: Context) =>
+      feedPage(context.world, followingsFeed(context), args, byTid),
+    newCount(_: unknown, __: unknown, context: Context) {
+      const checked = context.world.checkedPosts.get(context.viewer?.eid ?? '');
+      const feed = followingsFeed(context);
       // Somebody who never looked has a few new posts, not thousands.
       return checked === undefined
         ? Math.min(feed.length, 3)
@@ -78,15 +78,19 @@ export const postResolvers: Resolvers = {
     checked(
       _: unknown,
       { lastCheckedPostEid }: { lastCheckedPostEid: string },
-      { world, viewer }: Asker,
+      { world, viewer }: Context,
     ) {
       const post = world.posts.find(lastCheckedPostEid);
       if (post !== null && viewer !== null) world.checkedPosts.set(viewer.eid, post.createdAt);
       return true;
     },
 
-    post(_: unknown, args: Partial<InPost & { userLogin: string; postNo: number }>, asker: Asker) {
-      const { world } = asker;
+    post(
+      _: unknown,
+      args: Partial<InPost & { userLogin: string; postNo: number }>,
+      context: Context,
+    ) {
+      const { world } = context;
       const user = [...world.users.values()].find(({ login }) => login === args.userLogin);
       const post =
         args.postEid !== undefined
@@ -95,39 +99,39 @@ export const postResolvers: Resolvers = {
       if (post?.blinded) return { status: 'BLINDED', post: null };
       return { status: post === null ? 'NOT_FOUND' : 'NORMAL', post };
     },
-    postInfo(_: unknown, { postEid }: InPost, { world }: Asker) {
+    postInfo(_: unknown, { postEid }: InPost, { world }: Context) {
       const post = world.posts.find(postEid);
       return post === null ? null : counts(post);
     },
     taggedPosts: (
       _: unknown,
       { tagName, ...args }: { tagName: string; first: number; after?: string },
-      asker: Asker,
+      context: Context,
     ) =>
       feedPage(
-        asker.world,
-        shownTo(asker, asker.world.posts.all).filter(post => hasTag(post, tagName)),
+        context.world,
+        shownTo(context, context.world.posts.all).filter(post => hasTag(post, tagName)),
         args,
         byTid,
       ),
 
-    deletePost(_: unknown, { postEid }: InPost, { world, viewer }: Asker) {
+    deletePost(_: unknown, { postEid }: InPost, { world, viewer }: Context) {
       const post = world.posts.find(postEid);
       if (post === null || post.userEid !== viewer?.eid) return false;
       world.posts.remove(post);
       return true;
     },
-    likePost(_: unknown, { postEid }: InPost, asker: Asker) {
-      const post = asker.world.posts.find(postEid);
-      if (post !== null) like(asker, post.likes);
+    likePost(_: unknown, { postEid }: InPost, context: Context) {
+      const post = context.world.posts.find(postEid);
+      if (post !== null) like(context, post.likes);
       return { liked: post !== null, ...counts(post) };
     },
-    unlikePost(_: unknown, { postEid }: InPost, asker: Asker) {
-      const post = asker.world.posts.find(postEid);
-      if (post !== null) unlike(asker, post.likes);
+    unlikePost(_: unknown, { postEid }: InPost, context: Context) {
+      const post = context.world.posts.find(postEid);
+      if (post !== null) unlike(context, post.likes);
       return { liked: false, ...counts(post) };
     },
-    likes: (_: unknown, { postEid }: InPost, { world }: Asker) =>
+    likes: (_: unknown, { postEid }: InPost, { world }: Context) =>
       (world.posts.find(postEid)?.likes ?? [])
         .toReversed()
         .map(({ userEid }) => world.users.get(userEid)),
@@ -135,7 +139,7 @@ export const postResolvers: Resolvers = {
     createComment(
       _: unknown,
       { postEid, commentBody }: InPost & { commentBody: string },
-      { world, viewer }: Asker,
+      { world, viewer }: Context,
     ) {
       const post = world.posts.find(postEid);
       if (post === null || viewer === null) return { comment: null, ...counts(post) };
@@ -153,7 +157,7 @@ export const postResolvers: Resolvers = {
     updateComment(
       _: unknown,
       { postEid, commentEid, commentBody }: InPost & { commentEid: string; commentBody: string },
-      { world, viewer }: Asker,
+      { world, viewer }: Context,
     ) {
       const post = world.posts.find(postEid);
       const comment = post?.comments.find(({ eid }) => eid === commentEid);
@@ -164,7 +168,7 @@ export const postResolvers: Resolvers = {
     deleteComment(
       _: unknown,
       { postEid, commentEid }: InPost & { commentEid: string },
-      { world, viewer }: Asker,
+      { world, viewer }: Context,
     ) {
       const post = world.posts.find(postEid);
       const index = post?.comments.findIndex(({ eid }) => eid === commentEid) ?? -1;
@@ -174,31 +178,31 @@ export const postResolvers: Resolvers = {
       if (deleted) post?.comments.splice(index, 1);
       return { deleted, ...counts(post) };
     },
-    likeComment(_: unknown, { commentEid }: { commentEid: string }, asker: Asker) {
-      const comment = findComment(asker.world, commentEid);
-      if (comment !== undefined) like(asker, comment.likes);
+    likeComment(_: unknown, { commentEid }: { commentEid: string }, context: Context) {
+      const comment = findComment(context.world, commentEid);
+      if (comment !== undefined) like(context, comment.likes);
       return { liked: comment !== undefined, likesCount: comment?.likes.length ?? 0 };
     },
-    unlikeComment(_: unknown, { commentEid }: { commentEid: string }, asker: Asker) {
-      const comment = findComment(asker.world, commentEid);
-      if (comment !== undefined) unlike(asker, comment.likes);
+    unlikeComment(_: unknown, { commentEid }: { commentEid: string }, context: Context) {
+      const comment = findComment(context.world, commentEid);
+      if (comment !== undefined) unlike(context, comment.likes);
       return { liked: false, likesCount: comment?.likes.length ?? 0 };
     },
   },
 
   HomeArea: {
-    posts: (_: unknown, args: Feed, asker: Asker) =>
-      feedPage(asker.world, shownTo(asker, asker.world.posts.all), args, byTid),
+    posts: (_: unknown, args: Feed, context: Context) =>
+      feedPage(context.world, shownTo(context, context.world.posts.all), args, byTid),
   },
 
   PostRecord: {
     user: author,
-    hidden: ({ eid }: StoredPost, _: unknown, { world, viewer }: Asker) =>
+    hidden: ({ eid }: StoredPost, _: unknown, { world, viewer }: Context) =>
       viewer !== null && world.reportedPosts.of(viewer.eid).has(eid),
     defaultPhoto: ({ photos }: StoredPost) => photos[0] ?? null,
-    place: ({ subjectEid }: StoredPost, _: unknown, { world }: Asker) =>
+    place: ({ subjectEid }: StoredPost, _: unknown, { world }: Context) =>
       world.places.get(subjectEid ?? '') ?? null,
-    item: ({ subjectEid }: StoredPost, _: unknown, { world }: Asker) =>
+    item: ({ subjectEid }: StoredPost, _: unknown, { world }: Context) =>
       world.items.get(subjectEid ?? '') ?? null,
     rating2: ({ rating }: StoredPost) => rating,
     liked: likedByViewer,
@@ -213,24 +217,24 @@ export const postResolvers: Resolvers = {
     searchPosts(
       _: unknown,
       { query, first, after }: { query: string; first: number; after?: string },
-      asker: Asker,
+      context: Context,
     ) {
       const words = query.toLowerCase().split(/\s+/).filter(Boolean);
-      const found = shownTo(asker, asker.world.posts.all).filter(post => {
-        const place = asker.world.places.get(post.subjectEid ?? '');
-        const item = asker.world.items.get(post.subjectEid ?? '');
+      const found = shownTo(context, context.world.posts.all).filter(post => {
+        const place = context.world.places.get(post.subjectEid ?? '');
+        const item = context.world.items.get(post.subjectEid ?? '');
         const text = `${post.body}\n${place?.name ?? ''}\n${item?.name ?? ''}`.toLowerCase();
         return words.length > 0 && words.every(word => text.includes(word));
       });
       const posts = page(found, { first, after: after ?? null }, ({ eid }) => eid);
       return { scope: 'all', count: found.length, posts };
     },
-    autocompleteKeywords: (_: unknown, { query }: { query: string }, asker: Asker) =>
-      mostUsed(wordsAboutPlaces(asker.world), query)
+    autocompleteKeywords: (_: unknown, { query }: { query: string }, context: Context) =>
+      mostUsed(wordsAboutPlaces(context.world), query)
         .slice(0, 5)
         .map(name => ({ name, positive: true })),
-    autocompletePostTags: (_: unknown, { query }: { query: string }, asker: Asker) =>
-      mostUsed(tags(asker.world), query.replace(/^#/, ''))
+    autocompletePostTags: (_: unknown, { query }: { query: string }, context: Context) =>
+      mostUsed(tags(context.world), query.replace(/^#/, ''))
         .slice(0, 10)
         .map(name => ({ name })),
   },
@@ -239,7 +243,7 @@ export const postResolvers: Resolvers = {
     report(
       _: unknown,
       { target, sourceEid, data }: { target: string; sourceEid: string; data: string },
-      { world, viewer }: Asker,
+      { world, viewer }: Context,
     ) {
       try {
         JSON.parse(data);

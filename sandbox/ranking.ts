@@ -1,5 +1,5 @@
 import type { CostRange } from '../src/util/records';
-import type { Asker, Resolvers } from './asker';
+import type { Context, Resolvers } from './context';
 import type { StoredPlace } from './data/places';
 import { count, score } from './data/tally';
 import type { StoredZone } from './data/zones';
@@ -99,7 +99,7 @@ export const rankingResolvers: Resolvers = {
     rankingZones: (
       _: unknown,
       { countryNid, ...centre }: { countryNid: string; latitude: number; longitude: number },
-      { world }: Asker,
+      { world }: Context,
     ) =>
       nearest(
         withRankings(world).filter(zone => zone.countryNid === countryNid),
@@ -108,7 +108,7 @@ export const rankingResolvers: Resolvers = {
     rankingZone(
       _: unknown,
       { zoneEid, zoneGid }: { zoneEid?: string; zoneGid?: string },
-      { world }: Asker,
+      { world }: Context,
     ) {
       const zones = withRankings(world);
       if (zoneGid === '') return zones[0] ?? null;
@@ -122,7 +122,7 @@ export const rankingResolvers: Resolvers = {
     randomRankingKeywords(
       zone: StoredZone,
       named: { rankingKeywordEid?: string; rankingKeywordGid?: string },
-      { world }: Asker,
+      { world }: Context,
     ) {
       const all = shuffled(keywordsOf(world, zone));
       const first = all
@@ -130,7 +130,7 @@ export const rankingResolvers: Resolvers = {
         .find(({ eid, gid }) => eid === named.rankingKeywordEid || gid === named.rankingKeywordGid);
       return first === undefined ? all : [first, ...all.filter(({ name }) => name !== first.name)];
     },
-    rankingKeywordGroups(zone: StoredZone, _: unknown, { world }: Asker) {
+    rankingKeywordGroups(zone: StoredZone, _: unknown, { world }: Context) {
       const all = keywordsOf(world, zone);
       return groups
         .map(([nid, name]) => ({
@@ -153,12 +153,12 @@ export const rankingResolvers: Resolvers = {
   RankingKeywordRecord: {
     name: ({ costRating }: ZoneKeyword) => (costRating === null ? '전체' : costNames[costRating]),
     rankingKeywordName: ({ name }: ZoneKeyword) => name,
-    costRatingOptions: (keyword: ZoneKeyword, _: unknown, { world }: Asker) =>
+    costRatingOptions: (keyword: ZoneKeyword, _: unknown, { world }: Context) =>
       optionsOf(world, keyword),
-    defaultPhotoUrl(keyword: ZoneKeyword, _: unknown, { world, origin }: Asker) {
+    defaultPhotoUrl(keyword: ZoneKeyword, _: unknown, { world, origin }: Context) {
       const [photo] = ranked(world, keyword).flatMap(place => photosOf(world, place));
       return photo === undefined ? null : origin + resized(photo.path, 480);
     },
-    places: (keyword: ZoneKeyword, _: unknown, { world }: Asker) => ranked(world, keyword),
+    places: (keyword: ZoneKeyword, _: unknown, { world }: Context) => ranked(world, keyword),
   },
 };

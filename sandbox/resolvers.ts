@@ -1,4 +1,4 @@
-import type { Resolvers } from './asker';
+import type { Resolvers } from './context';
 import { addressResolvers } from './address';
 import { archiveResolvers } from './archive';
 import { itemResolvers } from './item';

@@ -1,7 +1,7 @@
 import { wgs84Distance } from '../src/util/mapMath';
 import { placeOperationStatus } from '../src/util/openingStatus';
 import type { Coordinate } from '../src/util/records';
-import type { Asker, Resolvers } from './asker';
+import type { Context, Resolvers } from './context';
 import { countryAt, streetAddressAt } from './data/countries';
 import type { StoredPlace } from './data/places';
 import { count, score } from './data/tally';
@@ -160,7 +160,7 @@ export const searchResolvers: Resolvers = {
     fetchRestaurants(
       cell: Cell,
       args: Filters & Paging & { radius?: number | null },
-      { world }: Asker,
+      { world }: Context,
     ) {
       const restaurants = [...world.places.values()].filter(
         place => isRestaurant(place) && passes(place, args, world),
@@ -176,7 +176,7 @@ export const searchResolvers: Resolvers = {
     searchPlaces(
       cell: Cell,
       { query, ...args }: Filters & Paging & { radius?: number | null; query: string },
-      { world }: Asker,
+      { world }: Context,
     ) {
       const found = findPlaces(world, query).filter(place => passes(place, args, world));
       const { radius, places } = around(found, cell, args.radius);
@@ -187,7 +187,7 @@ export const searchResolvers: Resolvers = {
       };
     },
 
-    searchRegionsAndPlaces(cell: Cell, { query }: { query: string }, { world }: Asker) {
+    searchRegionsAndPlaces(cell: Cell, { query }: { query: string }, { world }: Context) {
       const region = findRegion(world, query);
       if (region !== undefined) {
         const { eid, name, zoomLevel, location, searchRadius } = region;
@@ -213,7 +213,7 @@ export const searchResolvers: Resolvers = {
       };
     },
 
-    autocompletePlaces(cell: Cell, { query }: { query: string }, { world }: Asker) {
+    autocompletePlaces(cell: Cell, { query }: { query: string }, { world }: Context) {
       const wanted = letters(query);
       if (wanted === '') return [];
       const found = [...world.places.values()]
@@ -223,7 +223,7 @@ export const searchResolvers: Resolvers = {
       const others = found.filter(({ at }) => at > 0).map(({ place }) => place);
       return [...nearest(starts, cell), ...nearest(others, cell)].slice(0, 15);
     },
-    autocompleteKeywords(_: Cell, { query }: { query: string }, { world }: Asker) {
+    autocompleteKeywords(_: Cell, { query }: { query: string }, { world }: Context) {
       const wanted = letters(query);
       if (wanted === '') return [];
       const keywords = new Set(
@@ -240,11 +240,11 @@ export const searchResolvers: Resolvers = {
         .map(name => ({ name, positive: true }));
     },
 
-    nearbyPlaces: (cell: Cell, _: unknown, { world }: Asker) =>
+    nearbyPlaces: (cell: Cell, _: unknown, { world }: Context) =>
       nearest([...world.places.values()], cell)
         .filter(({ location }) => wgs84Distance(cell, location) < 3000)
         .slice(0, 30),
-    searchPlacesForPost(cell: Cell, { query }: { query: string }, { world }: Asker) {
+    searchPlacesForPost(cell: Cell, { query }: { query: string }, { world }: Context) {
       const places = nearest(findPlaces(world, query), cell).slice(0, 50);
       const furthest = places.at(-1);
       const metres = furthest === undefined ? 50_000 : wgs84Distance(cell, furthest.location);
@@ -256,7 +256,7 @@ export const searchResolvers: Resolvers = {
     fetchRestaurants(
       zone: StoredZone,
       args: Filters & Paging & Cell & { typeKeyword?: string | null },
-      { world }: Asker,
+      { world }: Context,
     ) {
       const { typeKeyword, sortKey, latitude, longitude } = args;
       const places = [...world.places.values()].filter(

@@ -5,7 +5,7 @@ export type Session = {
   id: string;
   userEid: string | null;
   /** The login was ended from outside, and the phone has not noticed yet. */
-  loginEnded: boolean;
+  sessionExpired: boolean;
 };
 
 export function createSessions() {
@@ -19,7 +19,7 @@ export function createSessions() {
       const session = {
         id: randomBytes(16).toString('hex'),
         userEid: null,
-        loginEnded: login !== undefined,
+        sessionExpired: login !== undefined,
       };
       sessions.set(session.id, session);
       return session;
@@ -35,7 +35,7 @@ export function createSessions() {
       for (const session of sessions.values()) {
         if (session.userEid === null || (userEid ?? session.userEid) !== session.userEid) continue;
         session.userEid = null;
-        session.loginEnded = true;
+        session.sessionExpired = true;
       }
     },
   };

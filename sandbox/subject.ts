@@ -1,5 +1,5 @@
 import type { Rating } from '../src/util/records';
-import type { Asker, Resolvers } from './asker';
+import type { Context, Resolvers } from './context';
 import type { StoredItem } from './data/items';
 import type { StoredPlace } from './data/places';
 import type { StoredPhoto, StoredPost } from './data/posts';
@@ -53,7 +53,7 @@ type Slice = { first: number; offset?: number | null };
 const slice = <T>(list: readonly T[], { first, offset }: Slice) =>
   list.slice(offset ?? 0, (offset ?? 0) + first);
 
-function friendRatings({ world, viewer }: Asker, { eid }: Subject) {
+function friendRatings({ world, viewer }: Context, { eid }: Subject) {
   if (viewer === null) return [];
   return [...world.follows.of(viewer.eid).keys()]
     .flatMap(userEid => {
@@ -64,7 +64,7 @@ function friendRatings({ world, viewer }: Asker, { eid }: Subject) {
     .toSorted((a, b) => b.ratedAt.getTime() - a.ratedAt.getTime());
 }
 
-function viewersPosts({ world, viewer }: Asker, { eid }: Subject): readonly StoredPost[] {
+function viewersPosts({ world, viewer }: Context, { eid }: Subject): readonly StoredPost[] {
   return viewer === null
     ? []
     : world.posts.about(eid).filter(({ userEid }) => userEid === viewer.eid);
@@ -72,15 +72,16 @@ function viewersPosts({ world, viewer }: Asker, { eid }: Subject): readonly Stor
 
 const photosWith =
   (kind?: StoredPhoto['kind']) =>
-  (subject: Subject, args: { first: number; after?: string | null }, { world }: Asker) =>
+  (subject: Subject, args: { first: number; after?: string | null }, { world }: Context) =>
     page(
       photosOf(world, subject).filter(photo => kind === undefined || photo.kind === kind),
       args,
       ({ eid }) => eid,
     );
 
-const photosCount = (kind?: StoredPhoto['kind']) => (subject: Subject, _: unknown, asker: Asker) =>
-  photosWith(kind)(subject, { first: Infinity }, asker).length;
+const photosCount =
+  (kind?: StoredPhoto['kind']) => (subject: Subject, _: unknown, context: Context) =>
+    photosWith(kind)(subject, { first: Infinity }, context).length;
 
 const subjectFields: Resolvers[string] = {
   ratingScore: ({ tally }: Subject) => score(tally),
@@ -90,9 +91,9 @@ const subjectFields: Resolvers[string] = {
   averageCount: ({ tally }: Subject) => tally.averageCount,
   subparCount: ({ tally }: Subject) => tally.subparCount,
 
-  defaultPhoto: (subject: Subject, _: unknown, { world }: Asker) =>
+  defaultPhoto: (subject: Subject, _: unknown, { world }: Context) =>
     photosOf(world, subject)[0] ?? null,
-  defaultPhotos: (subject: Subject, _: unknown, { world }: Asker) =>
+  defaultPhotos: (subject: Subject, _: unknown, { world }: Context) =>
     photosOf(world, subject).slice(0, 5),
   headerPhotos: photosWith(),
   photos: photosWith(),
@@ -105,38 +106,39 @@ const subjectFields: Resolvers[string] = {
   photosCountInterior: photosCount('interior'),
   photosCountExterior: photosCount('exterior'),
 
-  postsCount: ({ eid }: Subject, _: unknown, { world }: Asker) => world.posts.about(eid).length,
+  postsCount: ({ eid }: Subject, _: unknown, { world }: Context) => world.posts.about(eid).length,
   posts: (
     { eid }: Subject,
     { sortKey, ...rest }: Slice & { sortKey: keyof typeof sorters },
-    { world }: Asker,
+    { world }: Context,
   ) => slice(world.posts.about(eid).toSorted(sorters[sortKey]), rest),
-  recentPost: ({ eid }: Subject, _: unknown, { world }: Asker) => world.posts.about(eid)[0] ?? null,
+  recentPost: ({ eid }: Subject, _: unknown, { world }: Context) =>
+    world.posts.about(eid)[0] ?? null,
 
-  userRating: ({ eid }: Subject, _: unknown, { world, viewer }: Asker) =>
+  userRating: ({ eid }: Subject, _: unknown, { world, viewer }: Context) =>
     (viewer !== null ? world.ratings.of(viewer.eid).get(eid) : null) ?? null,
-  userPostsCount: (subject: Subject, _: unknown, asker: Asker) =>
-    viewersPosts(asker, subject).length,
-  userPosts: (subject: Subject, args: { first: number; after?: string | null }, asker: Asker) =>
-    page(viewersPosts(asker, subject), args, ({ tid }) => tid),
-  recentUserPost: (subject: Subject, _: unknown, asker: Asker) =>
-    viewersPosts(asker, subject)[0] ?? null,
+  userPostsCount: (subject: Subject, _: unknown, context: Context) =>
+    viewersPosts(context, subject).length,
+  userPosts: (subject: Subject, args: { first: number; after?: string | null }, context: Context) =>
+    page(viewersPosts(context, subject), args, ({ tid }) => tid),
+  recentUserPost: (subject: Subject, _: unknown, context: Context) =>
+    viewersPosts(context, subject)[0] ?? null,
 
-  friendsRatingScore(subject: Subject, _: unknown, asker: Asker) {
-    const stars = friendRatings(asker, subject).filter(({ mode }) => mode === 'star');
+  friendsRatingScore(subject: Subject, _: unknown, context: Context) {
+    const stars = friendRatings(context, subject).filter(({ mode }) => mode === 'star');
     return stars.length === 0
       ? 0
       : stars.reduce((sum, { rating }) => sum + rating, 0) / stars.length;
   },
-  friendRatingsCount: (subject: Subject, _: unknown, asker: Asker) =>
-    friendRatings(asker, subject).length,
-  friendRatings: (subject: Subject, args: Slice, asker: Asker) =>
-    slice(friendRatings(asker, subject), args),
+  friendRatingsCount: (subject: Subject, _: unknown, context: Context) =>
+    friendRatings(context, subject).length,
+  friendRatings: (subject: Subject, args: Slice, context: Context) =>
+    slice(friendRatings(context, subject), args),
 };
 
 /** The friends who keep a thing on one of their lists: pins of places, saves of items. */
 export function friendsWith(
-  { world, viewer }: Asker,
+  { world, viewer }: Context,
   keeps: (userEid: string) => Map<string, { createdAt: Date }>,
   { eid }: Subject,
 ) {
@@ -155,11 +157,12 @@ export const subjectResolvers: Resolvers = {
   ItemRecord: subjectFields,
 
   PhotoRecord: {
-    uri: ({ path }: StoredPhoto, _: unknown, { origin }: Asker) => origin + path,
-    uriSmall: ({ path }: StoredPhoto, _: unknown, { origin }: Asker) => origin + resized(path, 480),
-    uriSmallSquare: ({ path }: StoredPhoto, _: unknown, { origin }: Asker) =>
+    uri: ({ path }: StoredPhoto, _: unknown, { origin }: Context) => origin + path,
+    uriSmall: ({ path }: StoredPhoto, _: unknown, { origin }: Context) =>
+      origin + resized(path, 480),
+    uriSmallSquare: ({ path }: StoredPhoto, _: unknown, { origin }: Context) =>
       `${origin}${resized(path, 256)}&square`,
-    post: ({ postEid }: StoredPhoto, _: unknown, { world }: Asker) =>
+    post: ({ postEid }: StoredPhoto, _: unknown, { world }: Context) =>
       postEid === null ? null : world.posts.find(postEid),
   },
 };

@@ -1,4 +1,4 @@
-import type { Asker, Resolvers } from './asker';
+import type { Context, Resolvers } from './context';
 import type { StoredItem } from './data/items';
 import type { StoredPost } from './data/posts';
 import { feedPage } from './lists';
@@ -37,8 +37,10 @@ export function isAboutTheme(world: World, { subjectEid }: StoredPost, theme: Th
   return item !== undefined && isOf(theme, item);
 }
 
-const postsOf = (asker: Asker, theme: Theme) =>
-  shownTo(asker, asker.world.posts.all).filter(post => isAboutTheme(asker.world, post, theme));
+const postsOf = (context: Context, theme: Theme) =>
+  shownTo(context, context.world.posts.all).filter(post =>
+    isAboutTheme(context.world, post, theme),
+  );
 
 const withPhotos = (posts: StoredPost[]) => posts.filter(({ photos }) => photos.length > 0);
 
@@ -80,19 +82,19 @@ export const themeResolvers: Resolvers = {
   },
 
   ThemeRecord: {
-    defaultPhoto: (theme: Theme, _: unknown, asker: Asker) =>
-      withPhotos(postsOf(asker, theme))[0]?.photos[0] ?? null,
-    bestThemeUsers: (theme: Theme, { first }: First, asker: Asker) =>
-      authorsOf(asker.world, postsOf(asker, theme)).slice(0, first),
-    randomPostsWithPhotos: (theme: Theme, _: unknown, asker: Asker) =>
-      shuffled(withPhotos(postsOf(asker, theme))).slice(0, 6),
-    recentlyPopularItems: (theme: Theme, { first }: First, { world }: Asker) =>
+    defaultPhoto: (theme: Theme, _: unknown, context: Context) =>
+      withPhotos(postsOf(context, theme))[0]?.photos[0] ?? null,
+    bestThemeUsers: (theme: Theme, { first }: First, context: Context) =>
+      authorsOf(context.world, postsOf(context, theme)).slice(0, first),
+    randomPostsWithPhotos: (theme: Theme, _: unknown, context: Context) =>
+      shuffled(withPhotos(postsOf(context, theme))).slice(0, 6),
+    recentlyPopularItems: (theme: Theme, { first }: First, { world }: Context) =>
       popularItems(world, theme).slice(0, first),
-    randomRecentlyPopularItems: (theme: Theme, { first }: First, { world }: Asker) =>
+    randomRecentlyPopularItems: (theme: Theme, { first }: First, { world }: Context) =>
       shuffled(popularItems(world, theme).slice(0, first * 2)).slice(0, first),
-    posts: (theme: Theme, args: First & { after?: string }, asker: Asker) =>
-      feedPage(asker.world, postsOf(asker, theme), args, byTid),
-    postsWithPhotos: (theme: Theme, args: First & { after?: string }, asker: Asker) =>
-      feedPage(asker.world, withPhotos(postsOf(asker, theme)), args, byTid),
+    posts: (theme: Theme, args: First & { after?: string }, context: Context) =>
+      feedPage(context.world, postsOf(context, theme), args, byTid),
+    postsWithPhotos: (theme: Theme, args: First & { after?: string }, context: Context) =>
+      feedPage(context.world, withPhotos(postsOf(context, theme)), args, byTid),
   },
 };

@@ -1,4 +1,4 @@
-import { ServiceError } from './asker';
+import { ServiceError } from './context';
 
 /** The troubles that a phone meets on the road, to be switched on one by one. */
 export type Trouble = {

@@ -1,4 +1,4 @@
-import type { Asker, Resolvers } from './asker';
+import type { Context, Resolvers } from './context';
 import type { StoredPost } from './data/posts';
 import type { StoredUser } from './data/users';
 import { letters, page } from './lists';
@@ -75,30 +75,30 @@ const image = (user: StoredUser, origin: string, size?: number) => {
 };
 
 const userFields: Resolvers[string] = {
-  profileImageUrl: (user: StoredUser, _: unknown, { origin }: Asker) => image(user, origin),
-  profileImageThumbUrl: (user: StoredUser, _: unknown, { origin }: Asker) =>
+  profileImageUrl: (user: StoredUser, _: unknown, { origin }: Context) => image(user, origin),
+  profileImageThumbUrl: (user: StoredUser, _: unknown, { origin }: Context) =>
     image(user, origin, 240),
-  followeesCount: ({ eid }: StoredUser, _: unknown, { world }: Asker) =>
+  followeesCount: ({ eid }: StoredUser, _: unknown, { world }: Context) =>
     usersOf(world, world.follows.of(eid).keys()).length,
-  followersCount: (user: StoredUser, _: unknown, { world }: Asker) =>
+  followersCount: (user: StoredUser, _: unknown, { world }: Context) =>
     followersOf(world, user).length,
-  postsCount: ({ eid }: StoredUser, _: unknown, { world }: Asker) => world.posts.by(eid).length,
+  postsCount: ({ eid }: StoredUser, _: unknown, { world }: Context) => world.posts.by(eid).length,
   postZ10Indices: () => [],
   postZ14Indices: () => [],
 };
 
 const ofViewer =
   (relation: 'follows' | 'mutes' | 'blocks') =>
-  ({ eid }: StoredUser, _: unknown, { world, viewer }: Asker) =>
+  ({ eid }: StoredUser, _: unknown, { world, viewer }: Context) =>
     viewer !== null && world[relation].of(viewer.eid).has(eid);
 const withViewer =
   (relation: 'follows' | 'blocks') =>
-  ({ eid }: StoredUser, _: unknown, { world, viewer }: Asker) =>
+  ({ eid }: StoredUser, _: unknown, { world, viewer }: Context) =>
     viewer !== null && world[relation].of(eid).has(viewer.eid);
 
 const change =
   (relation: 'mutes' | 'blocks', to: boolean) =>
-  (_: unknown, { userEid }: { userEid: string }, { world, viewer }: Asker) => {
+  (_: unknown, { userEid }: { userEid: string }, { world, viewer }: Context) => {
     if (viewer === null || !world.users.has(userEid) || userEid === viewer.eid) return false;
     if (to) world[relation].of(viewer.eid).set(userEid, new Date());
     else world[relation].of(viewer.eid).delete(userEid);
@@ -107,21 +107,21 @@ const change =
     return true;
   };
 
-function followAnswer(asker: Asker, success: boolean) {
-  return { ...asker.viewer, success };
+function followAnswer(context: Context, success: boolean) {
+  return { ...context.viewer, success };
 }
 
 export const userResolvers: Resolvers = {
   Query: {
-    user: (_: unknown, args: { userEid?: string; userLogin?: string }, { world }: Asker) =>
+    user: (_: unknown, args: { userEid?: string; userLogin?: string }, { world }: Context) =>
       visibleUsers(world).find(
         ({ eid, login }) => eid === args.userEid || login === args.userLogin,
       ) ?? null,
   },
 
   UsersArea: {
-    follow(_: unknown, { userEid }: { userEid: string }, asker: Asker) {
-      const { world, viewer } = asker;
+    follow(_: unknown, { userEid }: { userEid: string }, context: Context) {
+      const { world, viewer } = context;
       const followees = world.follows.of(viewer?.eid ?? '');
       const refused =
         !world.users.has(userEid) ||
@@ -129,23 +129,23 @@ export const userResolvers: Resolvers = {
         followees.size >= mostFollowees ||
         world.blocks.of(userEid).has(viewer?.eid ?? '');
       if (!refused && !followees.has(userEid)) followees.set(userEid, new Date());
-      return followAnswer(asker, !refused);
+      return followAnswer(context, !refused);
     },
-    unfollow(_: unknown, { userEid }: { userEid: string }, asker: Asker) {
-      asker.world.follows.of(asker.viewer?.eid ?? '').delete(userEid);
-      return followAnswer(asker, true);
+    unfollow(_: unknown, { userEid }: { userEid: string }, context: Context) {
+      context.world.follows.of(context.viewer?.eid ?? '').delete(userEid);
+      return followAnswer(context, true);
     },
     mute: change('mutes', true),
     unmute: change('mutes', false),
     block: change('blocks', true),
     unblock: change('blocks', false),
-    mutedUsers: (_: unknown, __: unknown, { world, viewer }: Asker) =>
+    mutedUsers: (_: unknown, __: unknown, { world, viewer }: Context) =>
       viewer === null ? [] : usersOf(world, world.mutes.of(viewer.eid).keys()),
-    blockedUsers: (_: unknown, __: unknown, { world, viewer }: Asker) =>
+    blockedUsers: (_: unknown, __: unknown, { world, viewer }: Context) =>
       viewer === null ? [] : usersOf(world, world.blocks.of(viewer.eid).keys()),
 
     // Search: by the start of the handle or any part of the name.
-    autocompleteUsers(_: unknown, { query }: { query: string }, { world }: Asker) {
+    autocompleteUsers(_: unknown, { query }: { query: string }, { world }: Context) {
       const wanted = letters(query.replace(/^@/, ''));
       if (wanted === '') return [];
       return visibleUsers(world)
@@ -170,14 +170,17 @@ export const userResolvers: Resolvers = {
     posts: (
       { eid }: StoredUser,
       args: { zoneEid?: string; themeEid?: string; first: number; after?: number },
-      { world }: Asker,
+      { world }: Context,
     ) => page(postsIn(world, world.posts.by(eid), args), args, ({ no }) => no),
-    mostActiveZonesOrThemes: (user: StoredUser, { first }: { first?: number }, { world }: Asker) =>
-      mostActive(world, user).slice(0, first ?? 10),
+    mostActiveZonesOrThemes: (
+      user: StoredUser,
+      { first }: { first?: number },
+      { world }: Context,
+    ) => mostActive(world, user).slice(0, first ?? 10),
 
-    followees: ({ eid }: StoredUser, args: { first: number; after?: string }, { world }: Asker) =>
+    followees: ({ eid }: StoredUser, args: { first: number; after?: string }, { world }: Context) =>
       page(usersOf(world, world.follows.of(eid).keys()), args, user => user.eid),
-    followers: (user: StoredUser, args: { first: number; after?: string }, { world }: Asker) =>
+    followers: (user: StoredUser, args: { first: number; after?: string }, { world }: Context) =>
       page(followersOf(world, user), args, ({ eid }) => eid),
   },
 };

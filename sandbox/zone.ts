@@ -1,6 +1,6 @@
 import { wgs84Distance } from '../src/util/mapMath';
 import type { Coordinate } from '../src/util/records';
-import type { Asker, Resolvers } from './asker';
+import type { Context, Resolvers } from './context';
 import type { StoredPlace } from './data/places';
 import type { StoredPhoto, StoredPost } from './data/posts';
 import type { StoredZone } from './data/zones';
@@ -33,10 +33,10 @@ const placesIn = (world: World, zone: StoredZone) =>
     .filter(place => isInZone(world, place, zone) && place.status === 'open')
     .toSorted((a, b) => b.popularity - a.popularity);
 
-function postsIn(asker: Asker, zone: StoredZone): StoredPost[] {
-  return shownTo(asker, asker.world.posts.all).filter(({ subjectEid }) => {
-    const place = asker.world.places.get(subjectEid ?? '');
-    return place !== undefined && isInZone(asker.world, place, zone);
+function postsIn(context: Context, zone: StoredZone): StoredPost[] {
+  return shownTo(context, context.world.posts.all).filter(({ subjectEid }) => {
+    const place = context.world.places.get(subjectEid ?? '');
+    return place !== undefined && isInZone(context.world, place, zone);
   });
 }
 
@@ -55,12 +55,12 @@ function photoOf(zone: StoredZone): StoredPhoto {
 const closing = '한남동';
 
 /** Posts about different places of the zone in this quarter: they decide who wins the season. */
-function mastersOf(asker: Asker, zone: StoredZone) {
-  const { startedAt } = asker.world;
+function mastersOf(context: Context, zone: StoredZone) {
+  const { startedAt } = context.world;
   const season = new Date(startedAt.getTime() - 90 * 86_400_000);
-  const posts = postsIn(asker, zone);
+  const posts = postsIn(context, zone);
   const recent = posts.filter(({ createdAt }) => createdAt > season);
-  return authorsOf(asker.world, posts)
+  return authorsOf(context.world, posts)
     .map(({ user, postsCount }) => {
       const places = recent.filter(({ userEid }) => userEid === user?.eid);
       const counted = new Set(places.map(({ subjectEid }) => subjectEid)).size;
@@ -79,7 +79,7 @@ function mastersOf(asker: Asker, zone: StoredZone) {
 /** At sea and abroad there is no large zone (metres). */
 const LARGE_ZONE_REACH = 30_000;
 
-const nearbyLargeZones = (cell: Coordinate, _: unknown, { world }: Asker) =>
+const nearbyLargeZones = (cell: Coordinate, _: unknown, { world }: Context) =>
   nearest(largeZones(world), cell).filter(
     ({ location }) => wgs84Distance(cell, location) < LARGE_ZONE_REACH,
   );
@@ -90,7 +90,7 @@ const bannerPath = (eid: string, title: string) =>
   `/pictures/banner/${eid}.jpg?name=${encodeURIComponent(title)}&height=300`;
 
 function mark(to: boolean) {
-  return (_: unknown, { zoneEid }: { zoneEid: string }, { world, viewer }: Asker) => {
+  return (_: unknown, { zoneEid }: { zoneEid: string }, { world, viewer }: Context) => {
     const favorites = world.favoriteZones.of(viewer?.eid ?? '');
     if (to) favorites.set(zoneEid, new Date());
     else favorites.delete(zoneEid);
@@ -100,58 +100,58 @@ function mark(to: boolean) {
 
 export const zoneResolvers: Resolvers = {
   MapCell: {
-    nearbySmallZones: (cell: Coordinate, { first }: First, { world }: Asker) =>
+    nearbySmallZones: (cell: Coordinate, { first }: First, { world }: Context) =>
       nearest(smallZones(world), cell).slice(0, first),
     nearbyLargeZones,
-    largeZone: (cell: Coordinate, _: unknown, asker: Asker) =>
-      nearbyLargeZones(cell, _, asker)[0] ?? null,
+    largeZone: (cell: Coordinate, _: unknown, context: Context) =>
+      nearbyLargeZones(cell, _, context)[0] ?? null,
   },
 
   ZonesArea: {
-    largeZoneGroups(_: unknown, __: unknown, { world }: Asker) {
+    largeZoneGroups(_: unknown, __: unknown, { world }: Context) {
       const zones = largeZones(world);
       return [...new Set(zones.map(({ groupName }) => groupName))].map(name => ({
         name,
         largeZones: zones.filter(({ groupName }) => groupName === name),
       }));
     },
-    zone: (_: unknown, args: { zoneEid?: string; zoneGid?: string }, { world }: Asker) =>
+    zone: (_: unknown, args: { zoneEid?: string; zoneGid?: string }, { world }: Context) =>
       findZone(world, args),
     markFavorite: mark(true),
     unmarkFavorite: mark(false),
   },
 
   ZoneRecord: {
-    isFavorite: ({ eid }: StoredZone, _: unknown, { world, viewer }: Asker) =>
+    isFavorite: ({ eid }: StoredZone, _: unknown, { world, viewer }: Context) =>
       viewer !== null && world.favoriteZones.of(viewer.eid).has(eid),
     defaultPhoto: photoOf,
-    photoUrl: (zone: StoredZone, _: unknown, { origin }: Asker) => origin + photoOf(zone).path,
-    photoUrlSmall: (zone: StoredZone, _: unknown, { origin }: Asker) =>
+    photoUrl: (zone: StoredZone, _: unknown, { origin }: Context) => origin + photoOf(zone).path,
+    photoUrlSmall: (zone: StoredZone, _: unknown, { origin }: Context) =>
       `${origin}${photoOf(zone).path}?size=480`,
-    smallZones: (zone: StoredZone, _: unknown, { world }: Asker) =>
+    smallZones: (zone: StoredZone, _: unknown, { world }: Context) =>
       smallZones(world)
         .filter(({ largeZoneEid }) => largeZoneEid === zone.eid)
         .toSorted((a, b) => a.name.localeCompare(b.name, 'ko')),
 
-    posts: (zone: StoredZone, args: First & { after?: string }, asker: Asker) =>
-      feedPage(asker.world, postsIn(asker, zone), args, byTid),
-    recentlyPopularPlaces: (zone: StoredZone, _: unknown, { world }: Asker) =>
+    posts: (zone: StoredZone, args: First & { after?: string }, context: Context) =>
+      feedPage(context.world, postsIn(context, zone), args, byTid),
+    recentlyPopularPlaces: (zone: StoredZone, _: unknown, { world }: Context) =>
       placesIn(world, zone).slice(0, 10),
-    randomRecentlyPopularPlaces: (zone: StoredZone, _: unknown, { world }: Asker) =>
+    randomRecentlyPopularPlaces: (zone: StoredZone, _: unknown, { world }: Context) =>
       shuffled(placesIn(world, zone).slice(0, 20)).slice(0, 10),
-    newlyOpenedPlaces: (zone: StoredZone, _: unknown, { world }: Asker) =>
+    newlyOpenedPlaces: (zone: StoredZone, _: unknown, { world }: Context) =>
       placesIn(world, zone).filter(({ newlyOpened }) => newlyOpened),
-    mostPopularPlaces: (zone: StoredZone, { first }: First, { world }: Asker) =>
+    mostPopularPlaces: (zone: StoredZone, { first }: First, { world }: Context) =>
       placesIn(world, zone).slice(0, first),
-    recommendedUsers: (zone: StoredZone, { first }: First, asker: Asker) =>
-      authorsOf(asker.world, postsIn(asker, zone))
-        .filter(({ user }) => user !== undefined && user.eid !== asker.viewer?.eid)
+    recommendedUsers: (zone: StoredZone, { first }: First, context: Context) =>
+      authorsOf(context.world, postsIn(context, zone))
+        .filter(({ user }) => user !== undefined && user.eid !== context.viewer?.eid)
         .slice(0, first)
         .map(({ user, postsCount }) => ({ user, zonePostsCount: postsCount })),
-    seasonRanking: (zone: StoredZone, _: unknown, asker: Asker) => ({
-      seasonName: seasonName(asker.world.startedAt),
+    seasonRanking: (zone: StoredZone, _: unknown, context: Context) => ({
+      seasonName: seasonName(context.world.startedAt),
       enabled: true,
-      masters: mastersOf(asker, zone),
+      masters: mastersOf(context, zone),
     }),
   },
 
@@ -160,19 +160,19 @@ export const zoneResolvers: Resolvers = {
   },
 
   TimelineArea: {
-    favoriteZones: (_: unknown, __: unknown, { world, viewer }: Asker) =>
+    favoriteZones: (_: unknown, __: unknown, { world, viewer }: Context) =>
       [...world.favoriteZones.of(viewer?.eid ?? '').keys()]
         .map(eid => world.zones.get(eid))
         .filter(zone => zone !== undefined)
         .map(zone => ({ zone, updated: false })),
-    recommendedUsers(_: unknown, __: unknown, { world, viewer }: Asker) {
+    recommendedUsers(_: unknown, __: unknown, { world, viewer }: Context) {
       const followees = world.follows.of(viewer?.eid ?? '');
       return authorsOf(world, world.posts.all.slice(0, 300))
         .map(({ user }) => user)
         .filter(user => user !== undefined && user.eid !== viewer?.eid && !followees.has(user.eid))
         .slice(0, 10);
     },
-    eventBanners: (_: unknown, __: unknown, { origin }: Asker) => [
+    eventBanners: (_: unknown, __: unknown, { origin }: Context) => [
       {
         eid: 'b1',
         title: '칼국수 지도 만들기',

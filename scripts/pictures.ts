@@ -89,7 +89,7 @@ async function main(): Promise<void> {
     save(`img/app/${file}.png`, await toPng(picture, width));
   }
   save('img/bg_gradient.png', makeShade('#000', [0.45, 0]));
-  save('img/veil.png', makeShade('#fff', [0.93, 0.93, 0.88, 0.5, 0.16, 0]));
+  save('img/scrim.png', makeShade('#fff', [0.93, 0.93, 0.88, 0.5, 0.16, 0]));
   // In the colour of the welcome page, `gray100`.
   save('img/onboarding/mist.png', makeShade('#FBFAF9', [0, 0.35, 0.8, 1]));
 

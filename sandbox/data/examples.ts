@@ -1,4 +1,4 @@
-import type { PlaceStatus } from '../../src/util/questions';
+import type { PlaceStatus } from '../../src/util/apiTypes';
 import { setRating, type Subject } from '../subject';
 import type { World } from '../world';
 import { timezoneOffsets } from './countries';

@@ -1,4 +1,4 @@
-import type { OldRating } from '../../src/util/questions';
+import type { OldRating } from '../../src/util/apiTypes';
 import type { Rating } from '../../src/util/records';
 import { isRated } from '../../src/util/ratings';
 import { setRating } from '../subject';

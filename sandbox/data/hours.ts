@@ -1,5 +1,5 @@
+import type { Weekday } from '../../src/util/apiTypes';
 import { noBusinessHours } from '../../src/util/openingStatus';
-import type { Weekday } from '../../src/util/questions';
 import type { BusinessHoursRecord, CalendarDate, TimeSpan } from '../../src/util/records';
 import type { PlaceKind } from './kinds';
 import type { Random } from './random';

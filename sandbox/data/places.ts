@@ -1,4 +1,4 @@
-import type { BookingType, PlaceStatus } from '../../src/util/questions';
+import type { BookingType, PlaceStatus } from '../../src/util/apiTypes';
 import type {
   BookingMethod,
   BusinessHoursRecord,

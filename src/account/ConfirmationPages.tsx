@@ -2,19 +2,19 @@ import { useState } from 'react';
 import type { MobileNumber } from '../auth/authQueries';
 import { ConfirmationNumberView } from '../auth/ConfirmationNumberView';
 import { makeConfirmationNumberForm } from '../auth/makeConfirmationNumberForm';
-import type { ConfirmationNumberForm, Judge } from '../auth/makeConfirmationNumberForm';
+import type { ConfirmationNumberForm, Verify } from '../auth/makeConfirmationNumberForm';
 import { definePage } from '../core/definePage';
-import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
+import { beginRequest } from '../core/staleRequests';
 import { settings } from '../platform/settings';
 import { isOnTop } from '../shell/routes/isOnTop';
 import { leaveForm } from '../shell/sendForm';
 import { NavigationHeader } from '../ui/navigation/NavigationHeader';
-import { showNotice } from '../ui/popups/notice';
-import type { QuitReason } from '../util/questions';
-import { changeUser } from './changeUser';
+import { showMessageAlert } from '../ui/popups/messageAlert';
+import type { QuitReason } from '../util/apiTypes';
 import { PasswordResetPage } from './NewPasswordPages';
-import { showStatus } from './showStatus';
+import { showStatusAlert } from './showStatusAlert';
+import { updateViewer } from './updateViewer';
 
 /** What differs between the pages that ask the user for the number from an SMS. */
 interface Purpose<Props> {
@@ -23,20 +23,20 @@ interface Purpose<Props> {
   /** Where the SMS goes, unless to the number that the account has. */
   newPhone?: (props: Props) => MobileNumber;
   waitsForButton?: boolean;
-  judge: (props: Props) => Judge;
+  verify: (props: Props) => Verify;
 }
 
 /** Never ends once somebody else, or nobody, is logged in: the page is gone by then. */
 async function whileLoggedIn(answer: Promise<string>): Promise<string> {
-  const isWanted = startQuestion();
+  const isCurrent = beginRequest();
   const status = await answer;
-  return isWanted() ? status : new Promise<never>(() => {});
+  return isCurrent() ? status : new Promise<never>(() => {});
 }
 
 export const passwordReset: Purpose<object> = {
   title: '비밀번호 재설정',
   button: '확인',
-  judge: () => async (confirmationNumber, page) => {
+  verify: () => async (confirmationNumber, page) => {
     const { actions, me, routes } = nodeIndex;
     const status = await whileLoggedIn(me.checkPasswordResetConfirmationNumber(confirmationNumber));
     if (status === 'OK') {
@@ -47,7 +47,7 @@ export const passwordReset: Purpose<object> = {
     }
     actions.log('submit_reset_password_confirmation_number:error', { status });
     const text = '인증번호가 올바르지 않습니다. 다시 시도해주세요.';
-    return { isRight: false, goOn: () => showStatus(status, text, () => leaveForm(page)) };
+    return { isRight: false, goOn: () => showStatusAlert(status, text, () => leaveForm(page)) };
   },
 };
 
@@ -63,7 +63,7 @@ export const newMobileNumber: Purpose<MobileNumber & { password: string }> = {
   title: '휴대폰 번호 변경',
   button: '확인',
   newPhone: phone => phone,
-  judge:
+  verify:
     ({ countryCallingCode, mobileNumber, password }) =>
     async (confirmationNumber, page) => {
       const { actions, me } = nodeIndex;
@@ -73,13 +73,13 @@ export const newMobileNumber: Purpose<MobileNumber & { password: string }> = {
       const isRight = status === 'OK';
       const about = { country_calling_code: countryCallingCode, mobile_number: mobileNumber };
       if (isRight) {
-        changeUser({ countryCallingCode, mobileNumber });
+        updateViewer({ countryCallingCode, mobileNumber });
         actions.log('change_mobile_number:succeeded', about);
       } else {
         actions.log('change_mobile_number:failed', { error: status, ...about });
       }
       const leave = () => leaveForm(page, 3); // back to the account
-      return { isRight, goOn: () => showStatus(status, mobileNumberTexts[status], leave) };
+      return { isRight, goOn: () => showStatusAlert(status, mobileNumberTexts[status], leave) };
     },
 };
 
@@ -87,7 +87,7 @@ export const quit: Purpose<{ type: QuitReason; description: string }> = {
   title: '탈퇴하기',
   button: '탈퇴하기',
   waitsForButton: true,
-  judge:
+  verify:
     ({ type, description }) =>
     async (confirmationNumber, page) => {
       const { actions, login, me } = nodeIndex;
@@ -95,21 +95,21 @@ export const quit: Purpose<{ type: QuitReason; description: string }> = {
       if (status !== 'OK') {
         actions.log('quit:error');
         const leave = () => leaveForm(page);
-        return { isRight: false, goOn: () => showStatus(status, undefined, leave) };
+        return { isRight: false, goOn: () => showStatusAlert(status, undefined, leave) };
       }
       actions.log('quit:success');
       login.accountClosed();
       const text = `탈퇴 처리되었습니다. 사용자 데이터는 2주 후에 완전히 삭제됩니다. 그 전에 데이터를 복구하려면 ${settings.supportEmail} 으로 문의하세요.`;
       const forget = () => void login.forgetUser();
-      if (isOnTop(page)) showNotice('', text, forget);
+      if (isOnTop(page)) showMessageAlert('', text, forget);
       else forget();
       return { isRight: true, goOn: () => {} };
     },
 };
 
 function confirmationPage<Props extends object>(name: string, purpose: Purpose<Props>) {
-  const { title, button, newPhone, judge } = purpose;
-  const makePage = (props: Props) => makeConfirmationNumberForm(judge(props), purpose);
+  const { title, button, newPhone, verify } = purpose;
+  const makePage = (props: Props) => makeConfirmationNumberForm(verify(props), purpose);
 
   return definePage(name, makePage, (props: Props & { page: ConfirmationNumberForm }) => {
     const { page } = props;

@@ -5,13 +5,13 @@ import { definePage } from '../core/definePage';
 import type { PageComponent } from '../core/definePage';
 import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
-import { failureOf } from '../core/QueryError';
+import { toQueryError } from '../core/QueryError';
 import { useNode } from '../core/useNode';
 import { Form } from '../ui/form/Form';
 import { LinkRow } from '../ui/form/LinkRow';
 import { Section } from '../ui/form/Section';
 import { SwitchRow } from '../ui/form/SwitchRow';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { SelectModal } from '../ui/popups/SelectModal';
 import { table } from '../ui/styles/table';
 import { Text } from '../ui/Text';
@@ -19,10 +19,10 @@ import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { formatPhoneNumberWithCountryCallingCode } from '../util/phoneNumber';
 import type { LoginUserRecord } from '../util/records';
-import { askOnce } from './askOnce';
 import { EnterPasswordPage } from './EnterPasswordPage';
 import { SetPasswordPage, UpdatePasswordPage } from './NewPasswordPages';
 import { QuitReasonsPage } from './QuitReasonsPage';
+import { submitOnce } from './submitOnce';
 import { UpdateLoginPage } from './UpdateLoginPage';
 import { UpdateMobileNumberPage } from './UpdateMobileNumberPage';
 
@@ -44,7 +44,7 @@ const genders: { value: Gender; label: string }[] = [
 ];
 
 const askForFirstPassword = (change: string) =>
-  showNotice('', `${change} 변경을 위해서는 비밀번호를\n먼저 설정해 주세요!`);
+  showMessageAlert('', `${change} 변경을 위해서는 비밀번호를\n먼저 설정해 주세요!`);
 
 export function makeEditUserInfoPage() {
   const { actions, login, me, modal, routes } = nodeIndex;
@@ -120,9 +120,9 @@ export function makeEditUserInfoPage() {
         this.selectBirthDate();
         return;
       }
-      askOnce(
+      submitOnce(
         this,
-        () => me.updateUserInfo(gender, birthDate, blockExternalSearch).catch(failureOf),
+        () => me.updateUserInfo(gender, birthDate, blockExternalSearch).catch(toQueryError),
         failure => {
           if (failure) return () => showFailureAlert(failure);
           me.updatePostsUser();

@@ -11,9 +11,9 @@ import { Section } from '../ui/form/Section';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import { askOnce } from './askOnce';
 import { PasswordResetConfirmationNumberPage } from './ConfirmationPages';
-import { showStatus } from './showStatus';
+import { showStatusAlert } from './showStatusAlert';
+import { submitOnce } from './submitOnce';
 
 interface Props {
   /** Opens once the password is right, and sends it along with the change. */
@@ -34,7 +34,7 @@ export function makeEnterPasswordPage({ nextPage }: Props) {
 
     submit() {
       const { password } = this.state;
-      askOnce(
+      submitOnce(
         this,
         () => me.checkPassword(password),
         status => {
@@ -44,7 +44,8 @@ export function makeEnterPasswordPage({ nextPage }: Props) {
           }
           actions.log('submit_password:error', { status });
           const isWrong = status === 'WRONG_PASSWORD';
-          return () => showStatus(status, isWrong ? '비밀번호가 일치하지 않습니다.' : undefined);
+          return () =>
+            showStatusAlert(status, isWrong ? '비밀번호가 일치하지 않습니다.' : undefined);
         },
       );
     },
@@ -58,10 +59,10 @@ export function makeEnterPasswordPage({ nextPage }: Props) {
       showAlert('', question, buttons, { cancelable: true });
     },
     sendNumber() {
-      askOnce(this, me.sendPasswordResetConfirmationNumber, status =>
+      submitOnce(this, me.sendPasswordResetConfirmationNumber, status =>
         status === 'OK'
           ? () => routes.rootRoute(PasswordResetConfirmationNumberPage, 'PushFromRight', {})
-          : () => showStatus(status),
+          : () => showStatusAlert(status),
       );
     },
   });

@@ -3,7 +3,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { FieldRow } from '../ui/form/FieldRow';
 import { Form } from '../ui/form/Form';
-import { InputMark } from '../ui/form/InputMark';
+import { InputStatusIcon } from '../ui/form/InputStatusIcon';
 import { Section } from '../ui/form/Section';
 import { makeNewPasswordPage } from './makeNewPasswordPage';
 import type { Occasion } from './makeNewPasswordPage';
@@ -41,7 +41,7 @@ function newPasswordPage<Props extends object>(name: string, occasion: Occasion<
             returnKeyType="next"
             submitBehavior="submit"
             onSubmitEditing={() => page.passwordConfirmInput.current?.focus()}
-            mark={hasMarks && <InputMark status={state.passwordStatus} />}
+            mark={hasMarks && <InputStatusIcon status={state.passwordStatus} />}
           />
           <FieldRow
             {...passwordField}
@@ -50,7 +50,7 @@ function newPasswordPage<Props extends object>(name: string, occasion: Occasion<
             value={passwordConfirm}
             onChangeText={page.updatePasswordConfirm}
             returnKeyType="done"
-            mark={hasMarks && <InputMark status={state.passwordConfirmStatus} />}
+            mark={hasMarks && <InputStatusIcon status={state.passwordConfirmStatus} />}
           />
         </Section>
       </Form>

@@ -5,16 +5,16 @@ import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { openKeyboard } from '../platform/keyboard';
-import { CheckRow } from '../ui/form/CheckRow';
 import { Form } from '../ui/form/Form';
+import { RadioRow } from '../ui/form/RadioRow';
 import { Section } from '../ui/form/Section';
 import { TextBlock } from '../ui/form/TextBlock';
 import { table } from '../ui/styles/table';
 import { Text } from '../ui/Text';
-import type { QuitReason } from '../util/questions';
-import { askOnce } from './askOnce';
+import type { QuitReason } from '../util/apiTypes';
 import { QuitPage } from './ConfirmationPages';
-import { showStatus } from './showStatus';
+import { showStatusAlert } from './showStatusAlert';
+import { submitOnce } from './submitOnce';
 
 const reasons: [type: QuitReason, label: string][] = [
   ['difficult', '앱이 복잡하고 어렵다'],
@@ -51,10 +51,10 @@ export function makeQuitReasonsPage() {
     submit() {
       const { type, description } = this.state;
       if (type === null) return;
-      askOnce(this, me.sendQuitConfirmationNumber, status =>
+      submitOnce(this, me.sendQuitConfirmationNumber, status =>
         status === 'OK'
           ? () => routes.rootRoute(QuitPage, 'PushFromRight', { type, description })
-          : () => showStatus(status),
+          : () => showStatusAlert(status),
       );
     },
   });
@@ -75,7 +75,7 @@ function QuitReasonsView({ page }: { page: ReturnType<typeof makeQuitReasonsPage
     >
       <Section title="탈퇴하시는 이유를 알려주세요">
         {reasons.map(([type, label]) => (
-          <CheckRow
+          <RadioRow
             key={type}
             text={label}
             isChecked={type === chosen}

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { IdMark, idFieldProps } from '../auth/IdMark';
+import { IdStatusIcon, idFieldProps } from '../auth/IdStatusIcon';
 import { makeIdInput } from '../auth/makeIdInput';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
@@ -10,12 +10,12 @@ import { leaveForm } from '../shell/sendForm';
 import { FieldRow } from '../ui/form/FieldRow';
 import { Form } from '../ui/form/Form';
 import { Section } from '../ui/form/Section';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
-import { askOnce } from './askOnce';
-import { changeUser } from './changeUser';
-import { showStatus } from './showStatus';
+import { submitOnce } from './submitOnce';
+import { updateViewer } from './updateViewer';
+import { showStatusAlert } from './showStatusAlert';
 
 interface Props {
   /** The current one. */
@@ -55,18 +55,18 @@ export function makeUpdateLoginPage({ password }: Props) {
       actions.log('button_pressed:confirm');
       const { login, loginInputStatus } = id.state;
       if (loginInputStatus !== 'valid') {
-        showNotice('', '올바르지 않은 사용자 ID입니다.');
+        showMessageAlert('', '올바르지 않은 사용자 ID입니다.');
         return;
       }
-      askOnce(
+      submitOnce(
         this,
         () => me.updateLogin(login, password),
         status => {
           const text = texts[status];
-          if (status !== 'OK') return () => showStatus(status, text);
-          changeUser({ login });
+          if (status !== 'OK') return () => showStatusAlert(status, text);
+          updateViewer({ login });
           this.setState({ submited: true });
-          return () => showStatus(status, text, () => leaveForm(this, PAGES));
+          return () => showStatusAlert(status, text, () => leaveForm(this, PAGES));
         },
       );
     },
@@ -96,7 +96,7 @@ function UpdateLoginView({ page }: { page: ReturnType<typeof makeUpdateLoginPage
           clearButtonMode="never"
           returnKeyType="done"
           enablesReturnKeyAutomatically
-          mark={<IdMark id={page.id} />}
+          mark={<IdStatusIcon id={page.id} />}
         />
       </Section>
       <Text role="alert" style={styles.fault}>

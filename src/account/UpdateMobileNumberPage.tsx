@@ -8,7 +8,7 @@ import { NavigationHeader } from '../ui/navigation/NavigationHeader';
 import { login } from '../ui/styles/login';
 import { Text } from '../ui/Text';
 import { mobileNumberTexts, UpdateMobileNumberConfirmationPage } from './ConfirmationPages';
-import { showStatus } from './showStatus';
+import { showStatusAlert } from './showStatusAlert';
 
 interface Props {
   /** The current one. */
@@ -34,7 +34,7 @@ export function makeUpdateMobileNumberPage({ password }: Props) {
       return () => routes.rootRoute(UpdateMobileNumberConfirmationPage, 'PushFromRight', props);
     }
     actions.log('submit_new_mobile_number:failed', { error: status, ...about });
-    return () => showStatus(status, mobileNumberTexts[status]);
+    return () => showStatusAlert(status, mobileNumberTexts[status]);
   }, nodes.login.state.user?.countryCallingCode);
 }
 

@@ -11,7 +11,7 @@ import { makeEditUserInfoPage } from './EditUserInfoPage';
 import { makeEnterPasswordPage } from './EnterPasswordPage';
 import { makeNewPasswordPage } from './makeNewPasswordPage';
 import { resetPassword, setPassword, updatePassword } from './NewPasswordPages';
-import { passwordFault } from './passwordFault';
+import { passwordError } from './passwordError';
 import { makeUpdateLoginPage } from './UpdateLoginPage';
 
 jest.mock('../platform/keyboard', () => ({
@@ -235,8 +235,8 @@ describe('a new password', () => {
     ['12345678', '영문 알파벳과'],
     ['한글비밀번호1234', '영문 알파벳과'],
   ])('such as "%s": %s', (password, fault) => {
-    if (fault === null) expect(passwordFault(password)).toBeNull();
-    else expect(passwordFault(password)).toContain(fault);
+    if (fault === null) expect(passwordError(password)).toBeNull();
+    else expect(passwordError(password)).toContain(fault);
   });
 
   test('that was mistyped first can be sent once the first field is corrected', () => {

@@ -3,12 +3,12 @@ import type { TextInput } from 'react-native';
 import { createNode } from '../core/createNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { leaveForm } from '../shell/sendForm';
-import type { InputStatus } from '../ui/form/InputMark';
-import { showNotice } from '../ui/popups/notice';
-import { askOnce } from './askOnce';
-import { changeUser } from './changeUser';
-import { passwordFault } from './passwordFault';
-import { showStatus } from './showStatus';
+import type { InputStatus } from '../ui/form/InputStatusIcon';
+import { showMessageAlert } from '../ui/popups/messageAlert';
+import { passwordError } from './passwordError';
+import { showStatusAlert } from './showStatusAlert';
+import { submitOnce } from './submitOnce';
+import { updateViewer } from './updateViewer';
 
 /** What differs between the pages that take a new password. */
 export interface Occasion<Props> {
@@ -34,7 +34,7 @@ interface State {
 
 type Timer = ReturnType<typeof setTimeout> | undefined;
 
-const TYPING_PAUSE = 300;
+const DEBOUNCE = 300;
 
 const statusOf = (isValid: boolean) => (isValid ? 'valid' : 'invalid');
 
@@ -66,15 +66,15 @@ export function makeNewPasswordPage<Props extends object>(
     updatePassword(password: string) {
       this.setState({ password });
       clearTimeout(this.passwordTimer);
-      this.passwordTimer = setTimeout(this.validatePassword, TYPING_PAUSE);
+      this.passwordTimer = setTimeout(this.validatePassword, DEBOUNCE);
     },
     updatePasswordConfirm(passwordConfirm: string) {
       this.setState({ passwordConfirm });
       clearTimeout(this.passwordConfirmTimer);
-      this.passwordConfirmTimer = setTimeout(this.validatePasswordConfirm, TYPING_PAUSE);
+      this.passwordConfirmTimer = setTimeout(this.validatePasswordConfirm, DEBOUNCE);
     },
     validatePassword() {
-      this.setState({ passwordStatus: statusOf(passwordFault(this.state.password) === null) });
+      this.setState({ passwordStatus: statusOf(passwordError(this.state.password) === null) });
       // Whoever corrects the first field need not touch the second one again.
       if (this.state.passwordConfirmStatus !== null) this.validatePasswordConfirm();
     },
@@ -86,7 +86,7 @@ export function makeNewPasswordPage<Props extends object>(
     fault(): string | null {
       const { password, passwordConfirm } = this.state;
       const isRepeated = password === passwordConfirm;
-      return passwordFault(password) ?? (isRepeated ? null : '비밀번호가 일치하지 않습니다.');
+      return passwordError(password) ?? (isRepeated ? null : '비밀번호가 일치하지 않습니다.');
     },
     /** Whether both marks are good, and still true. */
     validate(): boolean {
@@ -99,17 +99,17 @@ export function makeNewPasswordPage<Props extends object>(
       nodeIndex.actions.log('button_pressed:done');
       const fault = this.fault();
       if (fault !== null) {
-        showNotice('', fault);
+        showMessageAlert('', fault);
         return;
       }
       const { texts, pages } = occasion;
-      askOnce(
+      submitOnce(
         this,
         () => occasion.send(this.state.password, props),
         status => {
           occasion.log?.(status);
-          if (status in texts) changeUser({ passwordStatus: 'set' });
-          return () => showStatus(status, texts[status], () => leaveForm(this, pages));
+          if (status in texts) updateViewer({ passwordStatus: 'set' });
+          return () => showStatusAlert(status, texts[status], () => leaveForm(this, pages));
         },
       );
     },

@@ -54,12 +54,12 @@ const answerStatus = (checkStatus: object | null) =>
 
 const CHECK = 'checkPasswordResetConfirmationNumber';
 const pages = {
-  [CHECK]: () => makeConfirmationNumberForm(passwordReset.judge({}), passwordReset),
+  [CHECK]: () => makeConfirmationNumberForm(passwordReset.verify({}), passwordReset),
   updateMobileNumber() {
-    const judge = newMobileNumber.judge({ ...phone, password: 'old-pass' });
-    return makeConfirmationNumberForm(judge, newMobileNumber);
+    const verify = newMobileNumber.verify({ ...phone, password: 'old-pass' });
+    return makeConfirmationNumberForm(verify, newMobileNumber);
   },
-  quit: () => makeConfirmationNumberForm(quit.judge({ type: 'other', description: '이사' }), quit),
+  quit: () => makeConfirmationNumberForm(quit.verify({ type: 'other', description: '이사' }), quit),
 };
 
 const WRONG_FOR_RESET = '인증번호가 올바르지 않습니다. 다시 시도해주세요.';

@@ -58,8 +58,10 @@ export const ArchiveCard = memo(function ArchiveCard({ entry, about, isRight }: 
               <Text style={styles.score}>{line.stars}</Text>
             </View>
           )}
-          {line.verdict && (
-            <Text style={[styles.verdict, { color: line.verdict.color }]}>{line.verdict.word}</Text>
+          {line.oldRatingLabel && (
+            <Text style={[styles.oldRatingLabel, { color: line.oldRatingLabel.color }]}>
+              {line.oldRatingLabel.word}
+            </Text>
           )}
           <Text style={styles.date}>{line.date}</Text>
         </View>
@@ -117,6 +119,6 @@ const styles = StyleSheet.create({
   },
   stars: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   score: { ...typography.titleTertiary, color: color.orange600 },
-  verdict: typography.titleTertiary,
+  oldRatingLabel: typography.titleTertiary,
   date: { ...typography.bodySecondary, color: color.gray600 },
 });

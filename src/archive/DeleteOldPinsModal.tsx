@@ -1,4 +1,4 @@
-import { StopSheet } from '../home/filters/StopSheet';
+import { SliderSheet } from '../home/filters/SliderSheet';
 
 const STOPS = [
   { count: 100, label: '100개' },
@@ -15,7 +15,7 @@ interface Props {
 
 /** Chooses how many pins go, the oldest first. */
 export const DeleteOldPinsModal = ({ confirmDeleteOldPins, close }: Props) => (
-  <StopSheet
+  <SliderSheet
     title="오래된 장소 핀 삭제"
     label="삭제할 핀"
     stops={STOPS}

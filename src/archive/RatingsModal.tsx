@@ -5,7 +5,7 @@ import { FilterSheet } from '../home/filters/FilterSheet';
 import { contentWidth } from '../ui/measures';
 import { useAnswerOnce } from '../ui/popups/BottomSheet';
 import type { RatingFilterFlags } from '../util/filterArguments';
-import { STARS, toggleRating, VERDICTS } from './ratingFilter';
+import { OLD_RATINGS, STARS, toggleRating } from './ratingFilter';
 import type { Rating } from './ratingFilter';
 
 interface Props {
@@ -30,7 +30,7 @@ export function RatingsModal({ ratings, update, close }: Props) {
     <FilterSheet title="별점" close={() => answer()} done={() => answer(() => update(chosen))}>
       <ChipGroup options={STARS} icon="action/favorite" {...chips} />
       <View style={styles.verdicts}>
-        <ChipGroup options={VERDICTS} {...chips} />
+        <ChipGroup options={OLD_RATINGS} {...chips} />
       </View>
     </FilterSheet>
   );

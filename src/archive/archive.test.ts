@@ -1,9 +1,9 @@
 import { server, settle } from '../core/testing';
 import { sampleItem, samplePlace, samplePost, sampleUser } from '../../sandbox/samples';
-import { placeNews, postNews, postRemoved } from '../core/news';
+import { placeUpdated, postUpdated, postRemoved } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
 import { resetNodes } from '../core/resetNodes';
-import type { OldRating } from '../util/questions';
+import type { OldRating } from '../util/apiTypes';
 import type { Rating } from '../util/records';
 import { itemLists, placeLists } from './archiveLists';
 import type { ArchiveMode } from './archiveLists';
@@ -11,25 +11,25 @@ import { makeArchivePage } from './makeArchivePage';
 import { ratingLine } from './ratingLine';
 
 const stars = (rating: number): Rating => ({ mode: 'star', rating, ratingOld: null });
-const verdict = (ratingOld: OldRating | null): Rating => ({ mode: 'old', rating: 0, ratingOld });
+const oldRating = (ratingOld: OldRating | null): Rating => ({ mode: 'old', rating: 0, ratingOld });
 
 test.each<[ArchiveMode, Rating | null, string | null]>([
   ['rated', stars(4), '4.0, 2024. 3 평가'],
-  ['rated', verdict('subpar'), '별로, 2024. 3 평가'],
-  ['rated', verdict(null), '2024. 3 평가'],
+  ['rated', oldRating('subpar'), '별로, 2024. 3 평가'],
+  ['rated', oldRating(null), '2024. 3 평가'],
   ['rated', null, null],
   ['rated', stars(0), null],
   ['reviewed', stars(3.5), '3.5, 2024. 3 평가'],
-  ['reviewed', verdict('recommend'), '추천, 2024. 3 리뷰'],
+  ['reviewed', oldRating('recommend'), '추천, 2024. 3 리뷰'],
   ['reviewed', stars(0), '2024. 3 리뷰'],
   ['pinned', stars(5), '5.0, 2024. 3 핀함'],
   ['pinned', null, '2024. 3 핀함'],
   ['pinned', stars(0), null],
-  ['saved', verdict('good'), '좋음, 2024. 3 저장함'],
-  ['saved', verdict('deferred'), '보류, 2024. 3 저장함'],
+  ['saved', oldRating('good'), '좋음, 2024. 3 저장함'],
+  ['saved', oldRating('deferred'), '보류, 2024. 3 저장함'],
 ])('what was %s with %j says %s', (mode, rating, text) => {
   const line = ratingLine(mode, { rating, date: new Date(2024, 2, 7) });
-  const parts = line && [line.stars, line.verdict?.word, line.date];
+  const parts = line && [line.stars, line.oldRatingLabel?.word, line.date];
   expect(parts && parts.filter(part => part !== undefined).join(', ')).toBe(text);
 });
 
@@ -74,12 +74,12 @@ function open(mode: ArchiveMode, lists = placeLists) {
 test('a place leaves the pinned ones until it is pinned again, and the list goes on without it', async () => {
   const { page, list, shown } = open('pinned');
   const request = server.take('pinnedPlacesCount');
-  placeNews.tell({ eid: 'a', userPin: null }); // the answer may not know it yet
+  placeUpdated.emit({ eid: 'a', userPin: null }); // the answer may not know it yet
   await request.answer({ me: { pinnedPlacesCount: 9, pinnedPlaces: ['a', 'b', 'c'].map(pinned) } });
   expect(shown()).toEqual(['b', 'c']);
   expect(list.count()).toBe(8);
 
-  placeNews.tell({ eid: 'c', userPin: null });
+  placeUpdated.emit({ eid: 'c', userPin: null });
   const pin = {
     memo: '',
     linkUrl: '',
@@ -87,7 +87,7 @@ test('a place leaves the pinned ones until it is pinned again, and the list goes
     createdAtInSeconds: 0,
     ratedAtInSeconds: 0,
   };
-  placeNews.tell({ eid: 'a', userPin: pin });
+  placeUpdated.emit({ eid: 'a', userPin: pin });
   expect(shown()).toEqual(['a', 'b']);
   expect(list.count()).toBe(8);
 
@@ -102,16 +102,16 @@ test('a rating changes its card, and once withdrawn leaves it without one', asyn
   await server.take('placeRatingsCount').answer({
     me: {
       placeRatingsCount: 3,
-      placeRatings: [rated('a'), rated('b', verdict('good')), rated('c')],
+      placeRatings: [rated('a'), rated('b', oldRating('good')), rated('c')],
     },
   });
   expect(nodeIndex.login.state.user?.placeRatingsCount).toBe(3);
 
   // The page of a place tells also what is as it was.
   const asBefore = { ...stars(4), ratedAt: new Date(march) };
-  placeNews.tell({ eid: 'a', name: '새 이름', userRating: asBefore });
-  placeNews.tell({ eid: 'b', userRating: null });
-  placeNews.tell({ eid: 'c', userRating: { ...stars(2.5), ratedAt: april } });
+  placeUpdated.emit({ eid: 'a', name: '새 이름', userRating: asBefore });
+  placeUpdated.emit({ eid: 'b', userRating: null });
+  placeUpdated.emit({ eid: 'c', userRating: { ...stars(2.5), ratedAt: april } });
   const { entries } = list.entries.state;
   expect(entries.map(entry => ratingLine('rated', entry)?.stars)).toEqual([
     '4.0',
@@ -137,11 +137,11 @@ test('reviews are told apart, also those of one place', async () => {
   });
   const photo = { uri: 'noodles.jpg', width: 1, height: 1 };
   const post = samplePost({ user: sampleUser({ eid: 'me' }), place: samplePlace({ eid: 'a' }) });
-  postNews.tell({ ...post, createdAt: new Date(march), ...stars(5), photos: [photo] });
+  postUpdated.emit({ ...post, createdAt: new Date(march), ...stars(5), photos: [photo] });
   expect(list.entries.state.entries.map(({ rating }) => rating?.rating)).toEqual([3, 5]);
   expect(list.entries.state.entries[1]!.photo?.uri).toBe('noodles.jpg');
 
-  postRemoved.tell({ eid: 'po1', deletedFrom: 'a', createdAt: april });
+  postRemoved.emit({ eid: 'po1', deletedFrom: 'a', createdAt: april });
   expect(list.entries.state.entries.map(({ isGone }) => isGone)).toEqual([true, undefined]);
   expect(list.count()).toBe(1);
   page.componentWillUnmount();

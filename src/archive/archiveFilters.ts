@@ -1,9 +1,9 @@
 import { nodeIndex } from '../core/nodeIndex';
 import { PlaceTypeKeywordsModal } from '../home/filters/PlaceTypeKeywordsModal';
 import { SelectModal } from '../ui/popups/SelectModal';
+import type { ArchiveSortOrder, ItemIcon, PinStatusFilter } from '../util/apiTypes';
 import { ratingsToArguments } from '../util/filterArguments';
 import { itemIconNameMappings } from '../util/itemTypeMappings';
-import type { ArchiveSortOrder, ItemIcon, PinStatusFilter } from '../util/questions';
 import type { ArchiveFilters } from './archiveQueries';
 import { ItemTypesModal } from './ItemTypesModal';
 import { ANY_RATING } from './ratingFilter';

@@ -1,4 +1,4 @@
-import { itemNews, placeNews } from '../core/news';
+import { itemUpdated, placeUpdated } from '../core/appEvents';
 import type { ArchiveFilters, LoadArchive } from './archiveQueries';
 import {
   loadPinnedPlaces,
@@ -18,7 +18,7 @@ export interface ArchiveList {
   title: string;
   load: LoadArchive;
   /** Tells what is new about them. */
-  news: typeof placeNews | typeof itemNews;
+  subjectUpdated: typeof placeUpdated | typeof itemUpdated;
   /** By their chips, from the left. */
   filters: (keyof ArchiveFilters)[];
   /** How usage events name a press on a card. */
@@ -32,7 +32,7 @@ export const placeLists: ArchiveList[] = [
     mode: 'rated',
     title: '평가한',
     load: loadRatedPlaces,
-    news: placeNews,
+    subjectUpdated: placeUpdated,
     filters: ['ratings', 'typeKeyword', 'sortOrder'],
     pressed: 'place_rating_row:place_rating_pressed',
     total: 'placeRatingsCount',
@@ -41,7 +41,7 @@ export const placeLists: ArchiveList[] = [
     mode: 'reviewed',
     title: '리뷰한',
     load: loadReviewedPlaces,
-    news: placeNews,
+    subjectUpdated: placeUpdated,
     filters: ['ratings', 'typeKeyword', 'sortOrder'],
     pressed: 'place_rating_row:place_rating_pressed',
   },
@@ -49,7 +49,7 @@ export const placeLists: ArchiveList[] = [
     mode: 'pinned',
     title: '핀한',
     load: loadPinnedPlaces,
-    news: placeNews,
+    subjectUpdated: placeUpdated,
     filters: ['status', 'typeKeyword', 'sortOrder'],
     pressed: 'pinned_place_row:pinned_place_pressed',
   },
@@ -60,7 +60,7 @@ export const itemLists: ArchiveList[] = [
     mode: 'rated',
     title: '평가한',
     load: loadRatedItems,
-    news: itemNews,
+    subjectUpdated: itemUpdated,
     filters: ['ratings', 'icon', 'sortOrder'],
     pressed: 'item_rating_row:item_rating_pressed',
     total: 'itemRatingsCount',
@@ -69,7 +69,7 @@ export const itemLists: ArchiveList[] = [
     mode: 'reviewed',
     title: '리뷰한',
     load: loadReviewedItems,
-    news: itemNews,
+    subjectUpdated: itemUpdated,
     filters: ['ratings', 'icon', 'sortOrder'],
     pressed: 'item_rating_row:item_rating_pressed',
   },
@@ -77,7 +77,7 @@ export const itemLists: ArchiveList[] = [
     mode: 'saved',
     title: '저장한',
     load: loadSavedItems,
-    news: itemNews,
+    subjectUpdated: itemUpdated,
     filters: ['icon', 'sortOrder'],
     pressed: 'saved_item_row:saved_item_pressed',
   },

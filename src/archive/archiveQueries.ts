@@ -1,6 +1,4 @@
 import { apiClient } from '../core/apiClient';
-import { ratingsToArguments } from '../util/filterArguments';
-import type { RatingFilterFlags } from '../util/filterArguments';
 import type {
   ArchiveSortOrder,
   ITEM_DEFAULT_FIELDS,
@@ -8,7 +6,9 @@ import type {
   Moment,
   PinStatusFilter,
   PLACE_DEFAULT_FIELDS,
-} from '../util/questions';
+} from '../util/apiTypes';
+import { ratingsToArguments } from '../util/filterArguments';
+import type { RatingFilterFlags } from '../util/filterArguments';
 import type { ItemRecord, KnownSave, PlaceRecord, Rating, UserRating } from '../util/records';
 
 /** What narrows an archive down, and its order. Each list asks by those that it offers. */

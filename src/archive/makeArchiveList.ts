@@ -1,18 +1,18 @@
 import { createNode } from '../core/createNode';
-import { newestQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
-import { afterSlide } from '../core/slides';
+import { afterTransition } from '../core/pageTransitions';
+import { latestOnly } from '../core/staleRequests';
 import { archiveFilters, noFilters } from './archiveFilters';
 import type { ArchiveList } from './archiveLists';
-import { newsOfArchive } from './archiveNews';
 import type { ArchiveEntry, ArchiveFilters } from './archiveQueries';
+import { subscribeToArchive } from './archiveSubscription';
 
 export type ArchiveListNode = ReturnType<typeof makeArchiveList>;
 
 /** One list of an archive with its filters. */
 export function makeArchiveList(about: ArchiveList) {
-  const startFirstPage = newestQuestion();
+  const startFirstPage = latestOnly();
   const list = createNode({
     state: {
       filters: noFilters,
@@ -24,7 +24,7 @@ export function makeArchiveList(about: ArchiveList) {
 
     entries: makePagedList<ArchiveEntry>({
       id: ({ tid }) => tid,
-      news: newsOfArchive(about),
+      subscribe: subscribeToArchive(about),
       async load(held): Promise<ArchiveEntry[]> {
         const { filters } = list.state;
         if (held.length > 0) {
@@ -32,7 +32,7 @@ export function makeArchiveList(about: ArchiveList) {
           return (await about.load(filters, last?.tid ?? null)).entries;
         }
         const isNewest = startFirstPage();
-        const { entries, count } = await afterSlide(about.load(filters));
+        const { entries, count } = await afterTransition(about.load(filters));
         if (isNewest()) list.takeTotal(count ?? entries.length);
         return entries;
       },

@@ -1,5 +1,5 @@
+import { mergeSubscriptions } from '../core/appEvents';
 import { createNode } from '../core/createNode';
-import { together } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { scrollToTop } from '../ui/lists/scrollToTop';
 import type { ArchiveList, ArchiveMode } from './archiveLists';
@@ -14,15 +14,17 @@ export const makeArchivePage = (lists: ArchiveList[]) =>
   createNode({
     state,
     lists: lists.map(makeArchiveList),
-    stopHearing: () => {},
+    unsubscribe: () => {},
 
     componentDidMount() {
       nodeIndex.actions.log('page_loaded', {});
-      this.stopHearing = together(...this.lists.map(({ entries }) => entries.hearNews()));
+      this.unsubscribe = mergeSubscriptions(
+        ...this.lists.map(({ entries }) => entries.subscribeToUpdates()),
+      );
       this.select(state.mode);
     },
     componentWillUnmount() {
-      this.stopHearing();
+      this.unsubscribe();
     },
 
     shown() {

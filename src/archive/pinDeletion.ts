@@ -1,13 +1,13 @@
 import type { EventParams } from '../core/actionsNode';
 import type { PageHooks } from '../core/definePage';
 import { showFailureAlert } from '../core/failureAlert';
-import { newestQuestion, startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
-import { failureOf } from '../core/QueryError';
+import { toQueryError } from '../core/QueryError';
+import { beginRequest, latestOnly } from '../core/staleRequests';
 import { whileProcessing } from '../core/whileProcessing';
 import { isOnTop } from '../shell/routes/isOnTop';
 import { showActionSheetWithOptions2 } from '../ui/popups/actionSheet';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { offerChoices } from '../ui/popups/offerChoices';
 import { DeleteOldPinsModal } from './DeleteOldPinsModal';
 import { countClosedPins, deleteOldestPins, deletePinsOfClosedPlaces } from './pinQueries';
@@ -19,7 +19,7 @@ const TRY_AGAIN = '에러가 발생했습니다. 잠시 후에 다시 시도해�
 const PERHAPS_TAKEN =
   '삭제 요청이 접수됐는지 확인하지 못했습니다. 하루 지나 앱을 재시작한 후 확인해주세요.';
 
-const startCount = newestQuestion();
+const startCount = latestOnly();
 /** A deletion without an answer so far: asked twice, the service deletes twice as many. */
 let underWay: Promise<boolean> | null = null;
 
@@ -50,7 +50,7 @@ async function confirmDeleteClosedPins(archive: PageHooks) {
     const count = await coverScreen(countClosedPins());
     if (!isAwaited()) return;
     if (count === 0) {
-      showNotice('', '삭제할 핀이 없습니다.');
+      showMessageAlert('', '삭제할 핀이 없습니다.');
       return;
     }
     const pins = `폐점된 ${count}개의 장소핀이 모두`;
@@ -90,27 +90,27 @@ const deleteOldPins = (count: number) =>
   requestDeletion('핀', deleteOldestPins(count), PERHAPS_TAKEN);
 
 async function requestDeletion(pins: string, answer: Promise<boolean>, unanswered?: string) {
-  const isWanted = startQuestion();
+  const isCurrent = beginRequest();
   underWay = answer;
   try {
     const isTaken = await coverScreen(answer);
-    if (!isWanted()) return;
+    if (!isCurrent()) return;
     if (isTaken) {
-      showNotice(
+      showMessageAlert(
         '삭제 요청 완료',
         `${pins} 삭제에는 약 1~2시간이 소요됩니다. 정확한 확인을 위해서는 하루 지나 앱 재시작을 권장합니다.`,
       );
-    } else showNotice('', TRY_AGAIN);
+    } else showMessageAlert('', TRY_AGAIN);
   } catch (error) {
-    if (isWanted()) showFailure(error, unanswered);
+    if (isCurrent()) showFailure(error, unanswered);
   } finally {
     underWay = null;
   }
 }
 
 function showFailure(error: unknown, unanswered = TRY_AGAIN) {
-  const { type } = failureOf(error);
+  const { type } = toQueryError(error);
   if (type === 'ACCESS_ERROR') showFailureAlert(error);
-  else if (type === 'NETWORK_ERROR' || type === 'NETWORK_TIMEOUT') showNotice('', unanswered);
-  else showNotice('', TRY_AGAIN);
+  else if (type === 'NETWORK_ERROR' || type === 'NETWORK_TIMEOUT') showMessageAlert('', unanswered);
+  else showMessageAlert('', TRY_AGAIN);
 }

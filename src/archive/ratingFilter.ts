@@ -1,4 +1,4 @@
-import { verdicts } from '../ui/ratings/verdicts';
+import { oldRatingLabels } from '../ui/ratings/oldRatingLabels';
 import type { RatingFilterFlags } from '../util/filterArguments';
 
 export type Rating = keyof RatingFilterFlags;
@@ -15,21 +15,21 @@ export const STARS: readonly Chip[] = [
   { value: 'oneAndHalf', label: '1.5' },
   { value: 'one', label: '1.0' },
 ];
-export const VERDICTS: readonly Chip[] = [
-  { value: 'recommend', label: verdicts.recommend.word },
-  { value: 'good', label: verdicts.good.word },
-  { value: 'deferred', label: verdicts.deferred.word },
-  { value: 'subpar', label: verdicts.subpar.word },
+export const OLD_RATINGS: readonly Chip[] = [
+  { value: 'recommend', label: oldRatingLabels.recommend.word },
+  { value: 'good', label: oldRatingLabels.good.word },
+  { value: 'deferred', label: oldRatingLabels.deferred.word },
+  { value: 'subpar', label: oldRatingLabels.subpar.word },
 ];
 
 const allOff = (chips: readonly Chip[]) =>
   Object.fromEntries(chips.map(({ value }) => [value, false]));
 
 /** Lets every rating through. */
-export const ANY_RATING = { ...allOff(STARS), ...allOff(VERDICTS) } as RatingFilterFlags;
+export const ANY_RATING = { ...allOff(STARS), ...allOff(OLD_RATINGS) } as RatingFilterFlags;
 
-/** Turns one rating on or off. Stars and the older verdicts are never looked for together. */
+/** Turns one rating on or off. Stars and old ratings are never looked for together. */
 export function toggleRating(ratings: RatingFilterFlags, rating: Rating): RatingFilterFlags {
-  const others = rating in verdicts ? STARS : VERDICTS;
+  const others = rating in oldRatingLabels ? STARS : OLD_RATINGS;
   return { ...ratings, ...allOff(others), [rating]: !ratings[rating] };
 }

@@ -1,4 +1,4 @@
-import { verdicts } from '../ui/ratings/verdicts';
+import { oldRatingLabels } from '../ui/ratings/oldRatingLabels';
 import { formatDateMonthSimple } from '../util/dateTexts';
 import type { ArchiveMode } from './archiveLists';
 import type { ArchiveEntry } from './archiveQueries';
@@ -6,7 +6,7 @@ import type { ArchiveEntry } from './archiveQueries';
 interface RatingLine {
   stars?: string;
   /** One of the words that people chose before there were stars. */
-  verdict?: { word: string; color: string };
+  oldRatingLabel?: { word: string; color: string };
   date: string;
 }
 
@@ -24,8 +24,8 @@ export function ratingLine(
     return { stars: rating.rating.toFixed(1), ...dated(deed) };
   }
   if (rating?.mode === 'old') {
-    const verdict = rating.ratingOld && verdicts[rating.ratingOld];
-    return { ...(verdict && { verdict }), ...dated(deeds[mode]) };
+    const oldRatingLabel = rating.ratingOld && oldRatingLabels[rating.ratingOld];
+    return { ...(oldRatingLabel && { oldRatingLabel }), ...dated(deeds[mode]) };
   }
   const isDatedAlone = mode === 'reviewed' || (mode !== 'rated' && rating === null);
   return isDatedAlone ? dated(deeds[mode]) : null;

@@ -1,18 +1,18 @@
 import { definePage } from '../core/definePage';
-import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
+import { beginRequest } from '../core/staleRequests';
 import type { MobileNumber } from './authQueries';
 import { ConfirmationNumberView } from './ConfirmationNumberView';
 import { FormHeader } from './FormHeader';
-import { confirmBack, judgeEntryNumber } from './judgeEntryNumber';
 import { makeConfirmationNumberForm } from './makeConfirmationNumberForm';
 import type { ConfirmationNumberForm } from './makeConfirmationNumberForm';
 import { showLoginFailure } from './requestFailure';
+import { confirmBack, verifyConfirmationNumber } from './verifyConfirmationNumber';
 
 export function makeConfirmationNumberFormPage(phone: MobileNumber) {
   const { actions, login } = nodeIndex;
   /** False once another login or a logout has taken the pages below away. */
-  const doPagesWait = startQuestion();
+  const doPagesWait = beginRequest();
 
   /**
    * A login counts also when the user has left the page: the app starts again, logged in. It goes on only
@@ -26,7 +26,7 @@ export function makeConfirmationNumberFormPage(phone: MobileNumber) {
     return true;
   }
 
-  const judge = judgeEntryNumber({
+  const verify = verifyConfirmationNumber({
     async check(confirmationNumber) {
       const { countryCallingCode, mobileNumber } = phone;
       const user = await login.login(countryCallingCode, mobileNumber, confirmationNumber);
@@ -40,7 +40,7 @@ export function makeConfirmationNumberFormPage(phone: MobileNumber) {
       failureAlert: 'login_error',
     },
   });
-  return makeConfirmationNumberForm(judge);
+  return makeConfirmationNumberForm(verify);
 }
 
 /** Where the number from the SMS lets the user in. */

@@ -4,18 +4,18 @@ import { checkSignupConfirmationNumber } from './authQueries';
 import type { MobileNumber } from './authQueries';
 import { ConfirmationNumberView } from './ConfirmationNumberView';
 import { FormHeader } from './FormHeader';
-import { confirmBack, judgeEntryNumber } from './judgeEntryNumber';
 import { makeConfirmationNumberForm } from './makeConfirmationNumberForm';
 import type { ConfirmationNumberForm } from './makeConfirmationNumberForm';
 import { showSignupFailure } from './requestFailure';
 import { SetNamePage } from './SetNamePage';
 import type { SignupAnswers } from './SignupAnswers';
+import { confirmBack, verifyConfirmationNumber } from './verifyConfirmationNumber';
 
 type Props = MobileNumber & { answers: SignupAnswers };
 
 export function makeSignupConfirmationNumberFormPage({ answers, ...phone }: Props) {
   const { actions, routes } = nodeIndex;
-  const judge = judgeEntryNumber({
+  const verify = verifyConfirmationNumber({
     async check(confirmationNumber) {
       const isRight = await checkSignupConfirmationNumber(phone, confirmationNumber);
       if (isRight) actions.log('check_signup_confirmation_number:succeeded');
@@ -33,7 +33,7 @@ export function makeSignupConfirmationNumberFormPage({ answers, ...phone }: Prop
       failureAlert: 'check_signup_confirmation_number_error',
     },
   });
-  return makeConfirmationNumberForm(judge);
+  return makeConfirmationNumberForm(verify);
 }
 
 /** Where the number from the SMS proves that the phone is the new user's. */

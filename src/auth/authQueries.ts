@@ -7,13 +7,13 @@ export interface MobileNumber {
 }
 
 /** Whether the server agrees, and why not. */
-export interface Verdict {
+export interface CheckResult {
   success: boolean;
   errorCode: string | null;
 }
 
 /** Sends an SMS with the number that lets a user in. */
-export async function sendConfirmationNumber(phone: MobileNumber): Promise<Verdict> {
+export async function sendConfirmationNumber(phone: MobileNumber): Promise<CheckResult> {
   const { login } = await apiClient.query([
     'login {sendConfirmationNumber(countryCallingCode: ?, mobileNumber: ?) {success errorCode}}',
     phone.countryCallingCode,
@@ -23,7 +23,7 @@ export async function sendConfirmationNumber(phone: MobileNumber): Promise<Verdi
 }
 
 /** Sends an SMS with the number that makes an account. */
-export async function sendSignupConfirmationNumber(phone: MobileNumber): Promise<Verdict> {
+export async function sendSignupConfirmationNumber(phone: MobileNumber): Promise<CheckResult> {
   const { login } = await apiClient.query([
     'login {sendSignupConfirmationNumber(countryCallingCode: ?, mobileNumber: ?) {success errorCode}}',
     phone.countryCallingCode,
@@ -46,7 +46,7 @@ export async function checkSignupConfirmationNumber(
 }
 
 /** Whether a new user may take this id. */
-export async function validateNewLogin(id: string): Promise<Verdict> {
+export async function validateNewLogin(id: string): Promise<CheckResult> {
   const { login } = await apiClient.query([
     'login {validateNewLogin(login: ?) {success errorCode}}',
     id,

@@ -1,5 +1,5 @@
 import { createNode } from '../core/createNode';
-import type { InputStatus } from '../ui/form/InputMark';
+import type { InputStatus } from '../ui/form/InputStatusIcon';
 import { validateNewLogin } from './authQueries';
 
 interface State {
@@ -20,11 +20,11 @@ const faults: Record<string, string> = {
 const RULES =
   "특수문자 %@#!^&*()는 사용할 수 없습니다. 3~20자의 영문 대소문자, 숫자, '_' 를 사용할 수 있습니다.";
 
-const TYPING_PAUSE = 300;
-const RETRY_PAUSE = 3000;
+const DEBOUNCE = 300;
+const RETRY_DELAY = 3000;
 
-/** An id that the server checks while somebody types it, for as long as `isWanted` says. */
-export function makeIdInput(isWanted: () => boolean, login = '') {
+/** An id that the server checks while somebody types it, for as long as `isCurrent` says. */
+export function makeIdInput(isCurrent: () => boolean, login = '') {
   const state: State = { login, loginInputStatus: null, errorMessage: '' };
   return createNode({
     state,
@@ -32,7 +32,7 @@ export function makeIdInput(isWanted: () => boolean, login = '') {
 
     updateLogin(text: string) {
       this.setState({ login: text.trim(), loginInputStatus: null, errorMessage: '' });
-      this.validateLoginAfter(TYPING_PAUSE);
+      this.validateLoginAfter(DEBOUNCE);
     },
     validateLoginAfter(pause: number) {
       clearTimeout(this.timer);
@@ -41,7 +41,7 @@ export function makeIdInput(isWanted: () => boolean, login = '') {
     async validateLogin(): Promise<void> {
       this.stop();
       const { login: asked } = this.state;
-      const isPresent = () => asked === this.state.login && isWanted();
+      const isPresent = () => asked === this.state.login && isCurrent();
       try {
         const { success, errorCode } = await validateNewLogin(asked);
         if (!isPresent()) return;
@@ -53,7 +53,7 @@ export function makeIdInput(isWanted: () => boolean, login = '') {
         if (!isPresent() || this.state.loginInputStatus !== null) return;
         // Nobody would think of typing the same id again, and there is no going on without a verdict.
         this.setState({ errorMessage: '네트워크 에러가 발생했습니다.' });
-        this.validateLoginAfter(RETRY_PAUSE);
+        this.validateLoginAfter(RETRY_DELAY);
       }
     },
     stop() {

@@ -6,7 +6,7 @@ import { autoCompleteSearchItem as shared } from '../ui/styles/autoCompleteSearc
 import { Text } from '../ui/Text';
 import { color, size } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import type { PlaceStatus } from '../util/questions';
+import type { PlaceStatus } from '../util/apiTypes';
 
 interface Props {
   icon: IconName;
@@ -19,16 +19,16 @@ interface Props {
   /** These two stand at the right end. */
   type?: string;
   distance?: string;
-  press: () => void;
+  onPress: () => void;
   showMap?: () => void;
 }
 
 /** A place or item to choose from, on two lines. */
 export function CompactRow(props: Props) {
-  const { icon, name, status, detail, mark, type, distance, press, showMap } = props;
+  const { icon, name, status, detail, mark, type, distance, onPress, showMap } = props;
   return (
     <View style={shared.container}>
-      <Touchable style={shared.innerContainer} onPress={press}>
+      <Touchable style={shared.innerContainer} onPress={onPress}>
         <Icon name={icon} size={20} color={color.gray600} style={styles.icon} />
         <View style={shared.textContainer}>
           <View style={shared.nameAndPinContainer}>
@@ -50,7 +50,7 @@ export function CompactRow(props: Props) {
       </Touchable>
       {showMap && (
         <View style={shared.subInfoContainer}>
-          <MapButton press={showMap} />
+          <MapButton onPress={showMap} />
           {distance !== undefined && <Text style={shared.distance}>{distance}</Text>}
         </View>
       )}
@@ -59,8 +59,8 @@ export function CompactRow(props: Props) {
 }
 
 /** Shows where a place is, before it is chosen. */
-export const MapButton = ({ press }: { press: () => void }) => (
-  <Touchable style={shared.capsuleButtonContainer} hitSlop={8} onPress={press}>
+export const MapButton = ({ onPress }: { onPress: () => void }) => (
+  <Touchable style={shared.capsuleButtonContainer} hitSlop={8} onPress={onPress}>
     <Text allowFontScaling={false} style={shared.capsuleButtonText}>
       지도보기
     </Text>

@@ -6,8 +6,8 @@ import { useNode } from '../core/useNode';
 import { dismissOnDrag } from '../platform/keyboard';
 import { screen } from '../platform/screen';
 import { PlaceOrItemEmbeddedCard } from '../post/PlaceOrItemEmbeddedCard';
+import { Avatar } from '../ui/Avatar';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
-import { Face } from '../ui/Face';
 import { Layer } from '../ui/Layer';
 import { ScrollView } from '../ui/lists/ScrollView';
 import { headerTop } from '../ui/measures';
@@ -109,7 +109,7 @@ function Content({ composer }: { composer: Composer }) {
       keyboardShouldPersistTaps="handled"
     >
       <View style={[postBlock.profileContainer, styles.author]}>
-        <Face uri={user?.profileImageThumbUrl ?? null} style={postBlock.profileImage} />
+        <Avatar uri={user?.profileImageThumbUrl ?? null} style={postBlock.profileImage} />
         <View style={[postBlock.profileTextContainer, styles.names]}>
           <Text numberOfLines={1} style={postBlock.userName}>
             {user?.name}
@@ -138,7 +138,7 @@ function Content({ composer }: { composer: Composer }) {
           place={selectedPlace}
           item={selectedItem}
           onPress={askForRating}
-          button={{ id: 'close', label: '해제', icon: 'action/close', press: clear }}
+          button={{ id: 'close', label: '해제', icon: 'action/close', onPress: clear }}
         />
       </View>
       <View style={{ height: keyboardHeight + BAR + screen.bottomBarHeight }} />

@@ -71,20 +71,20 @@ function ActionBar({ composer }: { composer: Composer }) {
         icon="camera/camera_filled_large"
         label="사진추가"
         event="select_photos"
-        press={picker.activateFullPhotosMode}
+        onPress={picker.activateFullPhotosMode}
       />
       <View style={styles.between} />
       <ActionButton
         icon="attribute/place_filled"
         label="장소"
         event="select_place"
-        press={showSelectPlacePage}
+        onPress={showSelectPlacePage}
       />
       <ActionButton
         icon="attribute/item_stroke"
         label="상품"
         event="select_item"
-        press={showSelectItemPage}
+        onPress={showSelectItemPage}
       />
     </View>
   );
@@ -94,14 +94,14 @@ interface ActionButtonProps {
   icon: IconName;
   label: string;
   event: string;
-  press: () => void;
+  onPress: () => void;
 }
 
-function ActionButton({ icon, label, event, press }: ActionButtonProps) {
+function ActionButton({ icon, label, event, onPress }: ActionButtonProps) {
   return (
     <Touchable
       style={shared.actionButtonTouchableHighlight}
-      onPress={() => nodeIndex.actions.do(press, `button_pressed:${event}`)}
+      onPress={() => nodeIndex.actions.do(onPress, `button_pressed:${event}`)}
     >
       <View style={shared.actionButtonInnerContainer}>
         <Icon name={icon} size={16} color={color.orange500} style={styles.actionIcon} />

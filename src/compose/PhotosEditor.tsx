@@ -6,7 +6,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { nodeIndex } from '../core/nodeIndex';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { screen } from '../platform/screen';
-import { useScreenReader } from '../platform/screenReader';
+import { useAccessibilityFocus } from '../platform/screenReader';
 import { hideStatusBar, showStatusBar } from '../platform/statusBar';
 import { fitPhoto, SlidePhoto, ThumbnailCover } from '../ui/gallery/SlidePhoto';
 import type { OriginRectangle } from '../ui/gallery/SlidePhoto';
@@ -14,7 +14,7 @@ import { usePhotoOpening } from '../ui/gallery/usePhotoOpening';
 import { Icon } from '../ui/Icon';
 import { usePaging } from '../ui/lists/usePaging';
 import { headerHeight } from '../ui/measures';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { photoNavigation } from '../ui/styles/photoNavigation';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
@@ -57,7 +57,7 @@ export function PhotosEditor(props: Props) {
   const origin = getBaseOrigin(photos.length, index);
   const openVal = useSharedValue(0);
   const isClosing = useRef(false);
-  const editor = useScreenReader();
+  const editor = useAccessibilityFocus();
 
   const { page, offset, jumpTo, makeDrag } = usePaging({
     count: photos.length,
@@ -100,7 +100,7 @@ export function PhotosEditor(props: Props) {
 
   function remove() {
     if (photos.length === 1) {
-      showNotice('', '마지막 사진입니다');
+      showMessageAlert('', '마지막 사진입니다');
       return;
     }
     // A page that still turns has arrived, or the one before it would go.

@@ -104,7 +104,7 @@ function PlaceRow({ place, center, opener }: Omit<Props, 'query'> & { place: Pla
             평가 {ratingsCount}개
           </Text>
           <MapButton
-            press={() =>
+            onPress={() =>
               actions.do(() => opener.showMap(place), 'search_place_row:map_button_pressed', about)
             }
           />

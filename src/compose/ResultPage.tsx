@@ -28,7 +28,7 @@ export function ResultPage<Found>(props: Props<Found>) {
   const { query, list, row, header, missing, add } = props;
   const { nothing = '검색 결과가 없습니다. 😭' } = props;
   const { actions, routes } = nodeIndex;
-  const footer = <AddMissing {...missing} press={add} />;
+  const footer = <AddMissing {...missing} onPress={add} />;
   return (
     <View style={styles.page}>
       <NavigationHeader

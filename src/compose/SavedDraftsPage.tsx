@@ -17,7 +17,7 @@ import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { keepCurrentDraft, keepSavedDrafts, readSavedDrafts } from './drafts';
 import type { Draft } from './drafts';
-import { takeBack } from './triedReview';
+import { deletePublished } from './sendAttempts';
 
 interface Props {
   useDraftForPost: (draft: Draft) => void;
@@ -54,7 +54,7 @@ function makeSavedDraftsPage({ useDraftForPost, refreshSavedDraftsAvailable }: P
       useDraftForPost(draft);
     },
     async discard(draft: Draft) {
-      if (await takeBack(draft)) await this.remove(draft);
+      if (await deletePublished(draft)) await this.remove(draft);
     },
     async remove(draft: Draft) {
       const drafts = this.state.drafts.filter(other => other !== draft);
@@ -99,7 +99,7 @@ function DraftRow({ page, draft }: { page: PageNode; draft: Draft }) {
       draft,
     });
   return (
-    <SwipeRow label="삭제" press={remove}>
+    <SwipeRow label="삭제" onPress={remove}>
       <Touchable
         style={styles.savedItemContainer}
         pressedStyle={styles.pressed}

@@ -8,8 +8,8 @@ import { loadRecentItems, suggestItems } from './chooseQueries';
 import { CompactRow } from './CompactRow';
 import type { TaggedItem } from './drafts';
 import { PostItemsSearchResultPage } from './PostItemsSearchResultPage';
-import { ThingSearchView } from './ThingSearch';
-import type { ThingSearch } from './ThingSearch';
+import { SubjectSearchView } from './SubjectSearch';
+import type { SubjectSearch } from './SubjectSearch';
 
 interface Props {
   selectItemFromSearch: (item: TaggedItem) => void;
@@ -41,7 +41,7 @@ type PageNode = ReturnType<typeof makeSelectItemPage>;
 
 const PLACE_HOLDER = '상품 이름을 검색하세요';
 
-const searchFor = (page: PageNode): ThingSearch<TaggedItem & { saved?: boolean }> => ({
+const searchFor = (page: PageNode): SubjectSearch<TaggedItem & { saved?: boolean }> => ({
   kind: 'items',
   loadFirst: loadRecentItems,
   suggest: suggestItems,
@@ -59,7 +59,7 @@ const searchFor = (page: PageNode): ThingSearch<TaggedItem & { saved?: boolean }
 function SelectItemView({ page }: { page: PageNode }) {
   const { actions, routes } = nodeIndex;
   return (
-    <ThingSearchView
+    <SubjectSearchView
       placeHolder={PLACE_HOLDER}
       search={searchFor(page)}
       close={() => actions.do(() => routes.rootBack(), 'button_pressed:close')}
@@ -79,7 +79,7 @@ const ItemRow = ({ item, choose }: RowProps) => (
     detail={item.maker?.name ?? '메이커 미등록'}
     mark={item.saved ? 'action/save_filled' : undefined}
     type={item.type}
-    press={() => choose(item)}
+    onPress={() => choose(item)}
   />
 );
 

@@ -14,8 +14,8 @@ import { CompactRow } from './CompactRow';
 import type { TaggedPlace } from './drafts';
 import { PostPlacesSearchResultPage } from './PostPlacesSearchResultPage';
 import { backToComposer } from './backToComposer';
-import { ThingSearchView } from './ThingSearch';
-import type { ThingSearch } from './ThingSearch';
+import { SubjectSearchView } from './SubjectSearch';
+import type { SubjectSearch } from './SubjectSearch';
 
 interface Props {
   /** Where the photos of the review were taken; null when they do not say. */
@@ -68,7 +68,7 @@ function makeSelectPlacePage({ centerCoordinate, selectPlaceFromSearch }: Props)
       offerNewPlace(this.choose, {
         query,
         centerCoordinate: location,
-        keys: { location },
+        eventParams: { location },
         leave: toComposer,
         cancel,
       });
@@ -80,7 +80,7 @@ type SelectPlacePageNode = ReturnType<typeof makeSelectPlacePage>;
 
 const PLACE_HOLDER = '장소 이름을 검색하세요';
 
-function searchAround(page: SelectPlacePageNode, center: Coordinate): ThingSearch<PlaceRecord> {
+function searchAround(page: SelectPlacePageNode, center: Coordinate): SubjectSearch<PlaceRecord> {
   return {
     kind: 'places',
     about: { location: center },
@@ -105,7 +105,7 @@ function SelectPlaceView({ page }: { page: SelectPlacePageNode }) {
   const { actions, routes } = nodeIndex;
   const { centerCoordinate } = useNode(page);
   return (
-    <ThingSearchView
+    <SubjectSearchView
       placeHolder={PLACE_HOLDER}
       search={centerCoordinate && searchAround(page, centerCoordinate)}
       close={() => actions.do(() => routes.rootBack(), 'button_pressed:close')}
@@ -132,7 +132,7 @@ function PlaceRow({ place, center, page, isNearby }: RowProps) {
       detail={place.addressWithSpaceText}
       mark={isPinned ? 'action/pin_filled' : undefined}
       distance={formatDistance(wgs84Distance(center, place.location))}
-      press={() => {
+      onPress={() => {
         logNearby('place_pressed');
         page.choose(place);
       }}

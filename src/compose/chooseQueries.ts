@@ -1,6 +1,6 @@
 import { apiClient } from '../core/apiClient';
 import { searchClient } from '../core/searchClient';
-import type { ItemSortOrder } from '../util/questions';
+import type { ItemSortOrder } from '../util/apiTypes';
 import type { Coordinate, PlaceRecord } from '../util/records';
 import type { TaggedItem } from './drafts';
 

@@ -1,11 +1,11 @@
 import { settle } from '../core/testing';
 import { samplePlace, samplePost } from '../../sandbox/samples';
 import { apiClient } from '../core/apiClient';
-import { placeNews } from '../core/news';
+import { placeUpdated } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
 import { pinnedPlaces } from '../core/pinnedPlaces';
 import { resetNodes } from '../core/resetNodes';
-import { sending } from '../core/sending';
+import { pendingWrites } from '../core/pendingWrites';
 import { showAlert } from '../platform/alert';
 import { keyValueStore } from '../platform/keyValueStore';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
@@ -27,7 +27,7 @@ import type { Draft } from './drafts';
 import { makeEditPostPage } from './makeEditPostPage';
 import { makeWritePostPage } from './makeWritePostPage';
 import { deliver } from './sendPost';
-import { tellOfReview } from './tellOfReview';
+import { emitReviewUpdates } from './emitReviewUpdates';
 
 const draft: Draft = {
   body: '국물이 진해요',
@@ -76,7 +76,7 @@ describe('on its way to the server', () => {
     expect(steps.upload).not.toHaveBeenCalled();
     expect(steps.reopen).toHaveBeenCalled();
     expect(showAlert).toHaveBeenCalled();
-    expect(sending.isPosting()).toBe(false);
+    expect(pendingWrites.isPosting()).toBe(false);
   });
 
   test('photos that cannot be made smaller bring the review back', async () => {
@@ -103,7 +103,7 @@ describe('on its way to the server', () => {
     jest.mocked(resizeImages).mockReturnValueOnce(new Promise(resolve => (resized = resolve)));
     const sent = send();
     await settle();
-    expect(sending.isPosting()).toBe(true);
+    expect(pendingWrites.isPosting()).toBe(true);
     resetNodes();
     resized([]);
     await sent;
@@ -295,23 +295,23 @@ test('a pinned place shows what a review gave it, and keeps its stars where noth
   const rating = { mode: 'star', rating: 4, ratedAt: '2026-05-01' };
   const withPin = (userPin: typeof pin) =>
     samplePlace({ eid: 'p1', userPin: convertUserPin(userPin) });
-  placeNews.tell(withPin({ ...pin, ...rating }));
+  placeUpdated.emit(withPin({ ...pin, ...rating }));
   const review = samplePost({ place: withPin(pin) });
-  tellOfReview(review, 0);
+  emitReviewUpdates(review, 0);
   expect(pinnedPlaces.find('p1')).toMatchObject({ rating: 4, ratedAt: new Date('2026-05-01') });
-  tellOfReview(review, 2.5);
+  emitReviewUpdates(review, 2.5);
   expect(pinnedPlaces.find('p1')).toMatchObject({ rating: 2.5, ratedAt: expect.any(Date) });
-  tellOfReview(review, 'not_rated');
+  emitReviewUpdates(review, 'not_rated');
   expect(isRated(pinnedPlaces.find('p1'))).toBe(false);
 });
 
 test('a photo stays on the phone while a draft waits with it', async () => {
   const photo = { image: { uri: 'copy.jpg' } } as LibraryPhotoRecord;
   await jest.isolateModulesAsync(async () => {
-    const { keepCopies } = await import('../platform/photoCopies');
-    const { forgetCopies, keepSavedDrafts } = await import('./drafts');
+    const { deleteOtherCopies } = await import('../platform/photoCopies');
+    const { deleteUnusedCopies, keepSavedDrafts } = await import('./drafts');
     await keepSavedDrafts([{ ...draft, photos: [photo] }]);
-    await forgetCopies();
-    expect(keepCopies).toHaveBeenCalledWith(['copy.jpg']);
+    await deleteUnusedCopies();
+    expect(deleteOtherCopies).toHaveBeenCalledWith(['copy.jpg']);
   });
 });

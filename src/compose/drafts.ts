@@ -1,10 +1,10 @@
-import { inTurn } from '../core/inTurn';
+import { withLock } from '../core/withLock';
 import { keyValueStore } from '../platform/keyValueStore';
-import { findCopies, keepCopies } from '../platform/photoCopies';
+import { updateCopyPaths, deleteOtherCopies } from '../platform/photoCopies';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import type { ItemRecord, PlaceRecord, PostRecord } from '../util/records';
 import type { Review } from './makeComposer';
-import type { TriedReview } from './triedReview';
+import type { SendAttempt } from './sendAttempts';
 
 /** As much of a place as a review has to know: its card, and where it is. */
 export type TaggedPlace = Pick<
@@ -26,7 +26,7 @@ export interface Draft {
   photos: LibraryPhotoRecord[];
   updatedAt: string;
   /** How it was sent while no answer came. */
-  tries?: TriedReview[] | undefined;
+  tries?: SendAttempt[] | undefined;
 }
 
 /** A published review with a change that the server may not have, as its editor opens with it. */
@@ -49,7 +49,7 @@ const CHANGED = 'changed_reviews';
 /** Null for what is not there or cannot be read. */
 async function read(key: string): Promise<unknown> {
   try {
-    return JSON.parse(findCopies((await keyValueStore.get(key)) ?? 'null'));
+    return JSON.parse(updateCopyPaths((await keyValueStore.get(key)) ?? 'null'));
   } catch {
     return null;
   }
@@ -98,11 +98,11 @@ export async function saveDraft(draft: Draft): Promise<void> {
 
 const changedReviews = async () => ((await read(CHANGED)) ?? []) as ChangedReview[];
 
-export const readChangedReviews = () => inTurn(CHANGED, changedReviews);
+export const readChangedReviews = () => withLock(CHANGED, changedReviews);
 
 /** One may be on its way while the next is being changed. A full phone hinders neither. */
 const replace = (postEid: string, by: ChangedReview[]) =>
-  inTurn(CHANGED, async () => {
+  withLock(CHANGED, async () => {
     const others = (await changedReviews()).filter(review => review.postEid !== postEid);
     await keyValueStore.set(CHANGED, JSON.stringify([...others, ...by]));
   }).catch(() => {});
@@ -116,7 +116,7 @@ let areCopiesChecked = false;
  * Throws away the copies of photos with which no review waits. Only before the first review since the start:
  * later, one that is being changed may hold some, too.
  */
-export async function forgetCopies(): Promise<void> {
+export async function deleteUnusedCopies(): Promise<void> {
   if (areCopiesChecked) return;
   areCopiesChecked = true;
   const current = await readCurrentDraft(); // first: it may just be moving to the saved ones
@@ -126,5 +126,5 @@ export async function forgetCopies(): Promise<void> {
     ...drafts.flatMap(draft => draft.photos),
     ...changed.flatMap(({ unsent }) => unsent.review.selectedPhotos),
   ];
-  await keepCopies(photos.map(({ image }) => image.uri));
+  await deleteOtherCopies(photos.map(({ image }) => image.uri));
 }

@@ -9,8 +9,8 @@ import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
 import { Navigator } from '../ui/navigation/Navigator';
 import type { LoadingStatus } from '../util/errorTexts';
 import type { Coordinate, PhotoRecord, PostRecord } from '../util/records';
-import type { OldRating } from '../util/questions';
-import { forgetCopies } from './drafts';
+import type { OldRating } from '../util/apiTypes';
+import { deleteUnusedCopies } from './drafts';
 import type { PostRating, TaggedItem, TaggedPlace } from './drafts';
 import { SelectItemPage } from './SelectItemPage';
 import { SelectPlacePage } from './SelectPlacePage';
@@ -200,7 +200,7 @@ export function makeComposer({ review, isNew, cancelButtonPressed, changed }: Op
     start(): void {
       stopListening = onKeyboardChange((_, height) => picker.keyboardMoved(height));
       Navigator.runAfterAnimations(picker.albums.start);
-      forgetCopies().catch(() => {}); // the next start tries again
+      deleteUnusedCopies().catch(() => {}); // the next start tries again
     },
     componentWillUnmount(): void {
       stopListening?.();

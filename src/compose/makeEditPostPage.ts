@@ -1,11 +1,11 @@
-import { newestQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
-import { failureOf } from '../core/QueryError';
-import { afterSlide } from '../core/slides';
+import { afterTransition } from '../core/pageTransitions';
+import { toQueryError } from '../core/QueryError';
+import { latestOnly } from '../core/staleRequests';
 import { dismissKeyboard } from '../platform/keyboard';
 import { UNAVAILABLE } from '../post/postQueries';
 import { isOnTop } from '../shell/routes/isOnTop';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { keepChangedReview, removeChangedReview } from './drafts';
 import type { ChangedReview } from './drafts';
 import { loadReview } from './editPostQueries';
@@ -21,7 +21,7 @@ interface EditPostProps {
 /** The composer of a review that everybody can read already. */
 export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
   const { actions, routes } = nodeIndex;
-  const startLoad = newestQuestion();
+  const startLoad = latestOnly();
   let { before, isTried } = unsent ?? { before: emptyReview, isTried: false };
 
   const composer = makeComposer({
@@ -47,18 +47,18 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
   });
 
   async function load(): Promise<void> {
-    const isWanted = startLoad();
+    const isCurrent = startLoad();
     composer.setState({ loadingStatus: 'LOADING' });
     try {
-      before = await afterSlide(loadReview(postEid));
-      if (!isWanted()) return;
+      before = await afterTransition(loadReview(postEid));
+      if (!isCurrent()) return;
       composer.setState({ ...before, loadingStatus: 'LOADED' });
       if (composer.state.mode === 'old') composer.askForRating();
     } catch (error) {
-      if (!isWanted()) return;
-      const { type, message } = failureOf(error);
+      if (!isCurrent()) return;
+      const { type, message } = toQueryError(error);
       if (type === UNAVAILABLE) {
-        showNotice('', message, () => {
+        showMessageAlert('', message, () => {
           if (isOnTop(composer)) routes.rootBack();
         });
       } else {

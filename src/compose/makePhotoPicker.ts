@@ -13,7 +13,7 @@ import { makePhotoAlbums } from '../photos/makePhotoAlbums';
 import { showFailureAlert } from '../core/failureAlert';
 import type { ListHandle } from '../core/ListHandle';
 import { headerTop } from '../ui/measures';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { easeOutCubic } from '../util/easing';
 import type { Coordinate } from '../util/records';
 
@@ -127,8 +127,8 @@ export function makePhotoPicker(review: Review) {
     },
 
     selectPhoto(photo: LibraryPhotoRecord): void {
-      if (photo.mediaType === 'video') showNotice('', '동영상은 업로드할 수 없습니다.');
-      else if (photo.mediaType !== 'image') showNotice('', '지원되지 않는 미디어입니다.');
+      if (photo.mediaType === 'video') showMessageAlert('', '동영상은 업로드할 수 없습니다.');
+      else if (photo.mediaType !== 'image') showMessageAlert('', '지원되지 않는 미디어입니다.');
       else if (this.state.selectPhotosMode === 'full') this.numberPhoto(photo);
       else this.selectSinglePhoto(photo);
     },

@@ -16,8 +16,8 @@ import type { Draft, PostRating, TaggedItem, TaggedPlace } from './drafts';
 import { emptyReview, makeComposer } from './makeComposer';
 import type { Review } from './makeComposer';
 import { SavedDraftsPage } from './SavedDraftsPage';
+import { deletePublished } from './sendAttempts';
 import { sendNewReview } from './sendNewReview';
-import { takeBack } from './triedReview';
 
 interface WritePostProps {
   place?: TaggedPlace;
@@ -127,14 +127,14 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     dismissKeyboard();
     const draft = currentDraft();
     if (!isWorthKeeping(draft)) {
-      void takeBack(draft).then(isGone => {
+      void deletePublished(draft).then(isGone => {
         if (isGone) routes.rootBack();
       });
       return;
     }
     const { body, type, rating: stars, photos } = draft;
-    const keys = { body, type, rating: stars, photos_count: photos.length };
-    actions.log('action_sheet_displayed:save_draft', keys);
+    const eventParams = { body, type, rating: stars, photos_count: photos.length };
+    actions.log('action_sheet_displayed:save_draft', eventParams);
     offerChoices({
       event: 'save_draft',
       choices: [
@@ -144,7 +144,7 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     });
   }
   async function discard(draft: Draft) {
-    if (await takeBack(draft)) await leave(removeCurrentDraft);
+    if (await deletePublished(draft)) await leave(removeCurrentDraft);
   }
   /** The page stays when the phone could not do it: the text would be lost. */
   async function leave(finish: () => Promise<void>) {

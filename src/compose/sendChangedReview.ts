@@ -1,15 +1,15 @@
 import { apiClient } from '../core/apiClient';
-import { postMoved, postNews } from '../core/news';
+import { postMoved, postUpdated } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
-import { sending } from '../core/sending';
+import { pendingWrites } from '../core/pendingWrites';
 import { loadPost } from '../post/postQueries';
 import { keepChangedReview, removeChangedReview } from './drafts';
 import type { ChangedReview } from './drafts';
 import { loadReview } from './editPostQueries';
+import { emitReviewUpdates } from './emitReviewUpdates';
 import type { Review } from './makeComposer';
+import { aboutEid } from './sendAttempts';
 import { deliver } from './sendPost';
-import { tellOfReview } from './tellOfReview';
-import { aboutEid } from './triedReview';
 
 const eidsOf = ({ uploadedPhotos }: Review) => uploadedPhotos.map(({ image }) => image.eid);
 
@@ -26,7 +26,7 @@ export function sendChangedReview(changed: ChangedReview, { hasWaited }: { hasWa
   let { before, isTried } = unsent;
   const deleted = () => eidsOf(before).filter(eid => !eidsOf(review).includes(eid));
 
-  sending.changedReviews.add(postEid);
+  pendingWrites.changedReviews.add(postEid);
   const isOver = deliver({
     type,
     photos,
@@ -58,12 +58,12 @@ export function sendChangedReview(changed: ChangedReview, { hasWaited }: { hasWa
         deleted_photos_count: deleted().length,
         new_photos_count: photos.length,
       });
-      tellOfReview(post, rating);
-      postNews.tell(post);
-      if (movedFrom !== about) postMoved.tell({ eid: postEid, movedFrom });
+      emitReviewUpdates(post, rating);
+      postUpdated.emit(post);
+      if (movedFrom !== about) postMoved.emit({ eid: postEid, movedFrom });
       return removeChangedReview(postEid);
     },
     reopen: () => routes.reopenEditPost({ postEid, unsent: { review, before, isTried } }),
   });
-  void isOver.finally(() => sending.changedReviews.delete(postEid));
+  void isOver.finally(() => pendingWrites.changedReviews.delete(postEid));
 }

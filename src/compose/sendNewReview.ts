@@ -1,14 +1,14 @@
 import { apiClient } from '../core/apiClient';
-import { postNews } from '../core/news';
+import { postUpdated } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
 import type { PostRecord } from '../util/records';
 import { removeCurrentDraft, tryToKeepDraft } from './drafts';
 import type { Draft } from './drafts';
 import { loadReview } from './editPostQueries';
+import { emitReviewUpdates } from './emitReviewUpdates';
+import { aboutEid, findPublished, isUnchanged, withAttempt } from './sendAttempts';
 import { deliver } from './sendPost';
 import type { PhotoLists } from './sendPost';
-import { tellOfReview } from './tellOfReview';
-import { aboutEid, findArrived, isUnchanged, withTry } from './triedReview';
 
 /** Sends a review that nobody can read yet. `callback` follows once it is on the server. */
 export function sendNewReview(written: Draft, callback?: () => void): void {
@@ -21,11 +21,11 @@ export function sendNewReview(written: Draft, callback?: () => void): void {
     type,
     photos,
     async findOnServer() {
-      arrived = await findArrived(draft);
+      arrived = await findPublished(draft);
       return isUnchanged(draft) ? arrived : null;
     },
     async upload(photoLists) {
-      draft = withTry(draft);
+      draft = withAttempt(draft);
       await tryToKeepDraft(draft);
       return arrived ? replace(arrived, draft, photoLists) : create(draft, photoLists);
     },
@@ -37,8 +37,8 @@ export function sendNewReview(written: Draft, callback?: () => void): void {
         ...(sent.item && { item_eid: sent.item.eid }),
         photos_count: photos.length,
       });
-      tellOfReview(sent, rating);
-      postNews.tell(sent); // lists may show it as an earlier try has left it
+      emitReviewUpdates(sent, rating);
+      postUpdated.emit(sent); // lists may show it as an earlier try has left it
       me.loadPosts();
       timeline.showOwnPost();
       await removeCurrentDraft();

@@ -1,8 +1,8 @@
 import { showFailureAlert } from '../core/failureAlert';
-import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
-import { failureOf, QueryError } from '../core/QueryError';
-import { sending } from '../core/sending';
+import { pendingWrites } from '../core/pendingWrites';
+import { QueryError, toQueryError } from '../core/QueryError';
+import { beginRequest } from '../core/staleRequests';
 import type { UploadResult } from '../core/uploads';
 import { describePhoto } from '../platform/photoAlbums';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
@@ -10,8 +10,8 @@ import { removeImageForTag, resizeImages } from '../platform/photoResizing';
 import { settings } from '../platform/settings';
 import { UNAVAILABLE } from '../post/postQueries';
 import { Navigator } from '../ui/navigation/Navigator';
-import { showNotice } from '../ui/popups/notice';
-import type { Notice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
+import type { AlertMessage } from '../ui/popups/messageAlert';
 import { convertPost } from '../util/convertRecords';
 import type { PostRecord } from '../util/records';
 import type { Draft } from './drafts';
@@ -37,74 +37,78 @@ interface Delivery {
   reopen: () => void;
 }
 
-const notFound: Partial<Record<Draft['type'], Notice>> = {
+const notFound: Partial<Record<Draft['type'], AlertMessage>> = {
   place: ['존재하지 않는 장소입니다', '장소를 다시 선택해주세요.'],
   item: ['존재하지 않는 상품입니다', '상품을 다시 선택해주세요.'],
 };
-const unknown: Notice = ['알 수 없는 에러가 발생했습니다', '조금 후에 다시 시도해주세요.'];
-const noAnswer: Notice = ['네트워크 에러가 발생했습니다', '연결상태 확인 후 다시 시도해주세요.'];
+const unknown: AlertMessage = ['알 수 없는 에러가 발생했습니다', '조금 후에 다시 시도해주세요.'];
+const noAnswer: AlertMessage = [
+  '네트워크 에러가 발생했습니다',
+  '연결상태 확인 후 다시 시도해주세요.',
+];
 /** Most often a photo that has been deleted since: as long as the review holds it, it can never leave. */
-const unreadable: Notice = [
+const unreadable: AlertMessage = [
   '불러올 수 없는 사진이 있습니다',
   `에러가 발생했습니다. 문제가 계속되면 ${settings.supportEmail} 으로 문의주세요.`,
 ];
 
 /** Sends the review, or says why it could not be sent and gives it back to its author. */
 export async function deliver(delivery: Delivery): Promise<void> {
-  const isWanted = startQuestion();
-  const tell = await sending.during('posts', send(delivery, isWanted));
-  if (!tell || !isWanted()) return;
+  const isCurrent = beginRequest();
+  const tell = await pendingWrites.during('posts', send(delivery, isCurrent));
+  if (!tell || !isCurrent()) return;
   delivery.reopen();
   tell();
 }
 
 /** Gives back what tells the author of a failure. */
-async function send(delivery: Delivery, isWanted: () => boolean): Promise<(() => void) | null> {
+async function send(delivery: Delivery, isCurrent: () => boolean): Promise<(() => void) | null> {
   const { type, photos, findOnServer, upload, delivered } = delivery;
   await new Promise<void>(resolve => Navigator.runAfterAnimations(resolve));
 
   try {
     const post = await findOnServer();
-    if (!isWanted()) return null;
+    if (!isCurrent()) return null;
     if (post) {
       await delivered(post);
       return null;
     }
   } catch (error) {
-    const { type: failure, message } = failureOf(error);
-    return () => (failure === UNAVAILABLE ? showNotice('', message) : showFailureAlert(error));
+    const { type: failure, message } = toQueryError(error);
+    return () =>
+      failure === UNAVAILABLE ? showMessageAlert('', message) : showFailureAlert(error);
   }
 
   let photoLists: PhotoLists;
   try {
     photoLists = await prepare(photos);
   } catch {
-    return () => showNotice(...unreadable);
+    return () => showMessageAlert(...unreadable);
   }
-  if (!isWanted()) return null;
+  if (!isCurrent()) return null;
 
   let answer: UploadResult;
   try {
     answer = await upload(photoLists);
   } catch {
-    return () => showNotice(...noAnswer);
+    return () => showMessageAlert(...noAnswer);
   } finally {
     const [uris] = photoLists;
     for (const uri of uris) removeImageForTag(uri);
   }
-  if (!isWanted()) return null;
+  if (!isCurrent()) return null;
   const { status, errorCode, post } = answer;
   if (status === 'okay' && post) {
     await delivered(convertPost(post));
     return null;
   }
   if (errorCode === 'place_or_item_not_found') {
-    return () => showNotice(...(notFound[type] ?? unknown));
+    return () => showMessageAlert(...(notFound[type] ?? unknown));
   }
   // The server gives no reason where only the login has ended.
   const hasEnded = (await nodeIndex.login.findUserAtServer()) === null;
   return () =>
-    hasEnded ? showFailureAlert(new QueryError('ACCESS_ERROR')) : showNotice(...unknown);
+    hasEnded ? showFailureAlert(new QueryError('ACCESS_ERROR')) : showMessageAlert(...unknown);
 }
 
 async function prepare(photos: LibraryPhotoRecord[]): Promise<PhotoLists> {

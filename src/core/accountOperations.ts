@@ -1,10 +1,10 @@
+import type { QuitReason } from '../util/apiTypes';
 import { convertBirthDate } from '../util/convertRecords';
-import type { QuitReason } from '../util/questions';
 import type { CalendarDate, LoginUserRecord } from '../util/records';
 import { apiClient } from './apiClient';
-import { startQuestion } from './lateAnswers';
 import { login } from './loginNode';
-import { failureOf } from './QueryError';
+import { toQueryError } from './QueryError';
+import { beginRequest } from './staleRequests';
 
 /** "OK", or why not: "ACCESS_ERROR" when the login has ended, "ERROR" when the server could not be asked. */
 type Status = string;
@@ -20,7 +20,7 @@ async function statusOf(
   try {
     return await answer;
   } catch (error) {
-    const { type } = failureOf(error);
+    const { type } = toQueryError(error);
     if (type === 'ACCESS_ERROR') return type;
     return (await holds()) ? 'OK' : 'ERROR';
   }
@@ -158,7 +158,7 @@ export const accountOperations = {
     birthDate: CalendarDate,
     blockExternalSearch: boolean,
   ): Promise<void> {
-    const isWanted = startQuestion();
+    const isCurrent = beginRequest();
     const answer = await apiClient.query([
       'me {updateUserInfo(gender: ?, birthYear: ?, birthMonth: ?, birthDay: ?, blockExternalSearch: ?) {gender birthDate blockExternalSearch}}',
       gender,
@@ -169,7 +169,7 @@ export const accountOperations = {
     ]);
     const info = answer.me.updateUserInfo;
     const date = convertBirthDate(info.birthDate);
-    if (!isWanted()) return;
+    if (!isCurrent()) return;
     login.updateUser({
       gender: info.gender,
       blockExternalSearch: info.blockExternalSearch,

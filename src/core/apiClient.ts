@@ -1,12 +1,12 @@
 import { readSessionToken } from '../platform/request';
 import { settings } from '../platform/settings';
+import { changes } from '../util/apiTypes';
+import type { ApiQueries } from '../util/apiTypes';
 import type { ErrorType } from '../util/errorTexts';
-import { changes } from '../util/questions';
-import type { ApiQuestions } from '../util/questions';
 import { device } from './deviceNode';
 import { queryBody } from './graphqlText';
-import type { Ask, Query } from './graphqlText';
-import { failureOf, QueryError } from './QueryError';
+import type { Query, RunQuery } from './graphqlText';
+import { QueryError, toQueryError } from './QueryError';
 import { deviceHeaders, openRequest, positionHeader, readJson, sendRequest } from './request';
 import { createPost, signup, updatePost, updateUserProfile } from './uploads';
 
@@ -57,31 +57,31 @@ async function sendQuery(open: () => XMLHttpRequest, query: Query): Promise<XMLH
   try {
     return await send();
   } catch (error) {
-    const isDead = failureOf(error).type === 'NETWORK_ERROR' && Date.now() - start < AT_ONCE;
+    const isDead = toQueryError(error).type === 'NETWORK_ERROR' && Date.now() - start < AT_ONCE;
     if (!isDead || changesSomething(query)) throw error;
     return send();
   }
 }
 
 /** The caller gets the data once a new session token is kept. */
-export async function ask<Data>(
+export async function runQuery<Data>(
   open: () => XMLHttpRequest,
   query: Query,
   readToken: (xhr: XMLHttpRequest) => string | null,
 ): Promise<Data> {
-  const question = device.countQuestion();
+  const requestNumber = device.countRequest();
   const xhr = await sendQuery(open, query);
-  await device.setSessionToken(readToken(xhr), question);
+  await device.setSessionToken(readToken(xhr), requestNumber);
   const { data, error } = readJson(xhr) as Answer<Data>;
   if (error) throw new QueryError(error.type, error.message);
   return data;
 }
 
-/** The service's API. Changes go the same way as questions. */
+/** The service's API. Changes go the same way as queries. */
 export const apiClient = {
   query: (async (query: Query, options?: QueryOptions) =>
-    ask(() => openQuery(settings.servers.api, options), query, readSessionToken)) as Ask<
-    ApiQuestions,
+    runQuery(() => openQuery(settings.servers.api, options), query, readSessionToken)) as RunQuery<
+    ApiQueries,
     QueryOptions
   >,
   signup,

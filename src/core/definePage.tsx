@@ -31,7 +31,7 @@ export interface PageHooks {
 /** What has to be known of a page before it is built. Most pages need none of it. */
 export interface PageTraits {
   /** The time and the battery are white, for the photo that lies under them. */
-  hasLightClock?: boolean;
+  hasLightStatusBar?: boolean;
   /** Android's keyboard lies over the page, which makes room by itself. All others shrink above it. */
   staysUnderKeyboard?: boolean;
   /** On an iPhone no swipe from the left edge takes the page away. */

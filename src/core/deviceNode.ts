@@ -88,9 +88,9 @@ const state: DeviceState = {
 export const device = createNode({
   state,
   /** Counts what is asked of the server; the number tells which of two answers is the newer one. */
-  lastQuestion: 0,
-  /** The question whose answer brought the session token. */
-  tokenQuestion: 0,
+  lastRequest: 0,
+  /** The request whose answer brought the session token. */
+  tokenRequest: 0,
 
   async setAppInfo(info: AppInfo): Promise<void> {
     const { version, build, ...facts } = info;
@@ -105,33 +105,33 @@ export const device = createNode({
     });
   },
 
-  countQuestion(): number {
-    this.lastQuestion += 1;
-    return this.lastQuestion;
+  countRequest(): number {
+    this.lastRequest += 1;
+    return this.lastRequest;
   },
 
   /**
-   * Keeps the token that an answer brought. The token of an older question belongs to a session that
+   * Keeps the token that an answer brought. The token of an older request belongs to a session that
    * the app has left, and is dropped.
    */
   async setSessionToken(token: string | null | undefined, askedAs?: number): Promise<void> {
-    const question = askedAs ?? this.lastQuestion;
-    if (!token || question < this.tokenQuestion) return;
-    this.tokenQuestion = question;
+    const requestNumber = askedAs ?? this.lastRequest;
+    if (!token || requestNumber < this.tokenRequest) return;
+    this.tokenRequest = requestNumber;
     await sessionStore.write(token);
-    if (question >= this.tokenQuestion) this.setState({ sessionToken: token });
+    if (requestNumber >= this.tokenRequest) this.setState({ sessionToken: token });
   },
 
   /** Ends the session on this phone; the next answer brings a new token. */
   async dropSessionToken(): Promise<void> {
-    this.tokenQuestion = this.countQuestion();
+    this.tokenRequest = this.countRequest();
     this.setState({ sessionToken: '' });
     await sessionStore.remove();
   },
 
-  /** Somebody is logged in with the token in use: no answer to an earlier question replaces it. */
+  /** Somebody is logged in with the token in use: no answer to an earlier request replaces it. */
   async keepSessionToken(): Promise<void> {
-    this.tokenQuestion = this.countQuestion();
+    this.tokenRequest = this.countRequest();
     if (this.state.sessionToken) await sessionStore.keep(this.state.sessionToken);
   },
 

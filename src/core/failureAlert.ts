@@ -1,11 +1,11 @@
 import { showAlert } from '../platform/alert';
 import { errorTexts } from '../util/errorTexts';
 import { login } from './loginNode';
-import { failureOf } from './QueryError';
+import { toQueryError } from './QueryError';
 
 /** Tells that something the user asked for has failed. `closed` follows once that has been read. */
 export function showFailureAlert(error: unknown, closed = () => {}): void {
-  if (failureOf(error).type === 'ACCESS_ERROR') {
+  if (toQueryError(error).type === 'ACCESS_ERROR') {
     const { heading, message } = errorTexts('ACCESS_ERROR');
     const logIn = () => {
       closed();

@@ -7,8 +7,11 @@ type QueryArgument = string | number | boolean | object | null | undefined;
 /** A text with a `?` for each of the arguments that follow it. */
 export type Query = readonly [text: string, ...args: QueryArgument[]];
 
-/** Asks one of a host's questions: the text decides which arguments go with it and what comes back. */
-export interface Ask<Known extends Record<keyof Known, (...args: never[]) => object>, Options> {
+/** Sends one of a host's queries: the text decides which arguments go with it and what comes back. */
+export interface RunQuery<
+  Known extends Record<keyof Known, (...args: never[]) => object>,
+  Options,
+> {
   <const Text extends keyof Known>(
     query: readonly [text: Text, ...args: Parameters<Known[Text]>],
     options?: Options,
@@ -37,7 +40,7 @@ function substituteArguments(text: string, args: readonly QueryArgument[]): stri
   return text.replaceAll('?', () => valueToGraphQL(args[next++]));
 }
 
-/** Puts the fields of a set where the question has its name, as in "{POST_ROW_FIELDS}". */
+/** Puts the fields of a set where the query has its name, as in "{POST_ROW_FIELDS}". */
 const withFields = (text: string) =>
   text.replaceAll(/[A-Z_]{8,}/g, name => (fieldSets as Record<string, string>)[name] ?? name);
 

@@ -174,7 +174,7 @@ describe('the status check', () => {
   });
 });
 
-test('late news of a former user leave the drafts of the new one', async () => {
+test('late updates of a former user leave the drafts of the new one', async () => {
   await check('u1');
   login.checkLoginStatus();
   const late = server.take('checkStatus');

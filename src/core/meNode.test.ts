@@ -2,7 +2,7 @@ import { server } from './testing';
 import type { LoginUserRecord, ZoneOrThemeFilter } from '../util/records';
 import { login } from './loginNode';
 import { me } from './meNode';
-import { newsOfPosts } from './newsOfPosts';
+import { subscribeToPosts } from './postSubscriptions';
 
 const filter = (eid: string) =>
   ({
@@ -58,7 +58,7 @@ test("a new name shows on every list with the viewer's posts, and leaves those o
   const own = { eid: 'a', user: { eid: 'u1', name: '옛 이름' } };
   const other = { eid: 'b', user: { eid: 'u2', name: '도윤' } };
   let posts = [own, other];
-  const stop = newsOfPosts<typeof own>(update => (posts = update(posts)));
+  const stop = subscribeToPosts<typeof own>(update => (posts = update(posts)));
   me.updatePostsUser();
   stop();
   expect(posts[0]).toMatchObject({ eid: 'a', user: { name: '새 이름' } });

@@ -1,6 +1,6 @@
 import type { FC } from 'react';
+import { sessionRestored } from './appEvents';
 import { modal } from './modalNode';
-import { loginConfirmed } from './news';
 
 const First: FC<{ name: string }> = () => null;
 const Second: FC<{ close: () => void }> = () => null;
@@ -52,7 +52,7 @@ test('a popup that has made room for the login comes back, whatever has opened t
   expect(modal.state).toMatchObject({ component: First, modalOpacity: 0, component2: Second });
   close();
   jest.advanceTimersByTime(200);
-  loginConfirmed.tell();
+  sessionRestored.emit();
   expect(modal.state).toMatchObject({ component: First, modalOpacity: 1, isOpen2: false });
 });
 

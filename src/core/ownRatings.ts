@@ -1,6 +1,6 @@
 import type { UserRating } from '../util/records';
-import { makeChoices } from './choices';
+import { makeOptimisticValues } from './optimisticValues';
 
 /** The stars that the viewer has just given; null where they were withdrawn. */
-export const placeRatings = makeChoices<UserRating | null>();
-export const itemRatings = makeChoices<UserRating | null>();
+export const placeRatings = makeOptimisticValues<UserRating | null>();
+export const itemRatings = makeOptimisticValues<UserRating | null>();

@@ -7,7 +7,7 @@ interface Entry {
 }
 const entries = (...eids: string[]): Entry[] => eids.map(eid => ({ eid }));
 
-/** A list whose pages the test answers, and the news that it hears. */
+/** A list whose pages the test answers, and the updates that it follows. */
 function open() {
   const asked: {
     after: number;
@@ -31,12 +31,12 @@ function open() {
           },
         });
       }),
-    news(change) {
+    subscribe(change) {
       hearers.add(change);
       return () => void hearers.delete(change);
     },
   });
-  list.hearNews();
+  list.subscribeToUpdates();
   void list.fetch();
   const tell = (update: (held: Entry[]) => Entry[]) => {
     for (const hear of hearers) hear(update);
@@ -79,7 +79,7 @@ test('a further page of the former list joins no other', async () => {
   expect(shown()).toBe('x');
 });
 
-test('news reach what is held and what is on its way', async () => {
+test('updates reach what is held and what is on its way', async () => {
   const { list, asked, tell, shown } = open();
   await asked[0]!.answer(entries('a', 'b'));
   list.endReached();

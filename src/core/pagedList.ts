@@ -2,12 +2,12 @@ import { createRef } from 'react';
 import type { LoadingStatus } from '../util/errorTexts';
 import { actions } from './actionsNode';
 import { createNode } from './createNode';
-import { newestQuestion } from './lateAnswers';
 import type { ListHandle } from './ListHandle';
-import { failureOf } from './QueryError';
-import { afterSlide } from './slides';
-import { upToDate } from './upToDate';
-import type { NewsOf } from './upToDate';
+import { afterTransition } from './pageTransitions';
+import { toQueryError } from './QueryError';
+import { latestOnly } from './staleRequests';
+import { withMissedUpdates } from './withMissedUpdates';
+import type { SubscribeTo } from './withMissedUpdates';
 
 interface State<Entry> {
   /** Of the first page. */
@@ -26,18 +26,18 @@ interface Source<Entry> {
   loaded?: (received: readonly Entry[], held: readonly Entry[]) => void;
   /** Whether nothing can follow; without it each arrival at the end asks for more. */
   isWhole?: (held: readonly Entry[]) => boolean;
-  news?: NewsOf<Entry[]>;
+  subscribe?: SubscribeTo<Entry[]>;
 }
 
-const noNews = () => () => {};
+const noUpdates = () => () => {};
 
 export type PagedListNode<Entry> = ReturnType<typeof makePagedList<Entry>>;
 
 /** A list that the server gives page by page. `ui/PagedList` draws it. */
 export function makePagedList<Entry>(source: Source<Entry>) {
-  const { id, load, loaded, isWhole, news = noNews } = source;
+  const { id, load, loaded, isWhole, subscribe = noUpdates } = source;
   /** A further page joins only the list for which it was asked. */
-  const startQuestion = newestQuestion();
+  const beginRequest = latestOnly();
   const state: State<Entry> = {
     loadingStatus: 'LOADING',
     errorMessage: '',
@@ -51,8 +51,8 @@ export function makePagedList<Entry>(source: Source<Entry>) {
     list: createRef<ListHandle>(),
 
     /** Keeps what is held up to date. Gives back what ends it. */
-    hearNews(): () => void {
-      return news(update => this.setState({ entries: update(this.state.entries) }));
+    subscribeToUpdates(): () => void {
+      return subscribe(update => this.setState({ entries: update(this.state.entries) }));
     },
 
     /** Loads the first page, also in place of all that is held. */
@@ -68,20 +68,20 @@ export function makePagedList<Entry>(source: Source<Entry>) {
     },
 
     async ask(held: readonly Entry[]): Promise<void> {
-      const isWanted = startQuestion();
+      const isCurrent = beginRequest();
       this.setState({ isFetching: true });
       try {
-        const received = await upToDate(afterSlide(load(held)), news);
-        if (!isWanted()) return;
+        const received = await withMissedUpdates(afterTransition(load(held)), subscribe);
+        if (!isCurrent()) return;
         loaded?.(received, held);
-        // News may have changed what is held, and moved the pages of the server.
+        // Updates may have changed what is held, and moved the pages of the server.
         const before = held.length > 0 ? this.state.entries : [];
         const known = new Set(before.map(id));
         const entries = [...before, ...received.filter(entry => !known.has(id(entry)))];
         this.setState({ loadingStatus: 'LOADED', isFetching: false, entries });
       } catch (error) {
-        if (!isWanted()) return;
-        const { type, message } = failureOf(error);
+        if (!isCurrent()) return;
+        const { type, message } = toQueryError(error);
         this.setState({ isFetching: false });
         if (held.length === 0) this.setState({ loadingStatus: type, errorMessage: message });
       }

@@ -1,7 +1,7 @@
 import { server } from './testing';
 import { showAlert } from '../platform/alert';
 import type { PostRecord } from '../util/records';
-import { postNews, postRemoved } from './news';
+import { postUpdated, postRemoved } from './appEvents';
 import { nodeIndex } from './nodeIndex';
 
 const { items, me, places, timeline } = nodeIndex;
@@ -37,8 +37,8 @@ test('every list learns of a pin, and other posts stay as they are', async () =>
 });
 
 test('every list learns of a like and of a post that is gone,', () => {
-  postNews.tell({ eid: 'a', liked: true });
-  postRemoved.tell({ eid: 'b' });
+  postUpdated.emit({ eid: 'a', liked: true });
+  postRemoved.emit({ eid: 'b' });
   for (const list of [me.state.posts, timeline.state.allPosts, timeline.state.followingsPosts]) {
     expect(list).toEqual([expect.objectContaining({ eid: 'a', liked: true, type: 'place' })]);
   }

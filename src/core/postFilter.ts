@@ -16,7 +16,7 @@ export interface PostMapHandle {
 export const isSameFilter = (a: ZoneOrThemeFilter | null, b: ZoneOrThemeFilter | null): boolean =>
   a?.type === b?.type && a?.eid === b?.eid;
 
-/** What the question for the reviews gets in addition. */
+/** What the query for the reviews gets in addition. */
 export function filterArguments(selected: ZoneOrThemeFilter | null): {
   filter: '' | `${ZoneOrThemeFilter['type']}Eid: ?, `;
   filterEid: [] | [string];

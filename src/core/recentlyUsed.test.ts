@@ -1,6 +1,5 @@
 import { sampleUser } from '../../sandbox/samples';
 import { keyValueStore } from '../platform/keyValueStore';
-import { dropLateAnswers } from './lateAnswers';
 import {
   getRecentlyUsedPlaceQueries,
   getRecentlyUsedUsers,
@@ -9,6 +8,7 @@ import {
   saveRecentlyUsedUser,
   updateRecentlyUsedUser,
 } from './recentlyUsed';
+import { invalidateRequests } from './staleRequests';
 
 jest.mock('../platform/keyValueStore', () => {
   const texts = new Map<string, string>();
@@ -58,7 +58,7 @@ test('a store that fails once does not stop the next search', async () => {
 
 test('a search made just before a logout does not come back', async () => {
   saveRecentlyUsedPlaceQuery(entry('냉면'));
-  dropLateAnswers();
+  invalidateRequests();
   await keyValueStore.clear();
   expect(await listed()).toEqual([]);
 });

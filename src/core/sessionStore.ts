@@ -1,6 +1,6 @@
 import { keyValueStore } from '../platform/keyValueStore';
 import { secureStore } from '../platform/secureStore';
-import { inTurn } from './inTurn';
+import { withLock } from './withLock';
 
 const TOKEN = 'session_token';
 /**
@@ -13,7 +13,7 @@ const MARK = 'session_token_stored';
 let writable = true;
 
 async function change(task: () => Promise<void>): Promise<void> {
-  await inTurn(TOKEN, task).catch(() => {}); // the app goes on with the token that it holds
+  await withLock(TOKEN, task).catch(() => {}); // the app goes on with the token that it holds
 }
 
 /** The session token, kept where the phone keeps secrets. */
@@ -30,7 +30,7 @@ export const sessionStore = {
     return '';
   },
 
-  /** Does nothing after a failed reading, until `keep`. */
+  /** Does nothing after a failed reading, until `bookmark`. */
   async write(token: string): Promise<void> {
     if (!writable) return;
     await change(async () => {

@@ -1,6 +1,6 @@
 import { appendFile } from '../platform/request';
 import { settings } from '../platform/settings';
-import type { POST_PAGE_FIELDS, USER_PAGE_FIELDS } from '../util/questions';
+import type { POST_PAGE_FIELDS, USER_PAGE_FIELDS } from '../util/apiTypes';
 import type { CalendarDate, Coordinate } from '../util/records';
 import { device } from './deviceNode';
 import { deviceHeaders, openRequest, positionHeader, readJson, sendRequest } from './request';

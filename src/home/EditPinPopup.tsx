@@ -19,7 +19,7 @@ export const EditPinPopup = ({ place, updatePin, close }: Props) => (
   <MemoPopup
     name={place.name}
     branch={place.branch}
-    kept={place.userPin}
+    bookmark={place.userPin}
     save={(memo, linkUrl) => updatePin(place.eid, memo, linkUrl)}
     gone={gone}
     close={close}

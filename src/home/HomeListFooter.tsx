@@ -24,7 +24,7 @@ export function HomeListFooter() {
     });
   }
   return (
-    <AddMissing question="찾는 장소가 없나요?" button="신규 장소 등록" press={createNewPlace} />
+    <AddMissing question="찾는 장소가 없나요?" button="신규 장소 등록" onPress={createNewPlace} />
   );
 }
 

@@ -2,15 +2,15 @@ import { useEffect } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
+import { acceptsTap } from '../platform/doubleTaps';
 import { dismissKeyboard } from '../platform/keyboard';
 import { os } from '../platform/os';
-import { takesTap } from '../platform/taps';
 import { Icon } from '../ui/Icon';
 import { headerHeight, headerTop } from '../ui/measures';
 import { color, elevation, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import { ClockVeil } from './ClockVeil';
 import { showsSearchResults } from './homeState';
+import { StatusBarScrim } from './StatusBarScrim';
 
 /** The search field over the map. While somebody types in it, it belongs to the white search view. */
 export function HomeSearchBar() {
@@ -25,7 +25,7 @@ export function HomeSearchBar() {
 
   function focused() {
     // Of two quick taps on a page's "완료", the second one lands here: the page has gone.
-    if (!takesTap('search')) {
+    if (!acceptsTap('search')) {
       dismissKeyboard();
       return;
     }
@@ -47,7 +47,7 @@ export function HomeSearchBar() {
 
   return (
     <View style={[styles.band, isSearching && styles.white]}>
-      {!isSearching && <ClockVeil />}
+      {!isSearching && <StatusBarScrim />}
       <View style={[styles.searchBar, isSearching ? styles.outlined : styles.floating]}>
         {canClose ? (
           <Touchable

@@ -13,7 +13,7 @@ const FEWEST = 4;
 const VISIBLE = 5;
 
 /** A place's photos in a row to push sideways. */
-export function PlacePhotos({ place, press }: { place: MapPlaceRecord; press: () => void }) {
+export function PlacePhotos({ place, onPress }: { place: MapPlaceRecord; onPress: () => void }) {
   const { defaultPhotos: photos, icon, name } = place;
   // A list has many rows and few people push one: the photos further right come when they do.
   const [isMoved, setMoved] = useState(false);
@@ -30,7 +30,7 @@ export function PlacePhotos({ place, press }: { place: MapPlaceRecord; press: ()
       contentStyle={styles.content}
       onScroll={offset => offset > 0 && setMoved(true)}
     >
-      <Touchable aria-label={`${name} 사진`} style={styles.tiles} onPress={press}>
+      <Touchable aria-label={`${name} 사진`} style={styles.tiles} onPress={onPress}>
         {tiles.map((photo, n) => (
           <View key={n} style={[expandedSearchItem.photo, styles.tile]}>
             {photo ? (

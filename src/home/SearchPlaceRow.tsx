@@ -31,7 +31,7 @@ export const SearchPlaceRow = memo(function SearchPlaceRow(props: Props) {
           {...(countsReviews && { count: `리뷰 ${place.postsCount}개` })}
         />
       </Touchable>
-      <PlacePhotos place={place} press={open} />
+      <PlacePhotos place={place} onPress={open} />
     </View>
   );
 });

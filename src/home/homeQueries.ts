@@ -33,7 +33,7 @@ function flags({ attractive, newlyOpened, hasRoom, parking, booking }: MainFilte
 const FILTERS =
   `radius: ?, sortKey: ?, isOpen: ?, minRatingScore: ?, costRatings: ?, ${FLAGS}` as const;
 
-/** The arguments of a placeholder that a question has only sometimes. */
+/** The arguments of a placeholder that a query has only sometimes. */
 const ifAny = <T>(argument: T | null): [] | [T] => (argument === null ? [] : [argument]);
 
 /** Places around a point: the best restaurants, or those that match a text. */

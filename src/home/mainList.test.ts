@@ -441,7 +441,7 @@ test.each(sequences)('%s', async (_name, steps, end) => {
   expect(isFetching).toBe(false);
 });
 
-test('news of a place leaves the address as a wide search shows it', () => {
+test('an update of a place leaves the address as a wide search shows it', () => {
   const shortAddressText = '서울 중구 을지로';
   const listed = ['냉면', '만두'].map(name => ({
     no: 1,

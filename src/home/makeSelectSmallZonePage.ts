@@ -1,9 +1,9 @@
 import { createRef } from 'react';
 import { createNode } from '../core/createNode';
-import { newestQuestion } from '../core/lateAnswers';
 import type { ListHandle } from '../core/ListHandle';
 import { nodeIndex } from '../core/nodeIndex';
-import { failureOf } from '../core/QueryError';
+import { toQueryError } from '../core/QueryError';
+import { latestOnly } from '../core/staleRequests';
 import { Navigator } from '../ui/navigation/Navigator';
 import type { LoadingStatus } from '../util/errorTexts';
 import type { ZoneRecord } from '../util/records';
@@ -41,7 +41,7 @@ export type SelectSmallZoneNode = ReturnType<typeof makeSelectSmallZonePage>;
 
 export function makeSelectSmallZonePage({ showCurrentLocationOption, selectZone }: Props) {
   const { home, routes } = nodeIndex;
-  const startQuestion = newestQuestion();
+  const beginRequest = latestOnly();
 
   function withCurrentLocation(zones: ZoneRecord[]): ChosenZone[] {
     const [location, radius] = home.mapArea();
@@ -59,16 +59,16 @@ export function makeSelectSmallZonePage({ showCurrentLocationOption, selectZone 
 
     /** Of several large zones pressed one after the other the last one counts. */
     async loadSmallZones(largeZoneEid: string | null) {
-      const isWanted = startQuestion();
+      const isCurrent = beginRequest();
       this.setState({ selectedLargeZoneEid: largeZoneEid, loadingStatus: 'LOADING' });
       try {
         const answer = await this.ask(largeZoneEid);
-        if (!isWanted()) return;
+        if (!isCurrent()) return;
         this.list.current?.scrollTo(0);
         this.setState({ ...answer, loadingStatus: 'LOADED' });
       } catch (error) {
-        const { type, message } = failureOf(error);
-        if (isWanted()) this.setState({ loadingStatus: type, errorMessage: message });
+        const { type, message } = toQueryError(error);
+        if (isCurrent()) this.setState({ loadingStatus: type, errorMessage: message });
       }
     },
 

@@ -17,7 +17,7 @@ interface Search {
   /** The middle of the search: the new place will be near. */
   centerCoordinate: Coordinate | null;
   /** For usage events. */
-  keys: object;
+  eventParams: object;
   /** Takes the pages of the way to the new place off again. */
   leave: () => void;
   /** `way` is the number of the chosen option. */
@@ -30,7 +30,7 @@ function homeSearch(): Search {
   return {
     query: home.state.searchQuery.trim(),
     centerCoordinate,
-    keys: { map_coordinate: centerCoordinate, map_zoom_level: zoomLevel },
+    eventParams: { map_coordinate: centerCoordinate, map_zoom_level: zoomLevel },
     leave: () => routes.rootBackAll(),
     cancel: () => routes.rootBackAll(),
   };
@@ -42,13 +42,13 @@ function homeSearch(): Search {
  */
 export function offerNewPlace(show: (place: PlaceRecord) => void, search = homeSearch()): void {
   const { actions, routes } = nodeIndex;
-  const { query, centerCoordinate, keys, leave, cancel } = search;
+  const { query, centerCoordinate, eventParams, leave, cancel } = search;
 
   function added(place: PlaceRecord) {
     show(place);
     leave();
   }
-  actions.log('action_sheet_displayed:create_new_place', { query, ...keys });
+  actions.log('action_sheet_displayed:create_new_place', { query, ...eventParams });
   showActionSheetWithOptions({ options: OPTIONS }, index => {
     dismissKeyboard();
     const option = OPTIONS[index];
@@ -56,7 +56,7 @@ export function offerNewPlace(show: (place: PlaceRecord) => void, search = homeS
     actions.log('action_sheet_option_selected:create_new_place', {
       option,
       query,
-      ...(index > 0 && keys),
+      ...(index > 0 && eventParams),
     });
     if (!requireLogin()) return;
     const rest = [query, added, () => cancel(index)] as const;

@@ -1,5 +1,5 @@
 import { sampleBusinessHours, samplePlace } from '../../sandbox/samples';
-import type { PlaceStatus } from '../util/questions';
+import type { PlaceStatus } from '../util/apiTypes';
 import type { BusinessHoursRecord, WeeklyHolidayRecord } from '../util/records';
 import { openingStatusLabel } from './openingStatusLabel';
 

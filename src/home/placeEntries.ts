@@ -32,20 +32,20 @@ export function withProvince(place: PlaceRecord, searchRadius: number): PlaceRec
 }
 
 /**
- * Lays what is new about a place over its entry; what the news leaves out stays. So do the address,
+ * Lays what is new about a place over its entry; what the patch leaves out stays. So do the address,
  * which names the province in a search of a wide area, and the month of the opening. Gives the same
  * list back when it does not hold the place, so that nothing is drawn again.
  */
 export function updateEntries<Entry extends SearchPlaceEntry | PinnedPlaceEntry>(
   entries: Entry[],
-  news: Partial<PlaceRecord> & { eid: string; userPin?: UserPin | null },
+  patch: Partial<PlaceRecord> & { eid: string; userPin?: UserPin | null },
 ): Entry[] {
-  if (!entries.some(({ place }) => place.eid === news.eid)) return entries;
+  if (!entries.some(({ place }) => place.eid === patch.eid)) return entries;
   return entries.map(entry => {
-    if (entry.place.eid !== news.eid) return entry;
-    const pin = 'memo' in entry ? news.userPin : undefined;
+    if (entry.place.eid !== patch.eid) return entry;
+    const pin = 'memo' in entry ? patch.userPin : undefined;
     const { shortAddressText, newlyOpened, openedMonth } = entry.place;
     const kept = { shortAddressText, newlyOpened, openedMonth };
-    return { ...entry, ...pin, place: { ...entry.place, ...news, ...kept } };
+    return { ...entry, ...pin, place: { ...entry.place, ...patch, ...kept } };
   });
 }

@@ -2,14 +2,14 @@ import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
-import { failureOf } from '../core/QueryError';
+import { toQueryError } from '../core/QueryError';
 import { useNode } from '../core/useNode';
 import { isOnTop } from '../shell/routes/isOnTop';
 import { leaveForm, makeCreateOnce, sendForm } from '../shell/sendForm';
 import { FieldRow } from '../ui/form/FieldRow';
 import { Form } from '../ui/form/Form';
 import { Section } from '../ui/form/Section';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { createMaker, searchMakers } from './itemFormQueries';
 import type { MakerRecord } from './itemFormQueries';
 
@@ -21,8 +21,8 @@ interface Props {
 
 /** The server names no reason why it does not take a maker. Other failures have nothing to do with that. */
 function showMakerFailure(error: unknown) {
-  if (/^(ACCESS|NETWORK|SERVER)_/.test(failureOf(error).type)) showFailureAlert(error);
-  else showNotice('', '등록할 수 없는 메이커입니다');
+  if (/^(ACCESS|NETWORK|SERVER)_/.test(toQueryError(error).type)) showFailureAlert(error);
+  else showMessageAlert('', '등록할 수 없는 메이커입니다');
 }
 
 export function makeAddNewMakerPage({ makerName, callback }: Props) {

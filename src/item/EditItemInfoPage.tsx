@@ -26,7 +26,7 @@ type State = ItemFields & Loading & { isSending: boolean };
 
 function makeEditItemInfoPage({ itemEid, refreshItemPage }: Props) {
   const { actions, items, routes } = nodeIndex;
-  const keys = { item_eid: itemEid };
+  const eventParams = { item_eid: itemEid };
   const state: State = {
     ...loading,
     isSending: false,
@@ -40,7 +40,7 @@ function makeEditItemInfoPage({ itemEid, refreshItemPage }: Props) {
   const page = createNode({
     state,
     componentDidMount() {
-      actions.log('page_loaded', keys);
+      actions.log('page_loaded', eventParams);
       Navigator.runAfterAnimations(this.load);
     },
     load() {
@@ -48,14 +48,14 @@ function makeEditItemInfoPage({ itemEid, refreshItemPage }: Props) {
     },
 
     cancel() {
-      actions.do(routes.rootBack, 'button_pressed:cancel', keys);
+      actions.do(routes.rootBack, 'button_pressed:cancel', eventParams);
     },
     chooseType() {
       const event = 'edit_place_info_page:icon_and_type_pressed';
-      actions.do(choices.showSelectItemTypePage, event, keys);
+      actions.do(choices.showSelectItemTypePage, event, eventParams);
     },
     chooseMaker() {
-      actions.do(this.showMakerChangeActions, 'edit_place_info_page:maker_pressed', keys);
+      actions.do(this.showMakerChangeActions, 'edit_place_info_page:maker_pressed', eventParams);
     },
     /** A maker can be taken away as well. */
     showMakerChangeActions() {
@@ -71,7 +71,7 @@ function makeEditItemInfoPage({ itemEid, refreshItemPage }: Props) {
     },
 
     async submit() {
-      actions.log('button_pressed:done', keys);
+      actions.log('button_pressed:done', eventParams);
       if (!checkUrl(this.state.url)) return;
       await sendForm(
         this,

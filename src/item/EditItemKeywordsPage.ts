@@ -15,7 +15,7 @@ export const EditItemKeywordsPage = keywordPages(
     addEvent: 'edit_item_keywords_page:add_keyword_button_pressed',
   },
   ({ itemEid }: Props) => ({
-    keys: { item_eid: itemEid },
+    eventParams: { item_eid: itemEid },
     async load() {
       const keywords = await loadItemKeywords(itemEid);
       const names = (wanted: boolean) =>

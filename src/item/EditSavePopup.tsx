@@ -18,7 +18,7 @@ const gone = {
 export const EditSavePopup = ({ item, updateSave, close }: Props) => (
   <MemoPopup
     name={item.name}
-    kept={item.userSave}
+    bookmark={item.userSave}
     save={(memo, linkUrl) => updateSave(item.eid, memo, linkUrl)}
     gone={gone}
     isLabelled

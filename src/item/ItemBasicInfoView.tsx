@@ -47,23 +47,31 @@ export function ItemBasicInfoView({ page }: { page: ItemPageNode }) {
         <ActionButtons
           page={page}
           eid={eid}
-          isKept={Boolean(userSave)}
-          keep={{ label: '저장하기', icon: 'action/save', event: 'button:save' }}
-          letGo={{ label: '저장함', icon: 'action/save_filled', event: 'button:unsave' }}
+          isBookmarked={Boolean(userSave)}
+          bookmark={{ label: '저장하기', icon: 'action/save', event: 'button:save' }}
+          removeBookmark={{ label: '저장함', icon: 'action/save_filled', event: 'button:unsave' }}
         >
           <ActionButton
             label="구매링크"
             icon="action/link"
-            press={url === '' ? null : () => actions.do(openUrl, 'button:item_url', page.keys)}
+            onPress={
+              url === '' ? null : () => actions.do(openUrl, 'button:item_url', page.eventParams)
+            }
           />
         </ActionButtons>
         {userSave && 'memo' in userSave && (
-          <Memo page={page} kept={userSave} done="저장" invitation="메모 추가" noMemo="메모없음" />
+          <Memo
+            page={page}
+            bookmark={userSave}
+            done="저장"
+            invitation="메모 추가"
+            noMemo="메모없음"
+          />
         )}
         <FriendsBox
           subject={item}
-          keepers={item.friendSaves}
-          keepersCount={item.friendSavesCount}
+          bookmarkers={item.friendSaves}
+          bookmarkersCount={item.friendSavesCount}
           done="저장함"
           showRatings={showFriends()}
           showKeepers={showFriends('saves')}

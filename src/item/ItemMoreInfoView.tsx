@@ -19,7 +19,7 @@ export function ItemMoreInfoView({ page }: { page: ItemPageNode }) {
           <Opinions
             page={page}
             subject={item}
-            control={<CorrectionsLink press={page.showMoreOptions} />}
+            control={<CorrectionsLink onPress={page.showMoreOptions} />}
           />
         </>
       )}
@@ -30,15 +30,15 @@ export function ItemMoreInfoView({ page }: { page: ItemPageNode }) {
 function Photos({ item: { eid, headerPhotos, photosCount } }: { item: ItemPageRecord }) {
   const [first, second] = headerPhotos;
   if (!first || !second) return null;
-  const press = () => nodeIndex.routes.showItemPhotos(eid);
+  const onPress = () => nodeIndex.routes.showItemPhotos(eid);
   return (
     <>
       <InfoBlock title="사진" count={`${photosCount}장`}>
         <PhotoTiles
           rows={[
             [
-              { uri: first.uri, isWide: true, press },
-              { uri: second.uri, isLast: true, press },
+              { uri: first.uri, isWide: true, onPress },
+              { uri: second.uri, isLast: true, onPress },
             ],
           ]}
         />

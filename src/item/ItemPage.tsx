@@ -41,6 +41,6 @@ function Title({ page }: { page: ItemPageNode }) {
 }
 
 export const ItemPage = definePage('ItemPage', makeItemPage, ItemView, {
-  hasLightClock: true,
+  hasLightStatusBar: true,
   staysUnderKeyboard: true,
 });

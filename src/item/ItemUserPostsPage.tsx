@@ -1,5 +1,5 @@
 import { definePage } from '../core/definePage';
-import { newsOfPostsAbout } from '../core/newsOfPosts';
+import { subscribeToPostsAbout } from '../core/postSubscriptions';
 import { makePostsPage } from '../post/makePostsPage';
 import { OwnPostsView } from '../subject/OwnPostsView';
 import { loadUserPosts } from './itemQueries';
@@ -7,6 +7,6 @@ import { loadUserPosts } from './itemQueries';
 export const ItemUserPostsPage = definePage(
   'ItemUserPostsPage',
   ({ item: { eid } }: { item: { eid: string } }) =>
-    makePostsPage(last => loadUserPosts(eid, last), {}, newsOfPostsAbout(eid)),
+    makePostsPage(last => loadUserPosts(eid, last), {}, subscribeToPostsAbout(eid)),
   OwnPostsView,
 );

@@ -19,7 +19,7 @@ export const ReportOtherItemPage = reportPage(
     ],
   },
   ({ itemEid, refreshItemPage }: Props) => ({
-    keys: { item_eid: itemEid },
+    eventParams: { item_eid: itemEid },
     send: (type, text) => reportItem(itemEid, type, text),
     refresh: refreshItemPage,
   }),

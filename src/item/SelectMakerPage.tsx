@@ -1,16 +1,16 @@
 import { View } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
-import { newestQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
-import { failureOf } from '../core/QueryError';
+import { toQueryError } from '../core/QueryError';
+import { latestOnly } from '../core/staleRequests';
 import { useNode } from '../core/useNode';
 import { dismissKeyboard } from '../platform/keyboard';
 import { KeyboardScrollView } from '../search/KeyboardScrollView';
 import { SearchHistoryRow } from '../search/SearchHistoryRow';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { FormButton } from '../ui/form/FormButton';
-import { Busy } from '../ui/NotLoaded';
+import { Spinner } from '../ui/LoadingOrError';
 import { SearchBar } from '../ui/SearchBar';
 import { selectPlaceOrItemPage as shared } from '../ui/styles/selectPlaceOrItemPage';
 import type { ErrorType } from '../util/errorTexts';
@@ -33,11 +33,11 @@ interface State {
 }
 
 /** Whoever types on has not finished the word (milliseconds). */
-const PAUSE = 200;
+const DEBOUNCE = 200;
 
 export function makeSelectMakerPage({ updateMaker }: Props) {
   const { actions, routes } = nodeIndex;
-  const startQuestion = newestQuestion();
+  const beginRequest = latestOnly();
   const state: State = { query: '', searchedMakers: null, failure: null };
   return createNode({
     state,
@@ -54,21 +54,21 @@ export function makeSelectMakerPage({ updateMaker }: Props) {
 
     searchQueryChanged(text: string) {
       clearTimeout(this.pause);
-      this.pause = setTimeout(() => void this.refresh(text), PAUSE);
+      this.pause = setTimeout(() => void this.refresh(text), DEBOUNCE);
     },
     async refresh(text: string) {
       const query = text.trim();
       this.newestText = query;
-      const isWanted = startQuestion();
+      const isCurrent = beginRequest();
       try {
         const makers = await (query === '' ? loadPopularMakers() : searchMakers(query));
-        if (!isWanted()) return;
+        if (!isCurrent()) return;
         const about = { makers_count: makers.length };
         if (query === '') actions.log('data_loaded:popular_makers', about);
         else actions.log('data_loaded:search_makers', { query, ...about });
         this.setState({ query, searchedMakers: makers, failure: null });
       } catch (error) {
-        if (isWanted()) this.setState({ query, failure: failureOf(error).type });
+        if (isCurrent()) this.setState({ query, failure: toQueryError(error).type });
       }
     },
     retry() {
@@ -112,7 +112,7 @@ function SelectMakerView({ page }: { page: ReturnType<typeof makeSelectMakerPage
               text={maker.name}
               onPress={() => page.choose(maker)}
             />
-          )) ?? <Busy />)
+          )) ?? <Spinner />)
         )}
         <FormButton
           question="찾는 메이커가 없나요?"

@@ -7,13 +7,13 @@ import type { ItemPageRecord } from '../util/records';
 import { EditSavePopup } from './EditSavePopup';
 import type { KnownItem } from './makeItemPage';
 
-/** What the viewer does with an item, and not with a place. What that changes comes back to the page as news. */
+/** What the viewer does with an item, and not with a place. What that changes comes back to the page as an update. */
 export function makeItemActions(page: RatedPage<KnownItem, ItemPageRecord>) {
   const { actions, items, modal, routes } = nodeIndex;
 
   async function updateSave(itemEid: string, memo: string, linkUrl: string) {
     const answer = await items.updateSave(itemEid, memo, linkUrl);
-    if (answer) actions.log('item_page:item_saved', page.keysOf(itemEid));
+    if (answer) actions.log('item_page:item_saved', page.eventParamsOf(itemEid));
     return answer;
   }
 
@@ -47,7 +47,7 @@ export function makeItemActions(page: RatedPage<KnownItem, ItemPageRecord>) {
           open: () => routes.showCorrection('ReportOtherItemPage', { itemEid, refreshItemPage }),
         },
       ];
-      offerCorrections(corrections, page.keys);
+      offerCorrections(corrections, page.eventParams);
     },
 
     showWritePage(): void {

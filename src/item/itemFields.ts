@@ -1,8 +1,8 @@
 import type { NodeBase } from '../core/createNode';
 import type { ItemForm } from '../core/itemsNode';
 import { nodeIndex } from '../core/nodeIndex';
-import { showNotice } from '../ui/popups/notice';
-import type { ItemIcon } from '../util/questions';
+import { showMessageAlert } from '../ui/popups/messageAlert';
+import type { ItemIcon } from '../util/apiTypes';
 import type { MakerRecord } from './itemFormQueries';
 import { SelectItemTypePage } from './SelectItemTypePage';
 import { SelectMakerPage } from './SelectMakerPage';
@@ -40,7 +40,7 @@ export function makeItemChoices(page: NodeBase<ItemFields>) {
 /** An item needs no link, but one that leads nowhere is refused, and its writer told. */
 export function checkUrl(url: string): boolean {
   const isSound = url.trim() === '' || /^https?:\/\//.test(url);
-  if (!isSound) showNotice('URL 형식이 올바르지 않습니다.');
+  if (!isSound) showMessageAlert('URL 형식이 올바르지 않습니다.');
   return isSound;
 }
 

@@ -1,6 +1,6 @@
 import { apiClient } from '../core/apiClient';
 import { QueryError } from '../core/QueryError';
-import type { ItemReportType } from '../util/questions';
+import type { ItemReportType } from '../util/apiTypes';
 import type { KeywordRecord } from '../util/records';
 import type { ItemFields } from './itemFields';
 

@@ -2,8 +2,8 @@ import { apiClient } from '../core/apiClient';
 import { QueryError } from '../core/QueryError';
 import type { SubjectWithPosts } from '../subject/subjectSource';
 import type { GalleryPhoto } from '../ui/gallery/PhotosViewGallery';
+import type { PostSortKey } from '../util/apiTypes';
 import { convertItem, convertPost, postOfItem } from '../util/convertRecords';
-import type { PostSortKey } from '../util/questions';
 import type { ItemPageRecord, PagePostRecord, PostRecord } from '../util/records';
 
 const NO_ITEM = '존재하지 않는 상품입니다';

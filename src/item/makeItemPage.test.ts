@@ -35,7 +35,7 @@ test('an item found in a search is saved and rated, for every list to show', asy
   const told = jest.spyOn(items, 'updateItemStatus');
   const load = server.take('itemEid: \\"i1\\", loadFriendRatingsOrSaves');
 
-  void page.keep('i1');
+  void page.bookmark('i1');
   const save = server.take('save(itemEid: \\"i1\\", postEid: \\"po1\\")');
   await save.answer({ items: { save: { ...sampleItem(), userSave } } });
   await load.answer({ items: { item: { ...sampleItem(), posts: [] } } });

@@ -1,9 +1,9 @@
-import { itemNews } from '../core/news';
+import { itemUpdated } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
 import { itemRatings } from '../core/ownRatings';
-import { updateItemInPosts } from '../core/postLists';
-import type { ItemNews } from '../core/postLists';
-import { makeKeeping } from '../subject/keeping';
+import { updateItemInPosts } from '../core/postPatches';
+import type { ItemPatch } from '../core/postPatches';
+import { makeBookmarking } from '../subject/bookmarking';
 import { listedFields } from '../subject/listedFields';
 import { makeSubjectPage } from '../subject/makeSubjectPage';
 import { makeRating } from '../subject/rating';
@@ -32,13 +32,13 @@ export type KnownItem = Pick<ItemRecord, 'eid' | 'name' | 'icon' | 'type'> &
 const isItem = (item: ItemPageProps['item']): item is KnownItem =>
   item?.eid !== undefined && item.icon !== undefined;
 
-const source: SubjectSource<ItemPageRecord, ItemNews> = {
+const source: SubjectSource<ItemPageRecord, ItemPatch> = {
   kind: 'item',
   linkPath: 'i',
   load: loadItem,
   loadPosts: loadItemPosts,
   postOf: postOfItem,
-  news: itemNews,
+  subjectUpdated: itemUpdated,
   updateInPosts: updateItemInPosts,
   tell(item) {
     const { eid, userSave, userRating } = item;
@@ -59,14 +59,14 @@ export function makeItemPage({ itemEid, itemGid, item, postEid }: ItemPageProps)
     cancelRating: items.cancelRating,
     count: 'itemRatingsCount',
   });
-  const keeping = makeKeeping(page, {
-    keep: items.save,
-    isKept: ({ userSave }) => userSave !== null,
-    letGo: items.unsave,
-    kept: 'item_saved',
-    gone: 'item_unsaved',
-    letGoLabel: '저장 취소하기',
+  const bookmarking = makeBookmarking(page, {
+    bookmark: items.save,
+    isBookmarked: ({ userSave }) => userSave !== null,
+    removeBookmark: items.unsave,
+    addedEvent: 'item_saved',
+    removedEvent: 'item_unsaved',
+    removeLabel: '저장 취소하기',
   });
-  const ratedPage = Object.assign(page, rating, keeping);
+  const ratedPage = Object.assign(page, rating, bookmarking);
   return Object.assign(ratedPage, makeItemActions(ratedPage));
 }

@@ -89,7 +89,7 @@ export interface MapProperties {
 export type PinnedSpot = Pick<PlaceRecord, 'eid' | 'spaceId' | 'location'>;
 
 /**
- * "select…" answers like a tap; "change…" and `selectSearchPlaceOnMapView` only move the mark. A marked
+ * "select…" answers like a tap; "change…" and `selectSearchPlaceOnMapView` only move the marker. A marked
  * place comes into view.
  */
 export interface NaverMapViewHandle {

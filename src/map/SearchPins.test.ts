@@ -3,7 +3,7 @@ import { samplePlace } from '../../sandbox/samples';
 import { mapPictures } from '../img/mapPictures';
 import { positionOf, toScreen } from './geometry';
 import type { Camera, Point } from './geometry';
-import type { Mark } from './Mark';
+import type { Marker } from './Marker';
 import { SearchPins } from './SearchPins';
 
 const MIDDLE = { latitude: 37.5, longitude: 127 };
@@ -22,18 +22,18 @@ const found = Array.from({ length: 120 }, (_, index) => ({
 }));
 
 interface Drawn {
-  mark: Mark;
+  marker: Marker;
   tip: Point;
   /** The middle of the picture, where its number stands. */
   middle: Point;
   radius: number;
 }
 
-function drawn(mark: Mark, camera: Camera): Drawn {
-  const { width, height, anchor } = mapPictures[mark.picture];
-  const tip = toScreen(camera, { width: 390, height: 700 }, positionOf(mark));
+function drawn(marker: Marker, camera: Camera): Drawn {
+  const { width, height, anchor } = mapPictures[marker.picture];
+  const tip = toScreen(camera, { width: 390, height: 700 }, positionOf(marker));
   const middle = { x: tip.x, y: tip.y + (0.5 - anchor.y) * height };
-  return { mark, tip, middle, radius: width * 0.44 };
+  return { marker, tip, middle, radius: width * 0.44 };
 }
 
 /** Whether a number of two digits would be cut. */
@@ -44,24 +44,26 @@ function coversNumber(upper: Drawn, { middle }: Drawn): boolean {
   return isOnTip || Math.hypot(beside, above) < upper.radius;
 }
 
-const isPin = ({ text }: Mark) => text !== '';
+const isPin = ({ text }: Marker) => text !== '';
 
 test.each(ZOOMS)('at zoom %d all numbers can be read, and the better place lies on top', zoom => {
   const pins = new SearchPins(found);
   for (const selected of [null, found[0]!.place, found[40]!.place]) {
     for (const heading of [0, 75, 200]) {
-      const marks = pins
-        .marks(zoom, selected)
-        .map(mark => drawn(mark, { ...MIDDLE, zoom, heading }));
-      const covered = marks.filter(
+      const markers = pins
+        .markers(zoom, selected)
+        .map(marker => drawn(marker, { ...MIDDLE, zoom, heading }));
+      const covered = markers.filter(
         lower =>
-          isPin(lower.mark) &&
-          marks.some(upper => upper.mark.level > lower.mark.level && coversNumber(upper, lower)),
+          isPin(lower.marker) &&
+          markers.some(
+            upper => upper.marker.level > lower.marker.level && coversNumber(upper, lower),
+          ),
       );
-      expect(covered.map(({ mark }) => mark.name)).toEqual([]);
+      expect(covered.map(({ marker }) => marker.name)).toEqual([]);
     }
   }
-  const levels = pins.marks(zoom, null).map(({ level }) => level);
+  const levels = pins.markers(zoom, null).map(({ level }) => level);
   expect(levels).toEqual([...levels].sort((a, b) => b - a));
 });
 
@@ -71,7 +73,7 @@ test('who zooms in sees dots become pins, never the other way round', () => {
   for (const zoom of ZOOMS) {
     expect(pins.needsNewMarks(zoom)).toBe(zoom !== ZOOMS[0]);
     const now = pins
-      .marks(zoom, null)
+      .markers(zoom, null)
       .filter(isPin)
       .map(({ key }) => key);
     expect(now).toEqual(expect.arrayContaining(before));

@@ -2,7 +2,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { os } from '../platform/os';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { Icon } from '../ui/Icon';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { writePostPage } from '../ui/styles/writePostPage';
 import { Touchable } from '../ui/Touchable';
 import { CameraPage } from './CameraPage';
@@ -19,7 +19,7 @@ export function CameraCell({ selectPhoto }: Props) {
       const props = { selectPhotoAndClose: selectPhoto };
       nodeIndex.routes.rootRoute(CameraPage, 'FloatFromBottom', props);
     } else {
-      showNotice('', '구현 예정인 기능입니다.');
+      showMessageAlert('', '구현 예정인 기능입니다.');
     }
   }
   return (

@@ -1,7 +1,7 @@
 import { actions } from '../core/actionsNode';
 import { createNode } from '../core/createNode';
-import { newestQuestion } from '../core/lateAnswers';
 import { modal } from '../core/modalNode';
+import { latestOnly } from '../core/staleRequests';
 import { onAppStateChange } from '../platform/appState';
 import { NotAllowedError } from '../platform/NotAllowedError';
 import { os } from '../platform/os';
@@ -74,7 +74,7 @@ export function makePhotoAlbums({
   chooseElsewhere,
   events,
 }: Options) {
-  const startQuestion = newestQuestion();
+  const beginRequest = latestOnly();
   const nearPlace = () => (os === 'ios' ? placeLocation() : null);
 
   return createNode({
@@ -113,7 +113,7 @@ export function makePhotoAlbums({
 
     /** Begins the selected album anew. */
     async loadAlbum(): Promise<void> {
-      const isWanted = startQuestion();
+      const isCurrent = beginRequest();
       const { selectedAlbum } = this.state;
       const name = typeof selectedAlbum === 'string' ? selectedAlbum : selectedAlbum.name;
       this.setState({ ...noPhotos, loadingStatus: 'LOADING' });
@@ -121,14 +121,14 @@ export function makePhotoAlbums({
         const albums = this.state.albums.length > 0 ? this.state.albums : await findAlbums();
         events.asked(name);
         const page = await this.ask({ first: FIRST_PAGE });
-        if (!isWanted()) return;
+        if (!isCurrent()) return;
         events.loaded?.(name, page.photos.length);
         this.setState({ albums, ...page, loadingStatus: 'LOADED' });
         if (this.state.selectedAlbum === 'nearby' && page.photos.length === 0) {
           this.selectAlbum('all');
         }
       } catch (error) {
-        if (!isWanted()) return;
+        if (!isCurrent()) return;
         events.failed(name);
         const isRefused = error instanceof NotAllowedError;
         this.setState({ loadingStatus: isRefused ? 'NOT_ALLOWED' : 'FAILED' });
@@ -139,11 +139,11 @@ export function makePhotoAlbums({
     async loadMore(): Promise<void> {
       const { photos, pageInfo, loadingStatus } = this.state;
       if (!pageInfo.hasNextPage || loadingStatus !== 'LOADED') return;
-      const isWanted = startQuestion();
+      const isCurrent = beginRequest();
       this.setState({ loadingStatus: 'LOADING' });
       const next = { first: FURTHER_PAGE, after: pageInfo.endCursor };
       const page = await this.ask(next).catch(() => ({ photos: [], pageInfo }));
-      if (!isWanted()) return;
+      if (!isCurrent()) return;
       // Photos that were taken meanwhile shift the pages: the next one repeats some.
       const held = new Set(photos.map(({ identifier }) => identifier));
       this.setState({

@@ -30,7 +30,7 @@ export function MenuBlock({ menu, photosMenu, isOpen, toggle }: Props) {
           <Text style={placeMoreInfoBlock.priceText}>{formatPrice(entry, '원')}</Text>
         </View>
       ))}
-      {hasMore && <OutlinedButton text={isOpen ? '접기' : '더보기'} press={toggle} />}
+      {hasMore && <OutlinedButton text={isOpen ? '접기' : '더보기'} onPress={toggle} />}
       {photosMenu.length > 0 && <PhotosBoxMenu photos={photosMenu} />}
     </>
   );

@@ -9,11 +9,11 @@ interface Props {
   text: string;
   /** Leads somewhere else; the quiet ones only unfold what stands here. */
   isAccented?: boolean;
-  press: () => void;
+  onPress: () => void;
 }
 
 /** Stands at the end of a block, across its width. */
-export function OutlinedButton({ text, isAccented = false, press }: Props) {
+export function OutlinedButton({ text, isAccented = false, onPress }: Props) {
   return (
     <Touchable
       style={[
@@ -21,7 +21,7 @@ export function OutlinedButton({ text, isAccented = false, press }: Props) {
         styles.button,
       ]}
       pressedStyle={styles.pressed}
-      onPress={press}
+      onPress={onPress}
     >
       <Text style={[placeMoreInfoBlock.moreButtonText, !isAccented && styles.quiet]}>{text}</Text>
     </Touchable>

@@ -11,7 +11,7 @@ export function PhotoGalleryBlock({ place }: { place: PlacePageRecord }) {
   const { photosFood, photosInterior, photosExterior } = place;
   const show = (kind: PhotoKind) => () => nodeIndex.routes.showPlacePhotos(place.eid, kind);
   const tileOf = (kind: PhotoKind, label: string, photo: PhotoRecord | undefined): Tile[] =>
-    photo ? [{ uri: photo.uri, label, press: show(kind) }] : [];
+    photo ? [{ uri: photo.uri, label, onPress: show(kind) }] : [];
   const [first, second, third] = [
     ...tileOf('food', '음식', photosFood[0]),
     ...tileOf('interior', '실내', photosInterior[0]),
@@ -19,7 +19,7 @@ export function PhotoGalleryBlock({ place }: { place: PlacePageRecord }) {
   ];
   if (!first) return null;
 
-  const all = { uri: photosFood[1]?.uri ?? first.uri, isLast: true, press: show('all') };
+  const all = { uri: photosFood[1]?.uri ?? first.uri, isLast: true, onPress: show('all') };
   if (!second) return <PhotoTiles rows={[[wide(first), all]]} />;
   if (!third) return <PhotoTiles rows={[[first, second, all]]} />;
   return (

@@ -43,12 +43,12 @@ export function PlaceBasicInfoView({ page }: { page: PlacePageNode }) {
         />
         <PlaceButtons page={page} place={place} />
         {place.userPin && (
-          <Memo page={page} kept={place.userPin} done="핀함" invitation="메모/태그 추가" />
+          <Memo page={page} bookmark={place.userPin} done="핀함" invitation="메모/태그 추가" />
         )}
         <FriendsBox
           subject={place}
-          keepers={place.friendPins}
-          keepersCount={place.friendPinsCount}
+          bookmarkers={place.friendPins}
+          bookmarkersCount={place.friendPinsCount}
           done="핀함"
           showRatings={showFriends()}
           showKeepers={showFriends('pins')}

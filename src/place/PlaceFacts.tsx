@@ -27,13 +27,13 @@ interface Props {
 export function PlaceFacts({ page, place }: Props) {
   const isLoaded = useNode(page, ({ subject }) => subject !== null);
   const whole = wholePlace(place);
-  const keys = page.keysOf(place.eid);
+  const eventParams = page.eventParamsOf(place.eid);
   const operation = whole ? operationText(whole) : '';
   const remark = whole?.remarks?.other ?? '';
   return (
     <>
       <View style={styles.facts}>
-        <Address place={place} keys={keys} />
+        <Address place={place} eventParams={eventParams} />
         <BusinessHours place={place} />
         <Cost place={place} />
         {operation !== '' && (
@@ -41,10 +41,10 @@ export function PlaceFacts({ page, place }: Props) {
             <Text style={placeMainInfoBlock.metaText}>{operation}</Text>
           </Fact>
         )}
-        {whole && <PlaceLinks place={whole} keys={keys} />}
+        {whole && <PlaceLinks place={whole} eventParams={eventParams} />}
         {isLoaded && (
           <View style={styles.edit}>
-            <CorrectionsLink press={page.showMoreOptions} />
+            <CorrectionsLink onPress={page.showMoreOptions} />
           </View>
         )}
       </View>
@@ -65,11 +65,11 @@ export function PlaceFacts({ page, place }: Props) {
 
 interface AddressProps {
   place: KnownPlace;
-  keys: EventParams;
+  eventParams: EventParams;
 }
 
 /** A tap shows the place on a map, a long press the apps that lead there. */
-function Address({ place, keys }: AddressProps) {
+function Address({ place, eventParams }: AddressProps) {
   const { actions, routes } = nodeIndex;
   const whole = wholePlace(place);
   const unsure = place.spaceUpdateReported
@@ -80,8 +80,12 @@ function Address({ place, keys }: AddressProps) {
   return (
     <Touchable
       disabled={!whole}
-      onPress={() => actions.do(() => routes.showPlaceMap(whole!), 'link_pressed:address', keys)}
-      onLongPress={() => actions.do(() => showMapApps(whole), 'link_long_pressed:address', keys)}
+      onPress={() =>
+        actions.do(() => routes.showPlaceMap(whole!), 'link_pressed:address', eventParams)
+      }
+      onLongPress={() =>
+        actions.do(() => showMapApps(whole), 'link_long_pressed:address', eventParams)
+      }
     >
       <Fact icon="attribute/address">
         <Text style={placeMainInfoBlock.metaText}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { EventParams } from '../core/actionsNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { Icon } from '../ui/Icon';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
@@ -16,11 +16,11 @@ const WEB_ADDRESS = /^https?:\/\/[-a-z0-9@:%._+~#=]{2,256}\.[a-z]{2,6}/i;
 interface Props {
   place: PlaceRecord;
   /** The ids of the page, for usage events. */
-  keys: EventParams;
+  eventParams: EventParams;
 }
 
 /** What others say about the place, and what it says itself. */
-export function PlaceLinks({ place, keys }: Props) {
+export function PlaceLinks({ place, eventParams }: Props) {
   const links = linksOf(place);
   if (links.length === 0) return null;
   return (
@@ -31,7 +31,9 @@ export function PlaceLinks({ place, keys }: Props) {
           role="link"
           style={styles.link}
           hitSlop={4}
-          onPress={() => nodeIndex.actions.do(() => open(url, title), event, { ...about, ...keys })}
+          onPress={() =>
+            nodeIndex.actions.do(() => open(url, title), event, { ...about, ...eventParams })
+          }
         >
           <View style={styles.icon}>
             <Icon name={icon} size={size} color={color.gray500} />
@@ -80,7 +82,7 @@ export function linksOf({ countryNid, name, naverId, googleId, snsUrl }: PlaceRe
 function open(url: string, title: string): void {
   if (WEB_ADDRESS.test(url)) {
     void nodeIndex.routes.showWebView(url, 'FloatFromBottom', { title });
-  } else showNotice('', 'SNS 또는 웹사이트 주소 형식이 올바르지 않습니다');
+  } else showMessageAlert('', 'SNS 또는 웹사이트 주소 형식이 올바르지 않습니다');
 }
 
 const styles = StyleSheet.create({

@@ -10,14 +10,14 @@ interface Props {
 /** Where the place is, and the way there. */
 export const PlaceMapPage = mapPage('PlaceMapPage', ({ place }: Props) => {
   const { actions, routes } = nodeIndex;
-  const keys = { place_eid: place.eid };
+  const eventParams = { place_eid: place.eid };
   return {
     name: place.name,
     location: place.location,
     addressText: place.customAddressText,
     lotAddressText: place.altAddressText,
-    header: { onPressClose: () => actions.do(routes.rootBack, 'button_pressed:back', keys) },
-    keys,
+    header: { onPressClose: () => actions.do(routes.rootBack, 'button_pressed:back', eventParams) },
+    eventParams,
     openMapApps: () => showMapApps(place),
   };
 });

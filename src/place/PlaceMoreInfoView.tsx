@@ -10,7 +10,7 @@ import { Photo } from '../ui/gallery/Photo';
 import { Icon } from '../ui/Icon';
 import { contentWidth } from '../ui/measures';
 import { showMapApps } from '../ui/popups/mapApps';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
@@ -83,11 +83,11 @@ function Whereabouts({ page, place }: { page: PlacePageNode; place: PlacePageRec
     <>
       <Touchable
         aria-label="지도에서 보기"
-        onPress={() => actions.do(showMap, 'button_pressed:static_map', page.keys)}
+        onPress={() => actions.do(showMap, 'button_pressed:static_map', page.eventParams)}
       >
         <Photo uri={place.staticMapImage?.uri ?? null} style={styles.map} />
       </Touchable>
-      <OutlinedButton text="길찾기" isAccented press={() => showMapApps(place)} />
+      <OutlinedButton text="길찾기" isAccented onPress={() => showMapApps(place)} />
     </>
   );
 }
@@ -96,7 +96,7 @@ function WatchedNotice({ until }: { until: Date }) {
   const day = `${until.getMonth() + 1}월 ${until.getDate()}일`;
   const message = `이 메시지는 ${day}까지 게시되며, 실시간 모니터링 됩니다. 의심스런 리뷰는 블라인드 처리되며 비정상적인 평가 활동이 지속되는 경우 게시 기간은 연장될 수 있습니다.`;
   return (
-    <Touchable style={styles.notice} onPress={() => showNotice('', message)}>
+    <Touchable style={styles.notice} onPress={() => showMessageAlert('', message)}>
       <Icon name="attribute/alert" size={20} color={color.onBreak} />
       <Text style={styles.noticeText}>
         비정상적인 평가 활동이 감지되어 모니터링 중인 장소입니다.

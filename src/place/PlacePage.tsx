@@ -43,7 +43,7 @@ function Title({ page }: { page: PlacePageNode }) {
 }
 
 export const PlacePage = definePage('PlacePage', makePlacePage, PlaceView, {
-  hasLightClock: true,
+  hasLightStatusBar: true,
   staysUnderKeyboard: true,
 });
 

@@ -5,8 +5,8 @@ import { useNode } from '../core/useNode';
 import { screen } from '../platform/screen';
 import { PhotosGrid } from '../ui/gallery/PhotosGrid';
 import { ScrollableTabView } from '../ui/lists/ScrollableTabView';
+import { LoadingOrError } from '../ui/LoadingOrError';
 import { NavigationHeader } from '../ui/navigation/NavigationHeader';
-import { NotLoaded } from '../ui/NotLoaded';
 import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
@@ -32,7 +32,7 @@ function Photos({ page }: { page: PlacePhotosPageNode }) {
   const { loadingStatus, errorMessage, tabs } = useNode(page);
   if (loadingStatus !== 'LOADED') {
     const retry = () => void page.refresh();
-    return <NotLoaded status={loadingStatus} errorMessage={errorMessage} retry={retry} />;
+    return <LoadingOrError status={loadingStatus} errorMessage={errorMessage} retry={retry} />;
   }
   if (tabs.length === 0) {
     return <Text style={[placeMoreInfoBlock.emptyInfoText, styles.empty]}>아직 사진이 없어요</Text>;

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
-import type { PlaceStatus } from '../util/questions';
+import type { PlaceStatus } from '../util/apiTypes';
 
 const LABELS: Partial<Record<PlaceStatus, string>> = {
   expired: '폐점',

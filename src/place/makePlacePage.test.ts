@@ -1,6 +1,6 @@
 import { server } from '../core/testing';
 import { samplePlace, samplePost } from '../../sandbox/samples';
-import { postNews, postRemoved } from '../core/news';
+import { postUpdated, postRemoved } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
 import { resetNodes } from '../core/resetNodes';
 import { showAlert } from '../platform/alert';
@@ -166,7 +166,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     "the viewer's own review opens as it was last edited",
     async () => {
       const page = await openLoaded({ recentUserPost: samplePost({ eid: 'a' }) }, 'a');
-      postNews.tell({ eid: 'a', body: '다시 가 보니 더 좋았어요' });
+      postUpdated.emit({ eid: 'a', body: '다시 가 보니 더 좋았어요' });
       expect(page.state.posts[0]?.body).toBe('다시 가 보니 더 좋았어요');
       expect(page.state.subject?.recentUserPost?.body).toBe('다시 가 보니 더 좋았어요');
       return page;
@@ -177,8 +177,8 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     'the photos of a deleted review go with it, and the other reviews stay',
     async () => {
       const page = await openLoaded({ eid: 'p2', photosCount: 3 }, 'a', 'b', 'c');
-      postRemoved.tell({ eid: 'b', deletedFrom: 'another' });
-      postRemoved.tell({ eid: 'a', deletedFrom: 'p2' });
+      postRemoved.emit({ eid: 'b', deletedFrom: 'another' });
+      postRemoved.emit({ eid: 'a', deletedFrom: 'p2' });
       await answer(load, loaded({ eid: 'p2', photosCount: 1 }, 'b'));
       expect(page.state.subject?.photosCount).toBe(1);
       return page;
@@ -289,7 +289,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       above.rate(4);
       expect(below.userRating()?.rating).toBe(4);
       await answer('rate(', rated(4));
-      void above.keep('p1');
+      void above.bookmark('p1');
       await answer('pin(', pinned('곧'));
       below.cancelRating();
       await server.take('cancelRating(').end('error');
@@ -307,7 +307,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     'a pin that the server does not set has failed',
     async () => {
       const page = await openLoaded();
-      void page.keep('p1');
+      void page.bookmark('p1');
       await answer('pin(', { places: { pin: null } });
       return page;
     },
@@ -317,7 +317,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     'a pin too many is told by its own alert',
     async () => {
       const page = await openLoaded();
-      void page.keep('p1');
+      void page.bookmark('p1');
       await answer('pin(', { places: { pin: { eid: 'p1', userPin: null } } });
       return page;
     },

@@ -1,10 +1,10 @@
-import { placeNews } from '../core/news';
+import { placeUpdated } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
 import { placeRatings } from '../core/ownRatings';
 import { pinnedPlaces } from '../core/pinnedPlaces';
-import { updatePlaceInPosts } from '../core/postLists';
-import type { PlaceNews } from '../core/postLists';
-import { makeKeeping } from '../subject/keeping';
+import { updatePlaceInPosts } from '../core/postPatches';
+import type { PlacePatch } from '../core/postPatches';
+import { makeBookmarking } from '../subject/bookmarking';
 import { listedFields } from '../subject/listedFields';
 import { makeSubjectPage } from '../subject/makeSubjectPage';
 import { makeRating } from '../subject/rating';
@@ -42,13 +42,13 @@ function withPin(place: KnownPlace): KnownPlace {
   return userPin ? { ...place, userPin } : place;
 }
 
-const source: SubjectSource<PlacePageRecord, PlaceNews> = {
+const source: SubjectSource<PlacePageRecord, PlacePatch> = {
   kind: 'place',
   linkPath: 'p',
   load: loadPlace,
   loadPosts: loadPlacePosts,
   postOf: postOfPlace,
-  news: placeNews,
+  subjectUpdated: placeUpdated,
   updateInPosts: updatePlaceInPosts,
   tell(place) {
     const { eid, userPin, userRating } = place;
@@ -69,14 +69,14 @@ export function makePlacePage({ placeEid, placeGid, place, postEid }: PlacePageP
     cancelRating: places.cancelRating,
     count: 'placeRatingsCount',
   });
-  const keeping = makeKeeping(page, {
-    keep: places.pin,
-    isKept: ({ userPin }) => userPin !== null,
-    letGo: places.unpin,
-    kept: 'place_pinned',
-    gone: 'place_unpinned',
-    letGoLabel: '핀 삭제하기',
+  const bookmarking = makeBookmarking(page, {
+    bookmark: places.pin,
+    isBookmarked: ({ userPin }) => userPin !== null,
+    removeBookmark: places.unpin,
+    addedEvent: 'place_pinned',
+    removedEvent: 'place_unpinned',
+    removeLabel: '핀 삭제하기',
   });
-  const ratedPage = Object.assign(page, rating, keeping);
+  const ratedPage = Object.assign(page, rating, bookmarking);
   return Object.assign(ratedPage, makePlaceActions(ratedPage));
 }

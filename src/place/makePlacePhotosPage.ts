@@ -1,10 +1,10 @@
 import { createNode } from '../core/createNode';
-import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import type { PagedListNode } from '../core/pagedList';
-import { failureOf } from '../core/QueryError';
-import { afterSlide } from '../core/slides';
+import { afterTransition } from '../core/pageTransitions';
+import { toQueryError } from '../core/QueryError';
+import { beginRequest } from '../core/staleRequests';
 import type { GalleryPhoto } from '../ui/gallery/PhotosViewGallery';
 import type { LoadingStatus } from '../util/errorTexts';
 import { countPhotos, loadPhotos } from './placeQueries';
@@ -63,11 +63,11 @@ export function makePlacePhotosPage({ placeEid, kind: firstKind }: PlacePhotosPa
     },
 
     async refresh(): Promise<void> {
-      const isWanted = startQuestion();
+      const isCurrent = beginRequest();
       this.setState({ loadingStatus: 'LOADING' });
       try {
-        const counts = await afterSlide(countPhotos(placeEid));
-        if (!isWanted()) return;
+        const counts = await afterTransition(countPhotos(placeEid));
+        if (!isCurrent()) return;
         actions.log('data_loaded:place_photos_page', about);
         const tabs = names.flatMap(([kind, name]) => {
           const count = counts[kind];
@@ -76,8 +76,8 @@ export function makePlacePhotosPage({ placeEid, kind: firstKind }: PlacePhotosPa
         this.setState({ loadingStatus: 'LOADED', tabs });
         this.tabSelected(this.firstIndex());
       } catch (error) {
-        const { type, message } = failureOf(error);
-        if (isWanted()) this.setState({ loadingStatus: type, errorMessage: message });
+        const { type, message } = toQueryError(error);
+        if (isCurrent()) this.setState({ loadingStatus: type, errorMessage: message });
       }
     },
 

@@ -29,18 +29,18 @@ interface Shown {
   /** The way back. */
   header: Pick<ComponentProps<typeof NavigationHeader>, 'onPressBack' | 'onPressClose'>;
   /** For usage events. */
-  keys?: EventParams;
+  eventParams?: EventParams;
   /** Shows the way there in other apps. */
   openMapApps?: () => void;
 }
 
-const makeMapPage = ({ location, keys }: Shown) =>
+const makeMapPage = ({ location, eventParams }: Shown) =>
   createNode({
     state: { isLocating: false },
     layer: makeMapLayer(),
 
     componentDidMount() {
-      nodeIndex.actions.log('page_loaded', keys);
+      nodeIndex.actions.log('page_loaded', eventParams);
     },
     showPlace() {
       this.layer.goToLocation(location);
@@ -88,12 +88,12 @@ function MapPageView({ page, shown }: Props) {
         />
         <MapCross layer={layer} />
         <View style={styles.buttons}>
-          <RoundButton label="장소 위치" icon="attribute/place_stroke" press={page.showPlace} />
+          <RoundButton label="장소 위치" icon="attribute/place_stroke" onPress={page.showPlace} />
           <RoundButton
             label="현 위치"
             icon="map/location"
             isBusy={isLocating}
-            press={page.showUser}
+            onPress={page.showUser}
           />
         </View>
         {openMapApps && (
@@ -132,16 +132,16 @@ interface RoundButtonProps {
   label: string;
   icon: IconName;
   isBusy?: boolean;
-  press: () => void;
+  onPress: () => void;
 }
 
-function RoundButton({ label, icon, isBusy = false, press }: RoundButtonProps) {
+function RoundButton({ label, icon, isBusy = false, onPress }: RoundButtonProps) {
   return (
     <Touchable
       aria-label={label}
       style={floatingButtons.thumbButton}
       pressedStyle={styles.pressed}
-      onPress={press}
+      onPress={onPress}
     >
       {isBusy ? (
         <ActivityIndicator color={color.gray600} />

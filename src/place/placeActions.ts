@@ -8,13 +8,13 @@ import type { PlacePageRecord } from '../util/records';
 import { correctionsOf } from './corrections';
 import type { KnownPlace } from './makePlacePage';
 
-/** What the viewer does with a place, and not with an item. What that changes comes back to the page as news. */
+/** What the viewer does with a place, and not with an item. What that changes comes back to the page as an update. */
 export function makePlaceActions(page: RatedPage<KnownPlace, PlacePageRecord>) {
   const { actions, modal, places, routes } = nodeIndex;
 
   async function updatePin(placeEid: string, memo: string, linkUrl: string) {
     const answer = await places.updatePin(placeEid, memo, linkUrl);
-    if (answer) actions.log('place_page:place_pin_updated', page.keysOf(placeEid));
+    if (answer) actions.log('place_page:place_pin_updated', page.eventParamsOf(placeEid));
     return answer;
   }
 
@@ -28,7 +28,7 @@ export function makePlaceActions(page: RatedPage<KnownPlace, PlacePageRecord>) {
       const { subject } = page.state;
       if (!subject) return;
       const refresh = () => void page.refresh();
-      offerCorrections(correctionsOf(subject, refresh), page.keys);
+      offerCorrections(correctionsOf(subject, refresh), page.eventParams);
     },
 
     showWritePage(): void {

@@ -1,7 +1,7 @@
 import { apiClient } from '../core/apiClient';
 import { QueryError } from '../core/QueryError';
 import { convertPlace, convertPost, postOfPlace } from '../util/convertRecords';
-import type { PostSortKey } from '../util/questions';
+import type { PostSortKey } from '../util/apiTypes';
 import type { PagePostRecord, PlacePageRecord, PostRecord } from '../util/records';
 import type { GalleryPhoto } from '../ui/gallery/PhotosViewGallery';
 import type { SubjectWithPosts } from '../subject/subjectSource';

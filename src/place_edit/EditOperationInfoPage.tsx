@@ -9,13 +9,13 @@ import { Form } from '../ui/form/Form';
 import { Section } from '../ui/form/Section';
 import { Icon } from '../ui/Icon';
 import { contentWidth } from '../ui/measures';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { table } from '../ui/styles/table';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
+import type { PlaceIcon } from '../util/apiTypes';
 import { isObjectsEqual } from '../util/lists';
-import type { PlaceIcon } from '../util/questions';
 import { operationInfo, operationInfoInput, operationTypeOf } from './operationInfo';
 import type { OperationInfo, Service } from './operationInfo';
 import {
@@ -51,7 +51,7 @@ export function makeEditOperationInfoPage(props: Props) {
     change(change: Partial<OperationInfo>) {
       this.setState({ info: { ...this.state.info, ...change } });
     },
-    press(tile: Tile) {
+    onPress(tile: Tile) {
       this.change(press(this.state.info, tile));
     },
     updated(): boolean {
@@ -67,7 +67,7 @@ export function makeEditOperationInfoPage(props: Props) {
         () => {
           leaveForm(this);
           refreshPlacePage();
-          showNotice('수정 요청이 접수됐습니다');
+          showMessageAlert('수정 요청이 접수됐습니다');
         },
       );
     },
@@ -128,7 +128,7 @@ function Tiles({ page, tiles }: { page: OperationInfoPageNode; tiles: Tile[] }) 
             aria-label={tile.label}
             style={styles.tile}
             pressedStyle={null}
-            onPress={() => page.press(tile)}
+            onPress={() => page.onPress(tile)}
           >
             <Icon name={tile.icon} size={32} color={tint} />
             <Text

@@ -19,7 +19,7 @@ export const EditPlaceKeywordsPage = keywordPages(
     addEvent: 'edit_place_keywords_page:add_keyword_button_pressed',
   },
   ({ placeEid }: Props) => ({
-    keys: { place_eid: placeEid },
+    eventParams: { place_eid: placeEid },
     async load() {
       const { positiveKeywords, automaticKeywords } = await loadPlaceKeywords(placeEid);
       return { confirmed: names(positiveKeywords), ofUsers: names(automaticKeywords) };

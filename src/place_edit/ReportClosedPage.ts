@@ -20,7 +20,7 @@ export const ReportClosedPage = reportPage(
     ownKind: { type: 'etc', label: '기타 입력' },
   },
   ({ placeEid, refreshPlacePage }: Props) => ({
-    keys: { place_eid: placeEid },
+    eventParams: { place_eid: placeEid },
     send: (checkMethod, etcText) => reportClosed(placeEid, checkMethod, etcText),
     refresh: refreshPlacePage,
   }),

@@ -21,7 +21,7 @@ export const ReportOtherPage = reportPage(
     ],
   },
   ({ placeEid, refreshPlacePage }: Props) => ({
-    keys: { place_eid: placeEid },
+    eventParams: { place_eid: placeEid },
     send: (type, text) => reportPlace(placeEid, type, text),
     refresh: refreshPlacePage,
   }),

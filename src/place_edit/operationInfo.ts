@@ -1,4 +1,4 @@
-import type { BookingType, RemarksInput } from '../util/questions';
+import type { BookingType, RemarksInput } from '../util/apiTypes';
 import type { RemarksRecord } from '../util/records';
 
 /** The ways of serving, in the order in which the server keeps them. */

@@ -1,5 +1,5 @@
 import type { IconName } from '../img/icons';
-import type { BookingType, Corkage, ParkingType, PlaceIcon } from '../util/questions';
+import type { BookingType, Corkage, ParkingType, PlaceIcon } from '../util/apiTypes';
 import type { OperationInfo } from './operationInfo';
 
 /** Something that holds for a place or not. A press on it switches between the two values. */

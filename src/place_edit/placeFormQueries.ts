@@ -1,6 +1,6 @@
 import { apiClient } from '../core/apiClient';
 import { QueryError } from '../core/QueryError';
-import type { ClosureCheckMethod, PlaceReportType } from '../util/questions';
+import type { ClosureCheckMethod, PlaceReportType } from '../util/apiTypes';
 import type { BusinessHoursRecord, KeywordRecord } from '../util/records';
 
 const NO_PLACE = '존재하지 않는 장소입니다';

@@ -1,4 +1,4 @@
-import { loadDrawnParts } from './preview/loadDrawnParts';
+import { loadSystemUi } from './preview/loadSystemUi';
 import type { AlertButton, AlertOptions } from './types';
 
 /** Drawn by us, since a browser has no alert with buttons of one's own. */
@@ -8,7 +8,7 @@ export function showAlert(
   buttons: AlertButton[] = [{ text: '확인' }],
   options: AlertOptions = {},
 ): void {
-  void loadDrawnParts().then(({ drawAlert }) => {
+  void loadSystemUi().then(({ drawAlert }) => {
     drawAlert({ title, message, buttons, ...options });
   });
 }

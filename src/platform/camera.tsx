@@ -2,7 +2,7 @@ import { Camera as phoneCamera, CameraView } from 'expo-camera';
 import { useImperativeHandle, useRef, useState } from 'react';
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { makeValue } from './makeValue';
+import { makeObservable } from './makeObservable';
 import type { CameraHandle, CameraOptions } from './types';
 
 export type { CameraHandle, CameraOptions, TakenPhoto } from './types';
@@ -17,10 +17,10 @@ export async function requestCameraPermission(): Promise<boolean> {
 export function Camera({ flashMode, cameraPosition, style, ref }: Props) {
   const view = useRef<CameraView>(null);
   /** Null while it starts. A press that reached the camera sooner would never be answered on Android. */
-  const [isRunning] = useState(() => makeValue<boolean | null>(null));
+  const [isRunning] = useState(() => makeObservable<boolean | null>(null));
   useImperativeHandle(ref, () => ({
     async capture() {
-      const canTake = isRunning.get() ?? (await new Promise(isRunning.follow));
+      const canTake = isRunning.get() ?? (await new Promise(isRunning.subscribe));
       if (!canTake) throw new Error('The camera could not be started');
       const photo = await view.current!.takePictureAsync({ quality: 0.9 });
       return { uri: photo.uri, width: photo.width, height: photo.height };

@@ -1,4 +1,4 @@
 /** The light tick of a choice made. */
-export function tick(): void {
+export function selectionHaptic(): void {
   if ('vibrate' in navigator) navigator.vibrate(10);
 }

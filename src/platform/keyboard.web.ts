@@ -1,6 +1,6 @@
 import type { TextInput } from 'react-native';
 import { keyboard } from './preview/textFields';
-import { keyboardMode } from './appArea';
+import { keyboardMode } from './appContainerState';
 
 /** Android: whether the page makes room for the keyboard or is covered by it. */
 export function setKeyboardMode(mode: 'resize' | 'cover'): void {
@@ -22,5 +22,5 @@ export function openKeyboard(field: TextInput | null): void {
 /** Told whenever the keyboard opens or closes, and at once when it is open already. */
 export function onKeyboardChange(changed: (open: boolean, height: number) => void): () => void {
   if (keyboard.get() > 0) changed(true, keyboard.get());
-  return keyboard.follow(height => changed(height > 0, height));
+  return keyboard.subscribe(height => changed(height > 0, height));
 }

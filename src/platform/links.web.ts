@@ -1,5 +1,5 @@
 import { addressParameter } from './preview/addressParameter';
-import { loadDrawnParts } from './preview/loadDrawnParts';
+import { loadSystemUi } from './preview/loadSystemUi';
 import { onSandboxEvent } from './preview/sandboxEvents';
 
 /** Web pages open in a tab; for everything else a phone has an app. */
@@ -7,7 +7,7 @@ export async function openLink(url: string): Promise<void> {
   if (/^https?:/i.test(url)) {
     window.open(url, '_blank', 'noopener');
   } else {
-    (await loadDrawnParts()).leaveApp(url);
+    (await loadSystemUi()).leaveApp(url);
   }
 }
 

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 
 /** Forgets every photo, so that the next user of this phone finds none of them. */
-export async function flushPhotos(): Promise<void> {
+export async function clearPhotoCache(): Promise<void> {
   await Image.clearMemoryCache();
   await Image.clearDiskCache();
 }

@@ -1,2 +1,2 @@
 /** The preview's photos lie with the browser's own files. */
-export async function flushPhotos(): Promise<void> {}
+export async function clearPhotoCache(): Promise<void> {}

@@ -20,11 +20,11 @@ export async function copyPhoto(from: string): Promise<string> {
 }
 
 /** For texts that name copies: with each update an iPhone moves all that the app keeps to another folder. */
-export const findCopies = (stored: string): string =>
+export const updateCopyPaths = (stored: string): string =>
   stored.replace(/file:[^"]*\/photo-copies\//g, COPIES);
 
 /** Throws away all copies but these, and all other files of the app's camera. */
-export async function keepCopies(uris: string[]): Promise<void> {
+export async function deleteOtherCopies(uris: string[]): Promise<void> {
   const files = (await Promise.all([COPIES, TAKEN].map(filesIn))).flat();
   const forgotten = files.filter(uri => !uris.includes(uri));
   await Promise.all(forgotten.map(uri => deleteAsync(uri, { idempotent: true })));

@@ -1,6 +1,6 @@
 /** The sample photos need no copies. */
 export const copyPhoto = (from: string): Promise<string> => Promise.resolve(from);
 
-export const findCopies = (stored: string): string => stored;
+export const updateCopyPaths = (stored: string): string => stored;
 
-export async function keepCopies(_uris: string[]): Promise<void> {}
+export async function deleteOtherCopies(_uris: string[]): Promise<void> {}

@@ -1,9 +1,9 @@
+import { touchStarted } from './doubleTaps';
 import { send } from './request.web';
-import { fingerCame } from './taps';
 
 test('a request that was given up before it left stays here', () => {
   jest.useFakeTimers();
-  fingerCame({ x: 0, y: 0, time: 0 });
+  touchStarted({ x: 0, y: 0, time: 0 });
   const request = { send: jest.fn(), abort: jest.fn() };
   const start = () => send(request as unknown as XMLHttpRequest, '');
   start();

@@ -1,4 +1,4 @@
-import { isUntouched } from './taps';
+import { isUntouched } from './doubleTaps';
 
 /** Adds a photo to an upload. */
 export async function appendFile(form: FormData, field: string, uri: string): Promise<void> {

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
 import { os } from './os';
-import { buttonPressed, LATER, useScreenReader } from './screenReader';
+import { LATER, rememberFocus, useAccessibilityFocus } from './screenReader';
 
 const view = (tagName: string, children: object[] = [], id = '') => ({ tagName, children, id });
 const text = (textContent: string) => ({ ...view('RN:Paragraph'), textContent });
@@ -14,8 +14,8 @@ test('the way back leads to what the screen reader can read', async () => {
   const bar = view('RN:View', [text('국밥')], LATER);
   const row = view('RN:View', [bar, view('RN:View', [text('')]), view('RN:View', [name])]);
 
-  buttonPressed({ currentTarget: row } as unknown as GestureResponderEvent);
-  renderHook(() => useScreenReader()).unmount();
+  rememberFocus({ currentTarget: row } as unknown as GestureResponderEvent);
+  renderHook(() => useAccessibilityFocus()).unmount();
   await act(async () => {});
   expect(send.mock.calls).toEqual([os === 'ios' ? [row, 'focus'] : [name, 'viewHoverEnter']]);
 });

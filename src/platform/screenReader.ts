@@ -11,7 +11,7 @@ const OPENED = 500;
 let pressed: Place = null;
 
 /** Remembers the button, for the way back. */
-export function buttonPressed(touch: GestureResponderEvent): void {
+export function rememberFocus(touch: GestureResponderEvent): void {
   pressed = touch.currentTarget;
 }
 
@@ -45,7 +45,7 @@ async function readOnAt(place: Place): Promise<void> {
  * For what opens over something else: takes a screen reader there, and in the end back to the button that was
  * pressed. By itself it says nothing, and goes on wherever its finger had been.
  */
-export function useScreenReader(isOver = true) {
+export function useAccessibilityFocus(isOver = true) {
   const opened = useRef<View>(null);
   useEffect(() => {
     if (!isOver) return undefined;
@@ -63,7 +63,7 @@ export function useScreenReader(isOver = true) {
  * The role that an iPhone gets in place of a button's own: VoiceOver takes a tab for plain text, and names
  * checkboxes and radio buttons in English.
  */
-export function heardAs({ role, 'aria-checked': isOn }: PressableProps): PressableProps {
+export function voiceOverRole({ role, 'aria-checked': isOn }: PressableProps): PressableProps {
   if (os === 'android') return {};
   if (role === 'checkbox') return { role: 'switch' };
   if (role === 'radio')
@@ -72,7 +72,7 @@ export function heardAs({ role, 'aria-checked': isOn }: PressableProps): Pressab
 }
 
 /** Says what appears where nobody is reading just then; nothing for an empty text. */
-export function useReadAloud(text: string): void {
+export function useAnnouncement(text: string): void {
   useEffect(() => {
     if (text !== '') AccessibilityInfo.announceForAccessibility(text);
   }, [text]);

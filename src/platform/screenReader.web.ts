@@ -5,10 +5,10 @@ import type { GestureResponderEvent, PressableProps, View } from 'react-native';
 
 export const LATER = undefined;
 
-export function buttonPressed(_touch: GestureResponderEvent): void {}
+export function rememberFocus(_touch: GestureResponderEvent): void {}
 
-export const useScreenReader = (_isOver?: boolean) => useRef<View>(null);
+export const useAccessibilityFocus = (_isOver?: boolean) => useRef<View>(null);
 
-export const heardAs = (_button: PressableProps): PressableProps => ({});
+export const voiceOverRole = (_button: PressableProps): PressableProps => ({});
 
-export function useReadAloud(_text: string): void {}
+export function useAnnouncement(_text: string): void {}

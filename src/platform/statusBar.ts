@@ -1,12 +1,12 @@
 import { StatusBar } from 'react-native';
 import type { StatusBarStyle } from './types';
-import { statusBarBackground } from './appArea';
+import { statusBarBackground } from './appContainerState';
 
 export function setStatusBarStyle(style: StatusBarStyle): void {
   StatusBar.setBarStyle(style, true);
 }
 
-/** Android only: a veil under the time and the battery. */
+/** Android only: a tint under the status bar. */
 export function setStatusBarBackground(color: string): void {
   statusBarBackground.set(color);
 }

@@ -11,7 +11,7 @@ export function setStatusBarStyle(style: StatusBarStyle): void {
   set('color', style === 'light-content' ? '#fff' : '#000');
 }
 
-/** Android only: a veil under the time and the battery. */
+/** Android only: a tint under the status bar. */
 export function setStatusBarBackground(color: string): void {
   if (os === 'android') set('background', color);
 }

@@ -1,11 +1,11 @@
-import { loadDrawnParts } from './preview/loadDrawnParts';
+import { loadSystemUi } from './preview/loadSystemUi';
 import type { ActionSheetOptions } from './types';
 
 export function showSystemActionSheet(
   options: ActionSheetOptions,
   chosen: (index: number) => void,
 ): void {
-  void loadDrawnParts().then(({ drawActionSheet }) => {
+  void loadSystemUi().then(({ drawActionSheet }) => {
     drawActionSheet(options, chosen);
   });
 }

@@ -1,6 +1,6 @@
 import { showAlert } from './alert';
 import { os } from './os';
-import { loadDrawnParts } from './preview/loadDrawnParts';
+import { loadSystemUi } from './preview/loadSystemUi';
 
 /** A word that passes by itself. An iPhone has no toasts and shows it as an alert. */
 export function showToast(text: string): void {
@@ -8,7 +8,7 @@ export function showToast(text: string): void {
     showAlert(text);
     return;
   }
-  void loadDrawnParts().then(({ drawToast }) => {
+  void loadSystemUi().then(({ drawToast }) => {
     drawToast(text);
   });
 }

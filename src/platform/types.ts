@@ -73,7 +73,7 @@ export type AnimationProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-export type GlidingProps = ViewProps & {
+export type TransitionViewProps = ViewProps & {
   /** How long each change takes and, where it does not begin at once, when it begins (milliseconds). */
   duration: number;
   delay?: number;

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
-import { Face } from '../ui/Face';
+import { Avatar } from '../ui/Avatar';
 import { Icon } from '../ui/Icon';
 import { formatCommentBody } from '../ui/PressableText';
 import { fixFontWeight } from '../ui/fixFontWeight';
@@ -11,7 +11,7 @@ import { postBlock } from '../ui/styles/postBlock';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import { useAge } from '../ui/useAge';
+import { useRelativeTime } from '../ui/useRelativeTime';
 import type { CommentRecord } from '../util/records';
 import { commentHearts } from './likes';
 import type { PostPageNode } from './makePostPage';
@@ -28,7 +28,7 @@ export const CommentRow = memo(function CommentRow({
   const { eid, user, body, createdAt } = comment;
   const choice = useNode(commentHearts.choices, ({ newest }) => newest[eid]);
   const { liked, likesCount } = choice?.value ?? comment;
-  const age = useAge(createdAt);
+  const age = useRelativeTime(createdAt);
   const post_eid = page.state.post?.eid ?? '';
   return (
     <Touchable
@@ -47,7 +47,7 @@ export const CommentRow = memo(function CommentRow({
           )
         }
       >
-        <Face uri={user.profileImageThumbUrl} style={postBlock.profileImage} />
+        <Avatar uri={user.profileImageThumbUrl} style={postBlock.profileImage} />
       </Touchable>
       <View style={[commentBlock.commentTextContainer, styles.texts]}>
         <Text numberOfLines={1} style={[commentBlock.name, styles.name]}>

@@ -19,17 +19,17 @@ interface Props {
   /** Sends the text. Fails when the server did not take it. */
   update: (commentEid: string, body: string) => Promise<void>;
   /** Of the post's page, for usage events. */
-  keys: EventParams;
+  eventParams: EventParams;
 }
 
-function makeEditCommentPage({ comment, update, keys }: Props) {
+function makeEditCommentPage({ comment, update, eventParams }: Props) {
   const { actions } = nodeIndex;
   return createNode({
     state: { body: comment.body, isSending: false },
     input: createRef<TextInput>(),
 
     componentDidMount() {
-      actions.log('page_loaded', { post_eid: keys.post_eid, comment_eid: comment.eid });
+      actions.log('page_loaded', { post_eid: eventParams.post_eid, comment_eid: comment.eid });
       Navigator.runAfterAnimations(() => openKeyboard(this.input.current));
     },
 

@@ -23,7 +23,7 @@ export interface CardButton {
   /** The viewer has pinned the place or saved the item. */
   isFilled?: boolean;
   /** Until what it gives back has ended, the button is pale and takes no second press. */
-  press: () => void | Promise<void>;
+  onPress: () => void | Promise<void>;
 }
 
 interface Props {
@@ -79,13 +79,13 @@ const describeItem = ({ icon, name, maker }: CardItem) => ({
   detail: maker ? maker.name : '메이커 미입력',
 });
 
-function RoundButton({ id, label, icon, isFilled = false, press }: CardButton) {
+function RoundButton({ id, label, icon, isFilled = false, onPress }: CardButton) {
   const [busy, setBusy] = useState<string | null>(null);
   const isBusy = busy === id;
   const tint = isBusy ? color.gray400 : isFilled ? color.orange550 : color.gray700;
 
   function start() {
-    const done = press();
+    const done = onPress();
     if (!done) return;
     setBusy(id);
     void done.finally(() => setBusy(now => (now === id ? null : now)));

@@ -7,8 +7,8 @@ import { useNode } from '../core/useNode';
 import { os } from '../platform/os';
 import { screen } from '../platform/screen';
 import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
+import { Avatar } from '../ui/Avatar';
 import { ErrorView } from '../ui/ErrorView';
-import { Face } from '../ui/Face';
 import { PhotosBox } from '../ui/gallery/PhotosBox';
 import { Icon } from '../ui/Icon';
 import { List } from '../ui/lists/List';
@@ -26,8 +26,8 @@ import { Touchable } from '../ui/Touchable';
 import { useKeyboardRise } from '../ui/useKeyboardRise';
 import { formatDateTimeSimple } from '../util/dateTexts';
 import type { CommentRecord, PostPreviewRecord } from '../util/records';
+import { bookmarkButton } from './bookmarkButton';
 import { CommentRow } from './CommentRow';
-import { keepButton } from './keepButton';
 import { postHearts, useHeart } from './likes';
 import { knownPost, makePostPage } from './makePostPage';
 import type { PostPageNode } from './makePostPage';
@@ -54,7 +54,7 @@ function PostView({ page }: { page: PostPageNode }) {
       <NavigationHeader
         title={post ? '리뷰' : ''}
         onPressTitle={() => actions.do(scrollUp, 'title_pressed:page_scroll_up')}
-        onPressBack={() => actions.do(routes.back, 'button_pressed:back', { ...page.keys })}
+        onPressBack={() => actions.do(routes.back, 'button_pressed:back', { ...page.eventParams })}
       />
       <View style={[styles.content, { marginBottom: rise }]}>
         {hasFailed ? (
@@ -96,7 +96,7 @@ const idOf = ({ eid }: CommentRecord) => eid;
 function PostBlock({ page, post }: { page: PostPageNode; post: PostPreviewRecord }) {
   const { actions, routes } = nodeIndex;
   const { eid, user, mode, rating, ratingOld, body, photos, place, item, createdAt } = post;
-  const { keys } = page;
+  const { eventParams } = page;
   const isLoaded = useNode(page, ({ loadingStatus }) => loadingStatus === 'LOADED');
   const { likesCount } = useHeart(post);
 
@@ -105,13 +105,13 @@ function PostBlock({ page, post }: { page: PostPageNode; post: PostPreviewRecord
       actions.do(
         () => routes.showPlacePage(place.eid, place, { postEid: eid }),
         'post_page:place_pressed',
-        { ...keys, place_eid: place.eid },
+        { ...eventParams, place_eid: place.eid },
       );
     } else if (item) {
       actions.do(
         () => routes.showItemPage(item.eid, item, { postEid: eid }),
         'post_page:item_pressed',
-        { ...keys, item_eid: item.eid },
+        { ...eventParams, item_eid: item.eid },
       );
     }
   }
@@ -123,12 +123,12 @@ function PostBlock({ page, post }: { page: PostPageNode; post: PostPreviewRecord
           style={[postBlock.postPageUserHeader, styles.author]}
           onPress={() =>
             actions.do(() => routes.showUserPage(user.eid, { user }), 'post_page:user_pressed', {
-              ...keys,
+              ...eventParams,
               user_eid: user.eid,
             })
           }
         >
-          <Face uri={user.profileImageThumbUrl} style={postBlock.profileImage} />
+          <Avatar uri={user.profileImageThumbUrl} style={postBlock.profileImage} />
           <View style={[postBlock.profileTextContainer, styles.names]}>
             <Text numberOfLines={1} style={postBlock.userName}>
               {user.name}
@@ -157,7 +157,7 @@ function PostBlock({ page, post }: { page: PostPageNode; post: PostPreviewRecord
       <PlaceOrItemEmbeddedCard
         place={place}
         item={item}
-        button={keepButton(post, page)}
+        button={bookmarkButton(post, page)}
         onPress={openPlaceOrItem}
       />
       <View style={feedbackBlock.likesContainer}>
@@ -173,44 +173,44 @@ function PostBlock({ page, post }: { page: PostPageNode; post: PostPreviewRecord
 
 function Feedback({ page, post }: { page: PostPageNode; post: PostPreviewRecord }) {
   const { actions } = nodeIndex;
-  const { keys } = page;
+  const { eventParams } = page;
   const { liked } = useHeart(post);
-  const counts = { ...keys, liked, comments_count: post.commentsCount };
+  const counts = { ...eventParams, liked, comments_count: post.commentsCount };
   const buttons = [
     {
       label: liked ? '좋아요 취소' : '좋아요',
       icon: liked ? 'action/like_filled' : 'action/like_stroke',
-      press: () =>
+      onPress: () =>
         actions.do(() => void postHearts.toggle(post), 'post_page:like_button_pressed', counts),
     },
     {
       label: '댓글 달기',
       icon: 'action/reply',
-      press: () => actions.do(page.focusCommentInput, 'post_page:comment_button_pressed', counts),
+      onPress: () => actions.do(page.focusCommentInput, 'post_page:comment_button_pressed', counts),
     },
     {
       label: '공유하기',
       icon: os === 'ios' ? 'action/share_ios' : 'action/share_android',
-      press() {
-        actions.log('button_pressed:share_post', { ...keys });
+      onPress() {
+        actions.log('button_pressed:share_post', { ...eventParams });
         sharePost(post, page);
       },
     },
     {
       label: '더 보기',
       icon: 'navigation/more_horizontal',
-      press: () => showPostActions(post, page, page.close),
+      onPress: () => showPostActions(post, page, page.close),
     },
   ] as const;
   return (
     <View style={feedbackBlock.feedbackContainer}>
-      {buttons.map(({ label, icon, press }) => (
+      {buttons.map(({ label, icon, onPress }) => (
         <Touchable
           key={icon}
           aria-label={label}
           style={feedbackBlock.postPageFeedbackButton}
           hitSlop={{ top: 8, bottom: 8 }}
-          onPress={press}
+          onPress={onPress}
         >
           <Icon
             name={icon}

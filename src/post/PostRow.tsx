@@ -1,10 +1,10 @@
 import { createContext, memo, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
-import { postNews } from '../core/news';
+import { postUpdated } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
 import { os } from '../platform/os';
-import { Face } from '../ui/Face';
+import { Avatar } from '../ui/Avatar';
 import { PhotosBox } from '../ui/gallery/PhotosBox';
 import { Icon } from '../ui/Icon';
 import { formatPreviewPostBody } from '../ui/PressableText';
@@ -15,10 +15,10 @@ import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { TouchableText } from '../ui/TouchableText';
-import { useAge } from '../ui/useAge';
+import { useRelativeTime } from '../ui/useRelativeTime';
 import { stringLength } from '../util/characters';
 import type { PostRecord } from '../util/records';
-import { keepButton } from './keepButton';
+import { bookmarkButton } from './bookmarkButton';
 import { postHearts, useHeart } from './likes';
 import { PlaceOrItemEmbeddedCard } from './PlaceOrItemEmbeddedCard';
 import { sharePost, showPostActions } from './postActions';
@@ -45,7 +45,7 @@ export const PostRow = memo(function PostRow({ post, parentPageUserEid }: Props)
   const { eid, user, no, photos, place, item } = post;
   const from: From = {
     name: 'post_row',
-    keys: { post_eid: eid, user_login: user.login, post_no: no },
+    eventParams: { post_eid: eid, user_login: user.login, post_no: no },
   };
   const open = (event: GestureResponderEvent) =>
     nodeIndex.actions.do(() => nodeIndex.routes.showPostPage(eid, post), 'post_row:post_pressed', {
@@ -93,7 +93,7 @@ export const PostRow = memo(function PostRow({ post, parentPageUserEid }: Props)
       <PlaceOrItemEmbeddedCard
         place={place}
         item={item}
-        button={keepButton(post, from)}
+        button={bookmarkButton(post, from)}
         onPress={openPlaceOrItem}
       />
       <Feedback post={post} from={from} />
@@ -105,7 +105,7 @@ export const PostRow = memo(function PostRow({ post, parentPageUserEid }: Props)
 function HiddenPost({ post: { eid } }: { post: PostRecord }) {
   function show() {
     nodeIndex.actions.log('post_row:show_button_pressed', { post_eid: eid, hidden: true });
-    postNews.tell({ eid, hidden: false });
+    postUpdated.emit({ eid, hidden: false });
   }
   return (
     <View style={styles.hidden}>
@@ -122,7 +122,7 @@ function HiddenPost({ post: { eid } }: { post: PostRecord }) {
 
 function Author({ post, isOnOwnPage }: { post: PostRecord; isOnOwnPage: boolean }) {
   const { user, mode, rating, ratingOld, createdAt } = post;
-  const age = useAge(createdAt);
+  const age = useRelativeTime(createdAt);
   const open = (pressed_part: string) => (event: GestureResponderEvent) => {
     if (isOnOwnPage) return;
     nodeIndex.actions.do(
@@ -136,7 +136,7 @@ function Author({ post, isOnOwnPage }: { post: PostRecord; isOnOwnPage: boolean 
   return (
     <View style={[postBlock.profileContainer, styles.author]}>
       <Touchable aria-label={user.name} {...still} onPress={open('profile_image')}>
-        <Face uri={user.profileImageThumbUrl} style={postBlock.profileImage} />
+        <Avatar uri={user.profileImageThumbUrl} style={postBlock.profileImage} />
       </Touchable>
       <Touchable
         {...still}

@@ -9,7 +9,7 @@ import { Form } from '../ui/form/Form';
 import { LinkRow } from '../ui/form/LinkRow';
 import { Section } from '../ui/form/Section';
 import { TextBlock } from '../ui/form/TextBlock';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { SelectModal } from '../ui/popups/SelectModal';
 import { table } from '../ui/styles/table';
 import { Text } from '../ui/Text';
@@ -27,7 +27,7 @@ function makeReportDetailPage({ report, reason }: Props) {
     state: { subtype: '', description: '', isSending: false },
 
     componentDidMount() {
-      actions.log('page_loaded', { ...report.keys });
+      actions.log('page_loaded', { ...report.eventParams });
     },
 
     chooseSubtype() {
@@ -57,7 +57,7 @@ function makeReportDetailPage({ report, reason }: Props) {
           actions.log(...report.reportedEvent);
           report.taken?.();
           this.setState({ isSending: false }); // nothing is on its way behind the alert
-          showNotice('신고되었습니다', '검토 후에 조치하도록 하겠습니다. 감사합니다.', leave);
+          showMessageAlert('신고되었습니다', '검토 후에 조치하도록 하겠습니다. 감사합니다.', leave);
         },
       );
     },

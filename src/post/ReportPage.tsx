@@ -19,7 +19,7 @@ const makeReportPage = ({ report }: Props) =>
   createNode({
     state: {},
     componentDidMount() {
-      nodeIndex.actions.log('page_loaded', { ...report.keys });
+      nodeIndex.actions.log('page_loaded', { ...report.eventParams });
     },
   });
 

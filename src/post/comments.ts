@@ -1,18 +1,18 @@
 import type { RefObject } from 'react';
 import type { TextInput } from 'react-native';
 import type { EventParams } from '../core/actionsNode';
+import { commentUpdated, postUpdated } from '../core/appEvents';
 import type { NodeBase } from '../core/createNode';
 import { showFailureAlert } from '../core/failureAlert';
-import { startQuestion } from '../core/lateAnswers';
 import type { RowsHandle } from '../core/ListHandle';
 import { afterPopup } from '../core/modalNode';
-import { commentNews, postNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
-import { failureOf } from '../core/QueryError';
+import { pendingWrites } from '../core/pendingWrites';
+import { toQueryError } from '../core/QueryError';
 import { requireLogin } from '../core/requireLogin';
-import { sending } from '../core/sending';
+import { beginRequest } from '../core/staleRequests';
 import { dismissKeyboard, openKeyboard } from '../platform/keyboard';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { offerChoices } from '../ui/popups/offerChoices';
 import type { Choice } from '../ui/popups/offerChoices';
 import { lexPostBody } from '../util/postBody';
@@ -35,10 +35,10 @@ interface State {
   isFetching: boolean;
 }
 
-/** What the comments need of the page. What they change comes back to it as news. */
+/** What the comments need of the page. What they change comes back to it as an update. */
 interface Page extends NodeBase<State> {
   readonly state: State;
-  keys: EventParams;
+  eventParams: EventParams;
   commentInput: RefObject<TextInput | null>;
   list: RefObject<RowsHandle | null>;
   aboveKeyboard: CommentRecord | 'last' | null;
@@ -56,19 +56,19 @@ export function showCommentFailure(
   error: unknown,
   refusal = '댓글을 달 수 없는 리뷰입니다.',
 ): void {
-  if ([REFUSED, UNAVAILABLE].includes(failureOf(error).type)) showNotice('', refusal);
+  if ([REFUSED, UNAVAILABLE].includes(toQueryError(error).type)) showMessageAlert('', refusal);
   else showFailureAlert(error);
 }
 
 /** The conversation below a post. */
 export function makeComments(page: Page) {
   const { actions, login, routes } = nodeIndex;
-  const { keys } = page;
+  const { eventParams } = page;
 
   /** Changes the comments that the page has by now: others may have come since the request left. */
   function tell(change: (comments: CommentRecord[]) => CommentRecord[], counts: Counts) {
     const { post } = page.state;
-    if (post) postNews.tell({ eid: post.eid, ...counts, comments: change(post.comments) });
+    if (post) postUpdated.emit({ eid: post.eid, ...counts, comments: change(post.comments) });
   }
 
   function reply(comment: CommentRecord) {
@@ -81,14 +81,14 @@ export function makeComments(page: Page) {
   async function remove({ eid }: CommentRecord) {
     const { post } = page.state;
     if (!post) return;
-    const isWanted = startQuestion();
+    const isCurrent = beginRequest();
     try {
       const counts = await deleteComment(post.eid, eid);
-      if (!isWanted()) return;
-      actions.log('state_changed:comment_deleted', { ...keys, comment_eid: eid });
+      if (!isCurrent()) return;
+      actions.log('state_changed:comment_deleted', { ...eventParams, comment_eid: eid });
       tell(comments => comments.filter(comment => comment.eid !== eid), counts);
     } catch (error) {
-      if (isWanted()) showCommentFailure(error, '에러가 발생했습니다.');
+      if (isCurrent()) showCommentFailure(error, '에러가 발생했습니다.');
     }
   }
 
@@ -114,15 +114,15 @@ export function makeComments(page: Page) {
   async function update(eid: string, body: string): Promise<void> {
     const { post } = page.state;
     if (!post) return;
-    const isWanted = startQuestion();
-    const { comment, ...counts } = await sending.during(
+    const isCurrent = beginRequest();
+    const { comment, ...counts } = await pendingWrites.during(
       'comments',
       updateComment(post.eid, eid, body),
     );
-    if (!isWanted()) return;
-    actions.log('state_changed:comment_updated', { ...keys, comment_eid: eid });
-    commentNews.tell(comment);
-    postNews.tell({ eid: post.eid, ...counts });
+    if (!isCurrent()) return;
+    actions.log('state_changed:comment_updated', { ...eventParams, comment_eid: eid });
+    commentUpdated.emit(comment);
+    postUpdated.emit({ eid: post.eid, ...counts });
   }
 
   return {
@@ -138,15 +138,15 @@ export function makeComments(page: Page) {
       const { post, commentInputText: text, isFetching } = page.state;
       if (!post || isFetching) return;
       const { liked, commentsCount } = post;
-      actions.log('post_page:commented', { ...keys, liked, comments_count: commentsCount });
+      actions.log('post_page:commented', { ...eventParams, liked, comments_count: commentsCount });
       if (!login.state.user) dismissKeyboard();
       if (!requireLogin()) return;
 
-      const isWanted = startQuestion();
+      const isCurrent = beginRequest();
       page.setState({ isFetching: true });
       try {
-        const { comment, counts } = await sending.during('comments', send(post, text));
-        if (!isWanted()) return;
+        const { comment, counts } = await pendingWrites.during('comments', send(post, text));
+        if (!isCurrent()) return;
         tell(comments => [...comments, comment], counts);
         requestAnimationFrame(() => page.list.current?.scrollToEnd());
         // Whoever has typed on meanwhile keeps what is new, and the keyboard.
@@ -156,7 +156,7 @@ export function makeComments(page: Page) {
         }
         if (typed === text) page.commentInput.current?.blur();
       } catch (error) {
-        if (isWanted()) showCommentFailure(error);
+        if (isCurrent()) showCommentFailure(error);
       } finally {
         page.setState({ isFetching: false });
       }
@@ -170,9 +170,9 @@ export function makeComments(page: Page) {
       const viewer = login.state.user?.login;
       const isOwn = viewer === comment.user.login;
       const isOnOwnPost = viewer !== undefined && viewer === post?.user.login;
-      const about = { ...keys, comment_eid: comment.eid };
+      const about = { ...eventParams, comment_eid: comment.eid };
 
-      const edit = () => routes.showEditComment({ comment, update, keys });
+      const edit = () => routes.showEditComment({ comment, update, eventParams });
       const report = () => {
         if (!post || !requireLogin()) return;
         routes.showReportComment({ report: reportOfComment(post, comment) });
@@ -196,7 +196,7 @@ export function makeComments(page: Page) {
         ...about,
         options: choices.map(({ label }) => label),
       });
-      offerChoices({ choices, event: 'comment', keys: about });
+      offerChoices({ choices, event: 'comment', eventParams: about });
     },
   };
 }

@@ -1,11 +1,11 @@
-import { makeChoices } from '../core/choices';
+import { actionSucceeded, commentUpdated, postUpdated } from '../core/appEvents';
 import { showFailureAlert } from '../core/failureAlert';
-import { startQuestion } from '../core/lateAnswers';
-import { commentNews, postNews, success } from '../core/news';
-import { failureOf } from '../core/QueryError';
+import { makeOptimisticValues } from '../core/optimisticValues';
+import { toQueryError } from '../core/QueryError';
 import { requireLogin } from '../core/requireLogin';
+import { beginRequest } from '../core/staleRequests';
 import { useNode } from '../core/useNode';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { likeComment, likePost, REFUSED } from './postQueries';
 import type { Likes } from './postQueries';
 
@@ -20,7 +20,7 @@ function makeHearts(
   answered: (likes: Liked) => void,
   refusal: string,
 ) {
-  const choices = makeChoices<Likes>();
+  const choices = makeOptimisticValues<Likes>();
   return {
     choices,
 
@@ -31,16 +31,16 @@ function makeHearts(
       const likesCount = shown.likesCount + (liked ? 1 : -1);
       try {
         await choices.choose(eid, { liked, likesCount }, saidLast, async () => {
-          const isWanted = startQuestion();
+          const isCurrent = beginRequest();
           const { likesCount: count } = await send(eid, liked);
           const likes = { liked, likesCount: count };
-          if (isWanted()) answered({ eid, ...likes });
+          if (isCurrent()) answered({ eid, ...likes });
           return likes;
         });
       } catch (error) {
-        const { type } = failureOf(error);
+        const { type } = toQueryError(error);
         if (type === 'ACCESS_ERROR') showFailureAlert(error);
-        else showNotice('', type === REFUSED && liked ? refusal : '에러가 발생했습니다.');
+        else showMessageAlert('', type === REFUSED && liked ? refusal : '에러가 발생했습니다.');
       }
     },
   };
@@ -49,15 +49,15 @@ function makeHearts(
 export const postHearts = makeHearts(
   likePost,
   likes => {
-    postNews.tell(likes);
-    if (likes.liked) success.tell();
+    postUpdated.emit(likes);
+    if (likes.liked) actionSucceeded.emit();
   },
   '좋아요를 할 수 없는 리뷰입니다.',
 );
 
 export const commentHearts = makeHearts(
   likeComment,
-  commentNews.tell,
+  commentUpdated.emit,
   '좋아요를 할 수 없는 댓글입니다.',
 );
 

@@ -1,21 +1,27 @@
 import { createRef } from 'react';
 import type { TextInput } from 'react-native';
+import {
+  commentUpdated,
+  mergeSubscriptions,
+  postRemoved,
+  postUpdated,
+  userUpdated,
+} from '../core/appEvents';
 import { createNode } from '../core/createNode';
-import { newestQuestion } from '../core/lateAnswers';
 import type { RowsHandle } from '../core/ListHandle';
-import { commentNews, postNews, postRemoved, together, userNews } from '../core/news';
-import { newsOfPosts } from '../core/newsOfPosts';
 import { nodeIndex } from '../core/nodeIndex';
-import { updateUserInPosts } from '../core/postLists';
-import { failureOf } from '../core/QueryError';
-import { afterSlide } from '../core/slides';
-import { upToDate } from '../core/upToDate';
-import type { NewsOf } from '../core/upToDate';
+import { afterTransition } from '../core/pageTransitions';
+import { updateUserInPosts } from '../core/postPatches';
+import { subscribeToPosts } from '../core/postSubscriptions';
+import { toQueryError } from '../core/QueryError';
+import { latestOnly } from '../core/staleRequests';
+import { withMissedUpdates } from '../core/withMissedUpdates';
+import type { SubscribeTo } from '../core/withMissedUpdates';
 import { openKeyboard } from '../platform/keyboard';
 import { os } from '../platform/os';
 import { isOnTop } from '../shell/routes/isOnTop';
 import { Navigator } from '../ui/navigation/Navigator';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import type { LoadingStatus } from '../util/errorTexts';
 import type { CommentRecord, PostPageRecord, PostPreviewRecord } from '../util/records';
 import { makeComments } from './comments';
@@ -49,27 +55,27 @@ export const knownPost = ({ post, preview }: State): PostPreviewRecord | null =>
 
 export type PostPageNode = ReturnType<typeof makePostPage>;
 
-const newsOfPost: NewsOf<PostPageRecord> = change =>
-  together(
-    newsOfPosts<PostPageRecord>(update => change(post => update([post])[0]!)),
-    commentNews.hear(news =>
+const subscribeToPost: SubscribeTo<PostPageRecord> = change =>
+  mergeSubscriptions(
+    subscribeToPosts<PostPageRecord>(update => change(post => update([post])[0]!)),
+    commentUpdated.subscribe(patch =>
       change(post => ({
         ...post,
         comments: post.comments.map(comment =>
-          comment.eid === news.eid ? { ...comment, ...news } : comment,
+          comment.eid === patch.eid ? { ...comment, ...patch } : comment,
         ),
       })),
     ),
-    userNews.hear(news =>
-      change(post => ({ ...post, comments: updateUserInPosts(post.comments, news) })),
+    userUpdated.subscribe(patch =>
+      change(post => ({ ...post, comments: updateUserInPosts(post.comments, patch) })),
     ),
   );
 
 export function makePostPage(props: PostPageProps) {
   const { postEid, userLogin = '', postNo = 0, action } = props;
   const { actions, routes } = nodeIndex;
-  const startLoad = newestQuestion();
-  const keys = { post_eid: postEid, user_login: props.userLogin, post_no: props.postNo };
+  const startLoad = latestOnly();
+  const eventParams = { post_eid: postEid, user_login: props.userLogin, post_no: props.postNo };
   const state: State = {
     loadingStatus: 'LOADING',
     errorStatusMessage: '',
@@ -83,22 +89,22 @@ export function makePostPage(props: PostPageProps) {
     state,
     name: 'post_page' as const,
     /** The ids with which the page was opened, as its events name them. */
-    keys,
+    eventParams,
     list: createRef<RowsHandle>(),
     listHeight: 0,
     /** What shows above the keyboard once it is open; null for what was being read. */
     aboveKeyboard: null as CommentRecord | 'last' | null,
     commentInput: createRef<TextInput>(),
-    stopHearing: () => {},
+    unsubscribe: () => {},
 
     componentDidMount() {
-      actions.log('page_loaded', keys);
-      this.stopHearing = together(
-        newsOfPost(update => {
+      actions.log('page_loaded', eventParams);
+      this.unsubscribe = mergeSubscriptions(
+        subscribeToPost(update => {
           const { post } = this.state;
           if (post) this.setState({ post: update(post) });
         }),
-        newsOfPosts<PostPreviewRecord>(update => {
+        subscribeToPosts<PostPreviewRecord>(update => {
           const { post, preview } = this.state;
           if (!post && preview) this.setState({ preview: update([preview])[0]! });
         }),
@@ -106,7 +112,7 @@ export function makePostPage(props: PostPageProps) {
       void this.loadPost();
     },
     componentWillUnmount() {
-      this.stopHearing();
+      this.unsubscribe();
       routes.restoreTabbarOnAndroid();
     },
 
@@ -118,7 +124,7 @@ export function makePostPage(props: PostPageProps) {
       openKeyboard(this.commentInput.current);
     },
     commentInputFocused(): void {
-      actions.log('text_input_focused:comment', { ...keys });
+      actions.log('text_input_focused:comment', { ...eventParams });
       if (os === 'ios') return;
       routes.hideTabbarOnAndroid();
       this.aboveKeyboard ??= 'last';
@@ -141,19 +147,19 @@ export function makePostPage(props: PostPageProps) {
     },
 
     async loadPost(): Promise<void> {
-      const isWanted = startLoad();
+      const isCurrent = startLoad();
       this.setState({ loadingStatus: 'LOADING' });
       try {
         const key = postEid === undefined ? { userLogin, postNo } : { postEid };
         const answer = loadPost(key, status => {
-          if (isWanted()) actions.log('data_loaded:post', { ...keys, status });
+          if (isCurrent()) actions.log('data_loaded:post', { ...eventParams, status });
         });
-        const post = await upToDate(afterSlide(answer), newsOfPost);
-        if (!isWanted()) return;
+        const post = await withMissedUpdates(afterTransition(answer), subscribeToPost);
+        if (!isCurrent()) return;
         this.setState({ loadingStatus: 'LOADED', post });
         // Lists go on showing a reported review that its reader asked to see.
-        const { hidden: _hidden, ...news } = post;
-        postNews.tell(news);
+        const { hidden: _hidden, ...patch } = post;
+        postUpdated.emit(patch);
         if (this.isTyping()) {
           requestAnimationFrame(() => this.list.current?.scrollToEnd());
         } else if (action === 'comments' && isOnTop(this)) {
@@ -161,13 +167,13 @@ export function makePostPage(props: PostPageProps) {
           this.focusCommentInput();
         }
       } catch (error) {
-        if (!isWanted()) return;
-        const { type, message } = failureOf(error);
+        if (!isCurrent()) return;
+        const { type, message } = toQueryError(error);
         if (type === UNAVAILABLE) {
-          showNotice('', message, this.leaveUnavailable);
+          showMessageAlert('', message, this.leaveUnavailable);
           return;
         }
-        actions.log('data_load_failed:post', { ...keys, error: type });
+        actions.log('data_load_failed:post', { ...eventParams, error: type });
         this.setState({ loadingStatus: type, errorStatusMessage: message });
       }
     },
@@ -176,7 +182,7 @@ export function makePostPage(props: PostPageProps) {
     leaveUnavailable() {
       if (isOnTop(this)) routes.back();
       if (postEid === undefined) return;
-      Navigator.runAfterAnimations(() => postRemoved.tell({ eid: postEid }));
+      Navigator.runAfterAnimations(() => postRemoved.emit({ eid: postEid }));
     },
 
     /** The author has deleted the post here. */

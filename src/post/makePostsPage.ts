@@ -1,8 +1,8 @@
 import { createNode } from '../core/createNode';
-import { newsOfPostList } from '../core/newsOfPosts';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
-import type { NewsOf } from '../core/upToDate';
+import { subscribeToPostList } from '../core/postSubscriptions';
+import type { SubscribeTo } from '../core/withMissedUpdates';
 import type { PostRecord } from '../util/records';
 
 export type PostsPageNode = ReturnType<typeof makePostsPage>;
@@ -11,23 +11,23 @@ export type PostsPageNode = ReturnType<typeof makePostsPage>;
 export const makePostsPage = (
   load: (last: PostRecord | undefined, held: readonly PostRecord[]) => Promise<PostRecord[]>,
   about: object = {},
-  news: NewsOf<PostRecord[]> = newsOfPostList,
+  subscribe: SubscribeTo<PostRecord[]> = subscribeToPostList,
 ) =>
   createNode({
     state: {},
     posts: makePagedList<PostRecord>({
       id: ({ eid }) => eid,
       load: held => load(held.at(-1), held),
-      news,
+      subscribe,
     }),
-    stopHearing: () => {},
+    unsubscribe: () => {},
 
     componentDidMount() {
       nodeIndex.actions.log('page_loaded', { ...about });
-      this.stopHearing = this.posts.hearNews();
+      this.unsubscribe = this.posts.subscribeToUpdates();
       void this.posts.fetch();
     },
     componentWillUnmount() {
-      this.stopHearing();
+      this.unsubscribe();
     },
   });

@@ -1,16 +1,16 @@
 import type { EventParams } from '../core/actionsNode';
+import { postRemoved } from '../core/appEvents';
 import { showFailureAlert } from '../core/failureAlert';
-import { startQuestion } from '../core/lateAnswers';
-import { postRemoved } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
+import { pendingWrites } from '../core/pendingWrites';
 import { requireLogin } from '../core/requireLogin';
-import { sending } from '../core/sending';
+import { beginRequest } from '../core/staleRequests';
 import { whileProcessing } from '../core/whileProcessing';
 import { showAlert } from '../platform/alert';
 import { settings } from '../platform/settings';
 import { share } from '../platform/share';
 import { Navigator } from '../ui/navigation/Navigator';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { offerChoices } from '../ui/popups/offerChoices';
 import type { PostPreviewRecord } from '../util/records';
 import { deletePost as removePost } from './postQueries';
@@ -19,11 +19,11 @@ import { reportOfPost } from './reports';
 /** From where the viewer acts on a post, for usage events. */
 export interface From {
   name: 'post_row' | 'post_page';
-  keys: EventParams;
+  eventParams: EventParams;
 }
 
-export function sharePost({ user, no }: PostPreviewRecord, { keys }: From): void {
-  nodeIndex.actions.log('share_sheet_displayed:share_post', keys);
+export function sharePost({ user, no }: PostPreviewRecord, { eventParams }: From): void {
+  nodeIndex.actions.log('share_sheet_displayed:share_post', eventParams);
   void share({ url: `https://${settings.siteDomain}/${user.login}/posts/${no}` });
 }
 
@@ -31,17 +31,17 @@ export function sharePost({ user, no }: PostPreviewRecord, { keys }: From): void
 export function confirmDeletion(
   title: string,
   question: string,
-  keys: EventParams,
+  eventParams: EventParams,
   remove: () => void,
 ): void {
   const { actions } = nodeIndex;
-  const log = (button: string) => () => actions.log(`alert_button_pressed:${button}`, keys);
+  const log = (button: string) => () => actions.log(`alert_button_pressed:${button}`, eventParams);
   const buttons = [
     { text: '취소', style: 'cancel', onPress: log('cancel') } as const,
     {
       text: '삭제',
       style: 'destructive',
-      onPress: () => actions.do(remove, 'alert_button_pressed:delete', keys),
+      onPress: () => actions.do(remove, 'alert_button_pressed:delete', eventParams),
     } as const,
   ];
   showAlert(title, question, buttons, { cancelable: true });
@@ -50,7 +50,7 @@ export function confirmDeletion(
 /** What the viewer can do with a post: change one's own, report another's. */
 export function showPostActions(post: PostPreviewRecord, from: From, removed?: () => void): void {
   const { actions, login, routes } = nodeIndex;
-  const { name, keys } = from;
+  const { name, eventParams } = from;
   const own = [
     {
       label: '리뷰 수정',
@@ -58,15 +58,15 @@ export function showPostActions(post: PostPreviewRecord, from: From, removed?: (
         actions.do(
           () => routes.showEditPost(post.eid),
           `${name}:edit_option_selected`,
-          name === 'post_row' ? { post_eid: post.eid } : keys,
+          name === 'post_row' ? { post_eid: post.eid } : eventParams,
         ),
     },
     {
       label: '리뷰 삭제',
       isDestructive: true,
       run: () =>
-        confirmDeletion('리뷰 삭제', '정말로 이 리뷰를 삭제할까요?', keys, () => {
-          void deletePost(post, keys, removed);
+        confirmDeletion('리뷰 삭제', '정말로 이 리뷰를 삭제할까요?', eventParams, () => {
+          void deletePost(post, eventParams, removed);
         }),
     },
   ];
@@ -78,36 +78,36 @@ export function showPostActions(post: PostPreviewRecord, from: From, removed?: (
   ];
   const isOwn = login.state.user?.login === post.user.login;
   const choices = isOwn ? own : others;
-  actions.log('button_pressed:action', keys);
+  actions.log('button_pressed:action', eventParams);
   actions.log('action_sheet_displayed:action', {
-    ...keys,
+    ...eventParams,
     options: choices.map(({ label }) => label),
   });
-  offerChoices({ choices, event: 'action', keys });
+  offerChoices({ choices, event: 'action', eventParams });
 }
 
 async function deletePost(
   post: PostPreviewRecord,
-  keys: EventParams,
+  eventParams: EventParams,
   removed?: () => void,
 ): Promise<void> {
   const { actions } = nodeIndex;
   const { eid, place, item, createdAt } = post;
-  const isWanted = startQuestion();
+  const isCurrent = beginRequest();
   try {
-    const isGone = await whileProcessing(sending.during('posts', removePost(eid)));
-    if (!isWanted()) return;
+    const isGone = await whileProcessing(pendingWrites.during('posts', removePost(eid)));
+    if (!isCurrent()) return;
     if (!isGone) {
-      showNotice('리뷰 삭제', '에러가 발생했습니다.');
+      showMessageAlert('리뷰 삭제', '에러가 발생했습니다.');
       return;
     }
     actions.log('post_page:post_deleted', { post_eid: eid });
-    actions.log('post_deleted', keys);
+    actions.log('post_deleted', eventParams);
     removed?.();
     const deletedFrom = place?.eid ?? item?.eid;
     // Its page leaves first, or it would slide away over a list that jumps.
-    Navigator.runAfterAnimations(() => postRemoved.tell({ eid, deletedFrom, createdAt }));
+    Navigator.runAfterAnimations(() => postRemoved.emit({ eid, deletedFrom, createdAt }));
   } catch (error) {
-    if (isWanted()) showFailureAlert(error);
+    if (isCurrent()) showFailureAlert(error);
   }
 }

@@ -1,7 +1,7 @@
 import { apiClient } from '../core/apiClient';
 import { QueryError } from '../core/QueryError';
+import type { PostStatus } from '../util/apiTypes';
 import { convertListedUser, convertPost, withDates } from '../util/convertRecords';
-import type { PostStatus } from '../util/questions';
 import type { CommentRecord, ListedUserRecord, PostPageRecord } from '../util/records';
 import type { Report } from './reports';
 

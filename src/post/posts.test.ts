@@ -1,6 +1,6 @@
 import { server } from '../core/testing';
 import { sampleComment, samplePost, sampleUser } from '../../sandbox/samples';
-import { postNews, userNews } from '../core/news';
+import { postUpdated, userUpdated } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
 import { resetNodes } from '../core/resetNodes';
 import { showAlert } from '../platform/alert';
@@ -50,7 +50,7 @@ describe('hearts', () => {
   const post = samplePost({ eid: 'a', liked: false, likesCount: 3 });
   const shown = () => postHearts.choices.of('a', post);
   const told: unknown[] = [];
-  postNews.hear(news => told.push(news));
+  postUpdated.subscribe(patch => told.push(patch));
   beforeEach(() => {
     told.length = 0;
     nodeIndex.login.setState({ user: { eid: 'u1' } as LoginUserRecord });
@@ -159,8 +159,8 @@ test('a post page keeps what was typed, liked and renamed while it loads', async
   page.componentDidMount();
   page.updateCommentInput('맛있겠다');
   const asked = server.take('post(postEid');
-  postNews.tell({ eid: 'a', likesCount: 8 });
-  userNews.tell({ eid: 'u2', name: '새 이름' });
+  postUpdated.emit({ eid: 'a', likesCount: 8 });
+  userUpdated.emit({ eid: 'u2', name: '새 이름' });
   const post = samplePost({ eid: 'a', likesCount: 7, comments: [comment('some.one', '저도요')] });
   await asked.answer({ timeline: { post: { status: 'NORMAL', post } } });
   expect(page.state).toMatchObject({

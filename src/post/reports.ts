@@ -1,6 +1,6 @@
 import type { EventParams } from '../core/actionsNode';
-import { postNews } from '../core/news';
-import type { ReportTarget } from '../util/questions';
+import { postUpdated } from '../core/appEvents';
+import type { ReportTarget } from '../util/apiTypes';
 import type { CommentRecord, PostPageRecord, PostPreviewRecord, PostRecord } from '../util/records';
 
 /** Something that can be reported, with all that the service's staff see beside the reporter's words. */
@@ -15,8 +15,8 @@ export interface Report {
   needsHarm?: true;
   about: object;
   /** For usage events. */
-  keys: EventParams;
-  reportedEvent: [name: string, keys: EventParams];
+  eventParams: EventParams;
+  reportedEvent: [name: string, params: EventParams];
   /** Follows once the service has taken the report. */
   taken?: () => void;
 }
@@ -135,9 +135,9 @@ export const reportOfPost = (
     postComments: post.comments?.map(snapshot) ?? {}, // only its own page knows them
     postCreatedAt: post.createdAt,
   },
-  keys: { post_eid: post.eid },
+  eventParams: { post_eid: post.eid },
   reportedEvent: ['post_reported', { post_eid: post.eid }],
-  taken: () => postNews.tell({ eid: post.eid, hidden: true }),
+  taken: () => postUpdated.emit({ eid: post.eid, hidden: true }),
 });
 
 export const reportOfComment = (post: PostPageRecord, comment: CommentRecord): Report => ({
@@ -158,6 +158,6 @@ export const reportOfComment = (post: PostPageRecord, comment: CommentRecord): R
     commentUserProfileImageUrl: comment.user.profileImageUrl,
     commentCreatedAt: comment.createdAt,
   },
-  keys: { post_eid: post.eid, comment_eid: comment.eid },
+  eventParams: { post_eid: post.eid, comment_eid: comment.eid },
   reportedEvent: ['comment_reported', { comment_eid: comment.eid }],
 });

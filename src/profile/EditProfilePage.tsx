@@ -3,8 +3,8 @@ import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
+import { pendingWrites } from '../core/pendingWrites';
 import { QueryError } from '../core/QueryError';
-import { sending } from '../core/sending';
 import { useNode } from '../core/useNode';
 import { SelectPhotoPage } from '../photos/SelectPhotoPage';
 import { dismissKeyboard } from '../platform/keyboard';
@@ -17,12 +17,12 @@ import { LinkRow } from '../ui/form/LinkRow';
 import { Rows } from '../ui/form/Section';
 import { Photo } from '../ui/gallery/Photo';
 import { Icon } from '../ui/Icon';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { ProcessingFlash } from '../ui/ProcessingFlash';
 import { userPage } from '../ui/styles/userPage';
 import { color, size } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import type { SnsType } from '../util/questions';
+import type { SnsType } from '../util/apiTypes';
 import { EditSnsAccountPage } from './EditSnsAccountPage';
 import { NO_SNS, snsServices } from './snsServices';
 
@@ -46,7 +46,11 @@ interface State {
 
 function showProfileFailure(error: unknown) {
   if (error instanceof QueryError) showFailureAlert(error);
-  else showNotice('에러가 발생했습니다.', '사진을 사용할 수 없습니다. 다른 사진을 선택해주세요.');
+  else
+    showMessageAlert(
+      '에러가 발생했습니다.',
+      '사진을 사용할 수 없습니다. 다른 사진을 선택해주세요.',
+    );
 }
 
 export function makeEditProfilePage({ refresh = () => {} }: Props) {
@@ -108,7 +112,7 @@ export function makeEditProfilePage({ refresh = () => {} }: Props) {
       if (this.state.isSending) return;
       actions.log('button_pressed:done');
       const uncover = this.cover();
-      const upload = () => sending.during('profiles', this.upload());
+      const upload = () => pendingWrites.during('profiles', this.upload());
       await sendForm(this, upload, () => leaveForm(this), showProfileFailure);
       uncover();
     },
@@ -212,7 +216,7 @@ function ProfilePhoto({ photo, change }: ProfilePhotoProps) {
     <Touchable aria-label="프로필 사진 선택" style={styles.photo} onPress={() => change()}>
       {uri && <Photo uri={uri} style={userPage.profileImage} />}
       {!photo && (
-        <View style={styles.veil}>
+        <View style={styles.overlay}>
           <Icon name="camera/camera_filled_large" size={40} color={color.background} />
         </View>
       )}
@@ -230,7 +234,7 @@ const styles = StyleSheet.create({
     height: 80,
     marginVertical: size.cardVerticalPadding,
   },
-  veil: {
+  overlay: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',

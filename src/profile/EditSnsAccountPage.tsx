@@ -11,7 +11,7 @@ import { Form } from '../ui/form/Form';
 import { LinkRow } from '../ui/form/LinkRow';
 import { Section } from '../ui/form/Section';
 import { SelectModal } from '../ui/popups/SelectModal';
-import type { SnsType } from '../util/questions';
+import type { SnsType } from '../util/apiTypes';
 import { NO_SNS, snsServices } from './snsServices';
 
 interface Props {

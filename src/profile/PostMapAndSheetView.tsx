@@ -5,14 +5,14 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { PinSlidePopup } from '../home/cards/PinSlidePopup';
-import { ClockVeil } from '../home/ClockVeil';
 import { LocationButton, MapLayer } from '../home/MapLayer';
 import { Sheet } from '../home/sheet/Sheet';
 import { homePageHeight } from '../home/sheetMeasures';
+import { StatusBarScrim } from '../home/StatusBarScrim';
 import { PostList } from '../post/PostList';
 import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
-import { slidingWindow } from '../ui/navigation/slide';
+import { clipPages } from '../ui/navigation/slide';
 import { useBackSwipeHold } from '../ui/navigation/useBackSwipeHold';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
@@ -61,7 +61,7 @@ export function PostMapAndSheetView(props: Props) {
           isOverOthers={bar.back !== undefined}
         />
       )}
-      <ClockVeil />
+      <StatusBarScrim />
       {isOpen && !isPinSelected && <LocationButton layer={view.layer} sheet={view.sheet} />}
       <Sheet sheet={view.sheet}>
         {sheetList => (
@@ -109,7 +109,7 @@ function PostMap({ view, user, isFocused, isOverOthers }: MapProps) {
   const places = useMemo(() => placesOf(written), [written]);
   const hold = useBackSwipeHold({ isHeld: isOverOthers, movesItself: true });
 
-  useEffect(() => posts.hearNews(), [posts]);
+  useEffect(() => posts.subscribeToUpdates(), [posts]);
   const userEid = user?.eid;
   useEffect(() => {
     if (userEid !== undefined) posts.showUser(userEid);
@@ -175,7 +175,7 @@ const styles = StyleSheet.create({
     top: 0,
     right: 0,
     left: 0,
-    ...slidingWindow,
+    ...clipPages,
     backgroundColor: color.background,
   },
   map: { flex: 1 },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import type { IconName } from '../img/icons';
-import { Face } from '../ui/Face';
+import { Avatar } from '../ui/Avatar';
 import { Icon } from '../ui/Icon';
 import { headerTop } from '../ui/measures';
 import { NavigationHeader } from '../ui/navigation/NavigationHeader';
@@ -51,7 +51,7 @@ export function PostMapBar(props: PostMapBarProps) {
         {back ? <RoundIcon name="navigation/back" /> : <View style={styles.blank} />}
         {name !== undefined && (
           <Animated.View style={[styles.capsule, overMap]}>
-            <Face uri={profileImageUrl} style={styles.face} />
+            <Avatar uri={profileImageUrl} style={styles.face} />
             <Text numberOfLines={1} allowFontScaling={false} style={styles.text}>
               {shortened(name)}님의 포스트
             </Text>
@@ -82,7 +82,7 @@ const RoundIcon = ({ name }: { name: IconName }) => (
   </View>
 );
 
-const veil = 'rgba(0, 0, 0, 0.5)';
+const overlay = 'rgba(0, 0, 0, 0.5)';
 
 const styles = StyleSheet.create({
   floating: {
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     width: 40,
     height: 40,
     borderRadius: 20,
-    backgroundColor: veil,
+    backgroundColor: overlay,
   },
   blank: { width: 40, height: 40 },
   capsule: {
@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     paddingRight: 12,
     paddingLeft: 8,
     borderRadius: 20,
-    backgroundColor: veil,
+    backgroundColor: overlay,
   },
   face: { width: 24, height: 24, marginRight: 6, borderRadius: 12, backgroundColor: color.gray500 },
   text: { ...typography.titleTertiary, flexShrink: 1, color: color.background },

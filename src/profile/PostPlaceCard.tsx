@@ -4,7 +4,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { placeIconImages, placeIconImagesBackground } from '../img/placeTypePictures';
 import { StatusNote } from '../place/StatusNote';
 import { fontScale, screen } from '../platform/screen';
-import { Face } from '../ui/Face';
+import { Avatar } from '../ui/Avatar';
 import { Photo } from '../ui/gallery/Photo';
 import { Icon } from '../ui/Icon';
 import { hairline } from '../ui/measures';
@@ -13,7 +13,7 @@ import { RatingCapsule } from '../ui/ratings/RatingCapsule';
 import { Text } from '../ui/Text';
 import { color, elevation, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import { useAge } from '../ui/useAge';
+import { useRelativeTime } from '../ui/useRelativeTime';
 import type { PostPlaceEntry, PostPlaceRecord, UserRecord } from '../util/records';
 
 interface Props {
@@ -28,7 +28,7 @@ export const PostPlaceCard = memo(function PostPlaceCard({ entry: { place, post 
   const { photos, mode, rating, ratingOld, body, createdAt } = post;
   const open = () => routes.showPostPage(post.eid, { ...post, user, item: null });
   const [photo] = photos;
-  const age = useAge(createdAt);
+  const age = useRelativeTime(createdAt);
   return (
     <Touchable
       style={styles.card}
@@ -47,7 +47,7 @@ export const PostPlaceCard = memo(function PostPlaceCard({ entry: { place, post 
       </View>
       <View style={styles.texts}>
         <View style={styles.line}>
-          <Face uri={user.profileImageThumbUrl} style={styles.face} />
+          <Avatar uri={user.profileImageThumbUrl} style={styles.face} />
           <Text numberOfLines={1} style={styles.author}>
             {user.name} <Text style={styles.login}>@{user.login}</Text>
           </Text>

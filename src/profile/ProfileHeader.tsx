@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
-import { Face } from '../ui/Face';
+import { Avatar } from '../ui/Avatar';
 import { Icon } from '../ui/Icon';
 import { hairline, headerHeight, headerTop } from '../ui/measures';
 import { userPage } from '../ui/styles/userPage';
@@ -37,11 +37,11 @@ export function ProfileHeader({ user, postsCount, actions, children, filters }: 
   const { eid, name, login, followsMe, introduction } = user;
   const { routes } = nodeIndex;
   const { followeesCount = 0, followersCount = 0 } = user;
-  const keys = { user_eid: eid };
+  const eventParams = { user_eid: eid };
   return (
     <View style={styles.header}>
       <View style={styles.top}>
-        <Face
+        <Avatar
           uri={user.profileImageUrl ?? user.profileImageThumbUrl}
           style={userPage.profileImage}
         />
@@ -49,13 +49,19 @@ export function ProfileHeader({ user, postsCount, actions, children, filters }: 
           <Counter
             count={followeesCount}
             label="팔로잉"
-            event={['button_pressed:followees', { ...keys, followees_count: followeesCount }]}
+            event={[
+              'button_pressed:followees',
+              { ...eventParams, followees_count: followeesCount },
+            ]}
             open={() => routes.route(FolloweesPage, 'PushFromRight', { userEid: eid })}
           />
           <Counter
             count={followersCount}
             label="팔로워"
-            event={['button_pressed:followers', { ...keys, followers_count: followersCount }]}
+            event={[
+              'button_pressed:followers',
+              { ...eventParams, followers_count: followersCount },
+            ]}
             open={() => routes.route(FollowersPage, 'PushFromRight', { userEid: eid })}
           />
           <Counter count={postsCount} label="리뷰" />

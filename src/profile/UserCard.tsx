@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { fontScale, screen } from '../platform/screen';
-import { Face } from '../ui/Face';
+import { Avatar } from '../ui/Avatar';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { hairline } from '../ui/measures';
 import { home } from '../ui/styles/home';
@@ -39,7 +39,7 @@ export function UserCard(props: Props) {
     >
       {mark}
       <Touchable style={styles.person} pressedStyle={styles.pressed} onPress={onPress}>
-        <Face uri={user.profileImageThumbUrl} style={home.userProfileImage} />
+        <Avatar uri={user.profileImageThumbUrl} style={home.userProfileImage} />
         <Text numberOfLines={1} style={styles.name}>
           {user.name}
         </Text>

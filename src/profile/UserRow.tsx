@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
-import { Face } from '../ui/Face';
+import { Avatar } from '../ui/Avatar';
 import { Icon } from '../ui/Icon';
 import { userBlock } from '../ui/styles/userBlock';
 import { Text } from '../ui/Text';
@@ -36,7 +36,7 @@ export const UserRow = memo(function UserRow({ user, onPress, ...button }: Props
   return (
     <View style={userBlock.outerContainer}>
       <Touchable style={styles.user} onPress={() => onPress(user)}>
-        <Face
+        <Avatar
           uri={profileImageThumbUrl}
           style={[userBlock.profileImage, userBlock.profileImageTouchableHighlght]}
         />

@@ -1,7 +1,7 @@
 import { server, settle } from '../core/testing';
 import { modal } from '../core/modalNode';
 import { nodeIndex } from '../core/nodeIndex';
-import { sending } from '../core/sending';
+import { pendingWrites } from '../core/pendingWrites';
 import { showAlert } from '../platform/alert';
 import { resizeAndCropImage } from '../platform/photoResizing';
 import { takenNow } from '../platform/takenNow';
@@ -57,10 +57,10 @@ test('a profile is sent once a press, stays to be sent again, and closes its pag
   page.setState({ userName: ' 새 하늘\n', userIntroduction: '\n국물\n면 ' });
   await press(page);
   await press(page);
-  expect(sending.state.profiles).toBe(1);
+  expect(pendingWrites.state.profiles).toBe(1);
   await refuse(user);
   expect(server.waiting()).toBe(0);
-  expect(sending.state.profiles).toBe(0);
+  expect(pendingWrites.state.profiles).toBe(0);
   expect(alertTexts()).toBe(' / 에러가 발생했습니다.');
 
   await press(page);

@@ -1,19 +1,19 @@
 import { showFailureAlert } from '../core/failureAlert';
-import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
 import { requireLogin } from '../core/requireLogin';
+import { beginRequest } from '../core/staleRequests';
 import { whileProcessing } from '../core/whileProcessing';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { offerChoices } from '../ui/popups/offerChoices';
 
-// What the buttons of a list of users do. The lists hear of it as news.
+// What the buttons of a list of users do. The lists get it as an update.
 
 async function change(act: () => Promise<void>): Promise<void> {
-  const isWanted = startQuestion();
+  const isCurrent = beginRequest();
   try {
     await whileProcessing(act());
   } catch (error) {
-    if (isWanted()) showFailureAlert(error);
+    if (isCurrent()) showFailureAlert(error);
   }
 }
 
@@ -38,7 +38,7 @@ export async function follow(
       if (isAlone || !isReading) timeline.fetchFollowingsPosts();
     } else {
       actions.log('user_follow_failed', { user_eid });
-      showNotice('', refusal);
+      showMessageAlert('', refusal);
     }
   });
 }
@@ -48,16 +48,16 @@ export function confirmUnfollow(
   confirmed = () => {},
 ): void {
   const { actions, login, timeline } = nodeIndex;
-  const keys = { user_eid };
+  const eventParams = { user_eid };
   function unfollow() {
     confirmed();
     void change(async () => {
       await login.unfollow(user_eid);
-      actions.log('user_unfollowed', keys);
+      actions.log('user_unfollowed', eventParams);
       timeline.fetchFollowingsPosts();
     });
   }
-  actions.log('action_sheet_displayed:unfollow', keys);
+  actions.log('action_sheet_displayed:unfollow', eventParams);
   const choices = [{ label: '팔로우 취소', isDestructive: true, run: unfollow }];
-  offerChoices({ title: name, choices, event: 'unfollow', keys });
+  offerChoices({ title: name, choices, event: 'unfollow', eventParams });
 }

@@ -1,6 +1,6 @@
 import { server } from '../core/testing';
 import { samplePlace, samplePost, sampleUser } from '../../sandbox/samples';
-import { postNews, postRemoved } from '../core/news';
+import { postUpdated, postRemoved } from '../core/appEvents';
 import { makeMapPosts, placesOf } from './makeMapPosts';
 
 const post = (no: number, placeEid: string) =>
@@ -16,17 +16,17 @@ const thousand = Array.from({ length: 1000 }, (_, index) => post(3000 - index, `
 test('a map gets every place once, with the newest review that is left', async () => {
   const posts = makeMapPosts();
   const shown = () => placesOf(posts.state.entries).map(({ post: { eid } }) => eid);
-  const stop = posts.hearNews();
+  const stop = posts.subscribeToUpdates();
   posts.showUser('u1');
   await server.take('first: 1000').answer(answer(post(3, 'a'), post(2, 'b'), post(1, 'a')));
   expect(shown()).toEqual(['po3', 'po2']);
 
-  postNews.tell(post(4, 'b'));
-  postNews.tell(post(4, 'b'));
-  postNews.tell({ ...post(5, 'c'), user: sampleUser({ eid: 'somebody else' }) });
+  postUpdated.emit(post(4, 'b'));
+  postUpdated.emit(post(4, 'b'));
+  postUpdated.emit({ ...post(5, 'c'), user: sampleUser({ eid: 'somebody else' }) });
   expect(shown()).toEqual(['po4', 'po3']);
-  postRemoved.tell({ eid: 'po4' });
-  postRemoved.tell({ eid: 'po3' });
+  postRemoved.emit({ eid: 'po4' });
+  postRemoved.emit({ eid: 'po3' });
   expect(shown()).toEqual(['po2', 'po1']);
   stop();
 });

@@ -1,13 +1,13 @@
-import { postNews, together } from '../core/news';
-import { newsOfPostList } from '../core/newsOfPosts';
+import { mergeSubscriptions, postUpdated } from '../core/appEvents';
 import { makePagedList } from '../core/pagedList';
-import type { PostNews } from '../core/postLists';
-import type { NewsOf } from '../core/upToDate';
+import type { PostPatch } from '../core/postPatches';
+import { subscribeToPostList } from '../core/postSubscriptions';
+import type { SubscribeTo } from '../core/withMissedUpdates';
 import type { MapPostRecord, PostPlaceEntry, PostRecord } from '../util/records';
 import { loadMapPosts, MAP_PAGE_LENGTH } from './userQueries';
 
-const isWhole = (news: PostNews): news is PostRecord =>
-  news.user !== undefined && news.no !== undefined && news.place !== undefined;
+const isWhole = (subscribe: PostPatch): subscribe is PostRecord =>
+  subscribe.user !== undefined && subscribe.no !== undefined && subscribe.place !== undefined;
 
 /** All reviews of one user, newest first, for the pins on the map. */
 export function makeMapPosts() {
@@ -15,20 +15,20 @@ export function makeMapPosts() {
   let isLast = false;
 
   /** A review that is newer than all others joins them. Older ones come with their page. */
-  function withNewPost(posts: MapPostRecord[], post: PostNews): MapPostRecord[] {
+  function withNewPost(posts: MapPostRecord[], post: PostPatch): MapPostRecord[] {
     const newest = posts[0]?.no ?? (isLast ? 0 : Infinity);
     const isNew = isWhole(post) && post.user.eid === userEid && post.no > newest;
     return isNew ? [post, ...posts] : posts;
   }
 
-  const news: NewsOf<MapPostRecord[]> = change =>
-    together(
-      newsOfPostList(change),
-      postNews.hear(post => change(held => withNewPost(held, post))),
+  const subscribe: SubscribeTo<MapPostRecord[]> = change =>
+    mergeSubscriptions(
+      subscribeToPostList(change),
+      postUpdated.subscribe(post => change(held => withNewPost(held, post))),
     );
   const posts = makePagedList<MapPostRecord>({
     id: ({ eid }) => eid,
-    news,
+    subscribe,
     async load(held) {
       const page = await loadMapPosts(userEid, held.at(-1)?.no);
       isLast = page.length < MAP_PAGE_LENGTH;

@@ -1,6 +1,6 @@
 import { server } from '../core/testing';
 import { samplePost, sampleUser } from '../../sandbox/samples';
-import { userNews } from '../core/news';
+import { userUpdated } from '../core/appEvents';
 import { makeUserPage } from './makeUserPage';
 
 const answer = (...posts: string[]) => ({
@@ -17,13 +17,13 @@ test('a page opened by a link goes on by id, and tells everybody what it has lea
   const page = makeUserPage({ userLogin: 'some.one' });
   page.componentDidMount();
   const first = server.take('userLogin: \\"some.one\\"');
-  userNews.tell({ eid: 'u2', followed: true }); // older than the news, the answer does not undo them
-  const stopHearing = userNews.hear(told);
+  userUpdated.emit({ eid: 'u2', followed: true }); // older than the update, the answer does not undo them
+  const unsubscribe = userUpdated.subscribe(told);
   await first.answer(answer('a', 'b'));
-  stopHearing();
+  unsubscribe();
   expect(page.state.user).toMatchObject({ eid: 'u2', followed: true, followersCount: 5 });
   expect(told).toHaveBeenLastCalledWith(page.state.user);
-  userNews.tell({ eid: 'u2', muted: true });
+  userUpdated.emit({ eid: 'u2', muted: true });
   expect(page.state.user).toMatchObject({ muted: true });
 
   page.posts.endReached();

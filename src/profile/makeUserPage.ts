@@ -1,17 +1,17 @@
+import { mergeSubscriptions, postRemoved, userUpdated } from '../core/appEvents';
 import { createNode } from '../core/createNode';
-import { startQuestion } from '../core/lateAnswers';
-import { postRemoved, together, userNews } from '../core/news';
-import { newsOfPostList } from '../core/newsOfPosts';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import { isSameFilter, logFilter, showFilterOnMap } from '../core/postFilter';
-import type { UserNews } from '../core/postLists';
-import { failureOf } from '../core/QueryError';
+import type { UserPatch } from '../core/postPatches';
+import { subscribeToPostList } from '../core/postSubscriptions';
+import { toQueryError } from '../core/QueryError';
 import { updateRecentlyUsedUser } from '../core/recentlyUsed';
 import { requireLogin } from '../core/requireLogin';
-import { upToDate } from '../core/upToDate';
-import type { NewsOf } from '../core/upToDate';
-import { showNotice } from '../ui/popups/notice';
+import { beginRequest } from '../core/staleRequests';
+import { withMissedUpdates } from '../core/withMissedUpdates';
+import type { SubscribeTo } from '../core/withMissedUpdates';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { offerChoices } from '../ui/popups/offerChoices';
 import type { PostRecord, UserPageRecord, ZoneOrThemeFilter } from '../util/records';
 import { follow } from './following';
@@ -43,10 +43,10 @@ interface State {
 export type UserPageNode = ReturnType<typeof makeUserPage>;
 
 /** Whoever begins or ends to follow somebody is one of the followers, or no longer. */
-function withNews(user: UserPageRecord, news: UserNews): UserPageRecord {
-  const { followed = user.followed } = news;
+function withPatch(user: UserPageRecord, patch: UserPatch): UserPageRecord {
+  const { followed = user.followed } = patch;
   const followersCount = user.followersCount + Number(followed) - Number(user.followed);
-  return { ...user, followersCount, ...news };
+  return { ...user, followersCount, ...patch };
 }
 
 /** The viewer has deleted one, perhaps while his own page is open. */
@@ -55,15 +55,17 @@ const withoutOwnPost = (user: UserPageRecord): UserPageRecord =>
     ? { ...user, postsCount: user.postsCount - 1 }
     : user;
 
-const newsOfUser: NewsOf<UserPageRecord> = change =>
-  together(
-    userNews.hear(news => change(user => (user.eid === news.eid ? withNews(user, news) : user))),
-    postRemoved.hear(({ createdAt }) => {
+const subscribeToUser: SubscribeTo<UserPageRecord> = change =>
+  mergeSubscriptions(
+    userUpdated.subscribe(patch =>
+      change(user => (user.eid === patch.eid ? withPatch(user, patch) : user)),
+    ),
+    postRemoved.subscribe(({ createdAt }) => {
       if (createdAt) change(withoutOwnPost);
     }),
   );
-const newsOfAnswer: NewsOf<UserPageAnswer> = change =>
-  newsOfUser(update => change(answer => ({ ...answer, user: update(answer.user) })));
+const subscribeToAnswer: SubscribeTo<UserPageAnswer> = change =>
+  subscribeToUser(update => change(answer => ({ ...answer, user: update(answer.user) })));
 
 export function makeUserPage(props: UserPageProps) {
   const { userEid, userLogin = '' } = props;
@@ -78,15 +80,18 @@ export function makeUserPage(props: UserPageProps) {
   let isWhole = false;
 
   async function loadFirst(): Promise<PostRecord[]> {
-    const isWanted = startQuestion();
+    const isCurrent = beginRequest();
     const eid = page.state.user?.eid ?? userEid;
     const key = eid === undefined ? { userLogin } : { userEid: eid };
     const answer = loadUserPage(key, page.state.selectedZoneOrTheme);
-    const { user, mostActiveZonesOrThemes, posts } = await upToDate(answer, newsOfAnswer);
-    if (isWanted()) {
+    const { user, mostActiveZonesOrThemes, posts } = await withMissedUpdates(
+      answer,
+      subscribeToAnswer,
+    );
+    if (isCurrent()) {
       actions.log('data_loaded:user', { user_eid: user.eid });
       page.setState({ user, mostActiveZonesOrThemes });
-      userNews.tell(user);
+      userUpdated.emit(user);
       updateRecentlyUsedUser(user);
     }
     return posts;
@@ -103,7 +108,7 @@ export function makeUserPage(props: UserPageProps) {
     map: makePostMap(),
     posts: makePagedList<PostRecord>({
       id: ({ eid }) => eid,
-      news: newsOfPostList,
+      subscribe: subscribeToPostList,
       isWhole: () => isWhole,
       loaded({ length }, held) {
         isWhole = length === 0 && held.length > 0;
@@ -115,18 +120,18 @@ export function makeUserPage(props: UserPageProps) {
           return await (user && last ? loadMore(user.eid, last.no) : loadFirst());
         } catch (error) {
           const event = last ? 'user_posts_more' : 'user_posts';
-          actions.log(`data_load_failed:${event}`, { error: failureOf(error).type });
+          actions.log(`data_load_failed:${event}`, { error: toQueryError(error).type });
           throw error;
         }
       },
     }),
-    stopHearing: () => {},
+    unsubscribe: () => {},
 
     componentDidMount() {
       actions.log('page_loaded', { user_eid: userEid, user_login: props.userLogin });
-      this.stopHearing = together(
-        this.posts.hearNews(),
-        newsOfUser(update => {
+      this.unsubscribe = mergeSubscriptions(
+        this.posts.subscribeToUpdates(),
+        subscribeToUser(update => {
           const { user } = this.state;
           if (user) this.setState({ user: update(user) });
         }),
@@ -134,7 +139,7 @@ export function makeUserPage(props: UserPageProps) {
       void this.loadPosts();
     },
     componentWillUnmount() {
-      this.stopHearing();
+      this.unsubscribe();
     },
     componentDidFocus() {
       this.setState({ isFocused: true });
@@ -171,7 +176,7 @@ export function makeUserPage(props: UserPageProps) {
 
     follow(eid: string): void {
       if (this.state.user?.blockedMe === true) {
-        showNotice('차단됨', '나를 차단한 사용자는 팔로우할 수 없습니다.');
+        showMessageAlert('차단됨', '나를 차단한 사용자는 팔로우할 수 없습니다.');
       } else {
         void follow(eid);
       }
@@ -180,7 +185,7 @@ export function makeUserPage(props: UserPageProps) {
     showActions(): void {
       const { user } = this.state;
       if (!user) return;
-      const keys = { user_eid: user.eid };
+      const eventParams = { user_eid: user.eid };
       const choices = [
         { label: '프로필 공유', run: () => shareProfile(user.login) },
         {
@@ -204,9 +209,9 @@ export function makeUserPage(props: UserPageProps) {
       ];
       actions.log('action_sheet_displayed:action', {
         options: ['프로필 공유', '신고하기'],
-        ...keys,
+        ...eventParams,
       });
-      offerChoices({ choices, event: 'action', keys });
+      offerChoices({ choices, event: 'action', eventParams });
     },
   });
   return page;

@@ -1,17 +1,17 @@
+import { userUpdated } from '../core/appEvents';
 import { createNode } from '../core/createNode';
-import { userNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
-import type { UserNews } from '../core/postLists';
-import type { NewsOf } from '../core/upToDate';
+import type { UserPatch } from '../core/postPatches';
+import type { SubscribeTo } from '../core/withMissedUpdates';
 import { convertListedUser } from '../util/convertRecords';
 import type { ListedUserRecord } from '../util/records';
 
-const withNews = (users: ListedUserRecord[], news: UserNews): ListedUserRecord[] =>
-  users.map(user => (user.eid === news.eid ? convertListedUser({ ...user, ...news }) : user));
+const withPatch = (users: ListedUserRecord[], patch: UserPatch): ListedUserRecord[] =>
+  users.map(user => (user.eid === patch.eid ? convertListedUser({ ...user, ...patch }) : user));
 
-const newsOfUsers: NewsOf<ListedUserRecord[]> = change =>
-  userNews.hear(news => change(users => withNews(users, news)));
+const subscribeToUsers: SubscribeTo<ListedUserRecord[]> = change =>
+  userUpdated.subscribe(patch => change(users => withPatch(users, patch)));
 
 export interface UsersSource {
   /** Asks for those behind the held ones. */
@@ -26,15 +26,19 @@ export type UsersPageNode = ReturnType<typeof makeUsersPage>;
 export const makeUsersPage = (source: UsersSource, about: Record<string, string>) =>
   createNode({
     state: {},
-    users: makePagedList<ListedUserRecord>({ ...source, id: ({ eid }) => eid, news: newsOfUsers }),
-    stopHearing: () => {},
+    users: makePagedList<ListedUserRecord>({
+      ...source,
+      id: ({ eid }) => eid,
+      subscribe: subscribeToUsers,
+    }),
+    unsubscribe: () => {},
 
     componentDidMount() {
       nodeIndex.actions.log('page_loaded', about);
-      this.stopHearing = this.users.hearNews();
+      this.unsubscribe = this.users.subscribeToUpdates();
       void this.users.fetch();
     },
     componentWillUnmount() {
-      this.stopHearing();
+      this.unsubscribe();
     },
   });

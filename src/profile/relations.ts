@@ -1,8 +1,8 @@
 import type { EventParams } from '../core/actionsNode';
 import { showFailureAlert } from '../core/failureAlert';
-import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
-import { showNotice } from '../ui/popups/notice';
+import { beginRequest } from '../core/staleRequests';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { offerChoices } from '../ui/popups/offerChoices';
 
 type Change = 'mute' | 'unmute' | 'block' | 'unblock';
@@ -28,38 +28,38 @@ const texts: Record<Change, { option: string; done: string; warning?: (name: str
 /** What is on its way. A second press for the same gets the answer to the first. */
 const underWay = new Set<string>();
 
-/** Hides somebody's posts from the viewer, or keeps somebody away. Lists and pages hear of it as news. */
+/** Hides somebody's posts from the viewer, or keeps somebody away. Lists and pages get it as an update. */
 export async function changeRelation(change: Change, { eid }: { eid: string }): Promise<void> {
   const { login, timeline } = nodeIndex;
   const key = `${change} ${eid}`;
   if (underWay.has(key)) return;
   underWay.add(key);
-  const isWanted = startQuestion();
+  const isCurrent = beginRequest();
   try {
     const isDone = await login[change](eid);
-    if (!isWanted()) return;
-    showNotice('', isDone ? texts[change].done : '에러가 발생했습니다.');
+    if (!isCurrent()) return;
+    showMessageAlert('', isDone ? texts[change].done : '에러가 발생했습니다.');
     if (isDone) timeline.fetchFollowingsPosts();
   } catch (error) {
-    if (isWanted()) showFailureAlert(error);
+    if (isCurrent()) showFailureAlert(error);
   } finally {
     underWay.delete(key);
   }
 }
 
-/** Asks first, and says what it would mean. `keys` go with the usage events. */
+/** Asks first, and says what it would mean. `eventParams` go with the usage events. */
 export function confirmRelation(
   change: Change,
   user: Someone,
-  keys: EventParams = { user_eid: user.eid },
+  eventParams: EventParams = { user_eid: user.eid },
 ): void {
   const { option: label, warning } = texts[change];
   const run = () => changeRelation(change, user);
-  nodeIndex.actions.log(`action_sheet_displayed:${change}`, keys);
+  nodeIndex.actions.log(`action_sheet_displayed:${change}`, eventParams);
   offerChoices({
     title: warning?.(user.name),
     choices: [{ label, isDestructive: warning !== undefined, run }],
     event: change,
-    keys,
+    eventParams,
   });
 }

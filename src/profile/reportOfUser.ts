@@ -33,6 +33,6 @@ export const reportOfUser = (user: UserPageRecord): Report => ({
     userFolloweesCount: user.followeesCount,
     userFollowersCount: user.followersCount,
   },
-  keys: { user_eid: user.eid },
+  eventParams: { user_eid: user.eid },
   reportedEvent: ['user_reported', { user_eid: user.eid }],
 });

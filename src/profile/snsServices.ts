@@ -1,5 +1,5 @@
 import type { IconName } from '../img/icons';
-import type { SnsType } from '../util/questions';
+import type { SnsType } from '../util/apiTypes';
 import { encoded } from '../util/webAddress';
 
 interface SnsService {

@@ -40,10 +40,12 @@ export function AutocompleteItems({ query, searchItems }: Props) {
     ],
     [searchItems],
   );
-  return <SuggestionList query={query} load={loadItemSuggestions} wanted={wanted} rows={rows} />;
+  return (
+    <SuggestionList query={query} load={loadItemSuggestions} onRequest={logRequest} rows={rows} />
+  );
 }
 
-const wanted = (query: string) =>
+const logRequest = (query: string) =>
   nodeIndex.actions.log('state_changed_autocomplete_items:query', { query });
 
 interface RowProps {

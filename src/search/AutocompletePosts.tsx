@@ -44,8 +44,10 @@ export function AutocompletePosts({ query, searchPosts }: Props) {
     ],
     [searchPosts],
   );
-  return <SuggestionList query={query} load={loadPostSuggestions} wanted={wanted} rows={rows} />;
+  return (
+    <SuggestionList query={query} load={loadPostSuggestions} onRequest={logRequest} rows={rows} />
+  );
 }
 
-const wanted = (query: string) =>
+const logRequest = (query: string) =>
   nodeIndex.actions.log('state_changed_autocomplete_posts:query', { query });

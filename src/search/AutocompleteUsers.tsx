@@ -18,14 +18,14 @@ export function AutocompleteUsers({ query }: { query: string }) {
       isFinal
       query={query}
       load={loadUserSuggestions}
-      wanted={wanted}
+      onRequest={logRequest}
       rows={rows}
       nothing="검색된 사용자가 없습니다."
     />
   );
 }
 
-const wanted = (query: string) =>
+const logRequest = (query: string) =>
   nodeIndex.actions.log('state_changed_autocomplete_users:query', { query });
 
 const rows = (users: RecentUser[], query: string) =>

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { dismissOnDrag } from '../platform/keyboard';
-import { onKeyboardCover } from '../platform/keyboardCover';
+import { onKeyboardInsetChange } from '../platform/keyboardInset';
 import { ScrollView } from '../ui/lists/ScrollView';
 
 interface Props {
@@ -29,6 +29,6 @@ export function KeyboardScrollView({ ref, style, children }: Props) {
 function KeyboardRoom() {
   const { bottomBarHeight } = nodeIndex.device.state;
   const [covered, setCovered] = useState(0);
-  useEffect(() => onKeyboardCover(setCovered), []);
+  useEffect(() => onKeyboardInsetChange(setCovered), []);
   return <View style={{ height: Math.max(covered, bottomBarHeight) }} />;
 }

@@ -20,7 +20,7 @@ export function SearchResultItems({ query }: { query: string }) {
   const { loadingStatus, entries } = useNode(results.list);
   useEffect(() => {
     void results.list.fetch();
-    return results.list.hearNews();
+    return results.list.subscribeToUpdates();
   }, [results]);
   const row = useCallback(
     (item: FoundItem, index: number) => <FoundItemRow item={item} no={index + 1} query={query} />,
@@ -30,7 +30,7 @@ export function SearchResultItems({ query }: { query: string }) {
     <AddMissing
       question="찾는 상품이 없나요?"
       button="신규 상품 등록"
-      press={() => createNewItem(query)}
+      onPress={() => createNewItem(query)}
     />
   );
   return (

@@ -2,10 +2,10 @@ import { memo, useEffect, useRef, useState } from 'react';
 import type { ReactElement } from 'react';
 import { useNode } from '../core/useNode';
 import type { ScrollView } from '../ui/lists/ScrollView';
-import { AwaitedSuggestions } from './AwaitedSuggestions';
 import { KeyboardScrollView } from './KeyboardScrollView';
 import { makeSuggestions } from './makeSuggestions';
 import { NoSuggestions } from './NoSuggestions';
+import { SuggestionsPlaceholder } from './SuggestionsPlaceholder';
 
 interface RowsProps<Answer> {
   /** A stable function: typing on then leaves the rows alone until the next answer. */
@@ -18,15 +18,15 @@ interface Props<Answer> extends RowsProps<Answer> {
   query: string;
   load: (query: string) => Promise<Answer>;
   /** For usage events: told of each text for which there are suggestions to show. */
-  wanted?: (query: string) => void;
+  onRequest?: (query: string) => void;
   /** No list of results follows: rows for an older text must not hide that the newest has failed. */
   isFinal?: boolean;
 }
 
 /** What may be meant by the text in a search field, while somebody types. */
 export function SuggestionList<Answer>(props: Props<Answer>) {
-  const { query, load, wanted, isFinal = false, rows, nothing } = props;
-  const [suggestions] = useState(() => makeSuggestions(load, { wanted }));
+  const { query, load, onRequest, isFinal = false, rows, nothing } = props;
+  const [suggestions] = useState(() => makeSuggestions(load, { onRequest }));
   const { query: answered, answer, failure } = useNode(suggestions);
   useEffect(() => suggestions.stop, [suggestions]);
   useEffect(() => suggestions.suggest(query), [suggestions, query]);
@@ -38,7 +38,7 @@ export function SuggestionList<Answer>(props: Props<Answer>) {
 
   if (query === '') return null; // only blanks stand in the field
   if (answer === null || (isFinal && failure !== null)) {
-    return <AwaitedSuggestions failure={failure} retry={() => suggestions.suggest(query)} />;
+    return <SuggestionsPlaceholder failure={failure} retry={() => suggestions.suggest(query)} />;
   }
   return (
     <KeyboardScrollView ref={scroll}>

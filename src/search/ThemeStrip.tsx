@@ -31,8 +31,8 @@ export const ThemeStrip = ({ themes }: { themes: Theme[] }) => (
 
 function open(theme: Theme, no: number) {
   const { actions, routes } = nodeIndex;
-  const keys = { theme_eid: theme.eid, theme_name: theme.name, no };
-  actions.log('autocomplete_items:theme_pressed', keys);
+  const eventParams = { theme_eid: theme.eid, theme_name: theme.name, no };
+  actions.log('autocomplete_items:theme_pressed', eventParams);
   routes.showThemePage(theme);
 }
 

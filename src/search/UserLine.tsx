@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { userNews } from '../core/news';
+import { userUpdated } from '../core/appEvents';
 import type { RecentUser } from '../core/recentlyUsed';
-import { Face } from '../ui/Face';
+import { Avatar } from '../ui/Avatar';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { hairline } from '../ui/measures';
 import { Text } from '../ui/Text';
@@ -16,14 +16,14 @@ export function UserLine({ user }: { user: RecentUser }) {
   const followed = heard ?? user.followed;
   useEffect(
     () =>
-      userNews.hear(news => {
-        if (news.eid === eid && news.followed !== undefined) setHeard(news.followed);
+      userUpdated.subscribe(patch => {
+        if (patch.eid === eid && patch.followed !== undefined) setHeard(patch.followed);
       }),
     [eid],
   );
   return (
     <View style={styles.user}>
-      <Face uri={profileImageThumbUrl} style={styles.face} />
+      <Avatar uri={profileImageThumbUrl} style={styles.face} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
           {name}

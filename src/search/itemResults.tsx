@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { itemUpdated, mergeSubscriptions, postMoved, postRemoved } from '../core/appEvents';
 import { createNode } from '../core/createNode';
-import { itemNews, postMoved, postRemoved, together } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import { useNode } from '../core/useNode';
@@ -9,8 +9,8 @@ import { SelectModal } from '../ui/popups/SelectModal';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
+import type { ItemSortOrder } from '../util/apiTypes';
 import { formatNumber } from '../util/numberTexts';
-import type { ItemSortOrder } from '../util/questions';
 
 const orders: { value: ItemSortOrder; label: string }[] = [
   { value: 'popular', label: '인기순' },
@@ -47,13 +47,15 @@ export function makeItemResults<Item extends FoundItem>(query: string, find: Fin
         actions.log('data_loaded:search_items', about);
         return items;
       },
-      news(change) {
+      subscribe(change) {
         const update = (eid: string | undefined, updated: (item: Item) => Item) =>
           change(items => items.map(item => (item.eid === eid ? updated(item) : item)));
-        return together(
-          itemNews.hear(news => update(news.eid, item => ({ ...item, ...news }))),
-          postRemoved.hear(({ deletedFrom }) => update(deletedFrom, withoutOnePost)),
-          postMoved.hear(({ movedFrom }) => update(movedFrom, withoutOnePost)),
+        return mergeSubscriptions(
+          itemUpdated.subscribe(subscribe =>
+            update(subscribe.eid, item => ({ ...item, ...subscribe })),
+          ),
+          postRemoved.subscribe(({ deletedFrom }) => update(deletedFrom, withoutOnePost)),
+          postMoved.subscribe(({ movedFrom }) => update(movedFrom, withoutOnePost)),
         );
       },
     }),

@@ -1,6 +1,6 @@
 import { createNode } from '../core/createNode';
-import { newsOfPostList } from '../core/newsOfPosts';
 import { makePagedList } from '../core/pagedList';
+import { subscribeToPostList } from '../core/postSubscriptions';
 import { saveRecentlyUsedPostQuery } from '../core/recentlyUsed';
 import type { PostRecord } from '../util/records';
 import { findMorePosts, findPosts } from './searchQueries';
@@ -22,13 +22,13 @@ export function makePostResults(query: string) {
         if (!results.isLeft) saveRecentlyUsedPostQuery({ eid: query, text: query });
         return posts;
       },
-      news: newsOfPostList,
+      subscribe: subscribeToPostList,
     }),
 
     /** Loads and keeps up to date. Gives back what ends it. */
     start(): () => void {
       void this.posts.fetch();
-      const stop = this.posts.hearNews();
+      const stop = this.posts.subscribeToUpdates();
       return () => {
         this.isLeft = true;
         stop();

@@ -4,7 +4,7 @@ import { makeSuggestions } from './makeSuggestions';
 
 const load = (query: string) =>
   searchClient.query(['users {autocompleteUsers(query: ?) {USER_DEFAULT_FIELDS followed}}', query]);
-const PAUSE = 200;
+const DEBOUNCE = 200;
 
 beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
@@ -14,7 +14,7 @@ afterEach(() => jest.useRealTimers());
 
 function start() {
   const suggestions = makeSuggestions(load);
-  const type = (text: string, time = PAUSE) => {
+  const type = (text: string, time = DEBOUNCE) => {
     suggestions.suggest(text);
     jest.advanceTimersByTime(time);
   };
@@ -23,7 +23,7 @@ function start() {
 
 test('whoever types fast asks once, and what was answered before shows at once', async () => {
   const { suggestions, type } = start();
-  for (const text of ['국', '국바']) type(text, PAUSE - 1);
+  for (const text of ['국', '국바']) type(text, DEBOUNCE - 1);
   type('국밥');
   expect(server.waiting()).toBe(1);
   await server.take('국밥').answer({ found: 1 });

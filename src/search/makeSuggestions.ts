@@ -1,10 +1,10 @@
 import { createNode } from '../core/createNode';
-import { failureOf } from '../core/QueryError';
+import { toQueryError } from '../core/QueryError';
 import { searchClient } from '../core/searchClient';
 import type { ErrorType } from '../util/errorTexts';
 
 /** Whoever types on has not finished the word (milliseconds). */
-const PAUSE = 200;
+const DEBOUNCE = 200;
 
 interface State<Answer> {
   /** The text that the answer belongs to: on show until the one for the newest text is there. */
@@ -17,7 +17,7 @@ interface State<Answer> {
 interface Options {
   pause?: number;
   /** Told of each text for which suggestions are asked for or stand ready. */
-  wanted?: ((query: string) => void) | undefined;
+  onRequest?: ((query: string) => void) | undefined;
 }
 
 /**
@@ -26,7 +26,7 @@ interface Options {
  */
 export function makeSuggestions<Answer>(
   load: (query: string) => Promise<Answer>,
-  { pause = PAUSE, wanted }: Options = {},
+  { pause = DEBOUNCE, onRequest }: Options = {},
 ) {
   const state: State<Answer> = { query: '', answer: null, failure: null };
   const answers = new Map<string, Answer>();
@@ -43,7 +43,7 @@ export function makeSuggestions<Answer>(
       if (this.state.failure !== null) this.setState({ failure: null });
       const answer = answers.get(query) ?? null;
       if (query === '' || answer) {
-        wanted?.(query);
+        onRequest?.(query);
         this.setState({ query, answer });
       } else {
         timer = setTimeout(() => void this.ask(query), pause);
@@ -51,7 +51,7 @@ export function makeSuggestions<Answer>(
     },
 
     async ask(query: string) {
-      wanted?.(query);
+      onRequest?.(query);
       const loading = load(query);
       const ours = searchClient.lastXhr;
       request = ours;
@@ -60,7 +60,7 @@ export function makeSuggestions<Answer>(
         answers.set(query, answer);
         if (request === ours) this.setState({ query, answer });
       } catch (error) {
-        if (request === ours) this.setState({ failure: failureOf(error).type });
+        if (request === ours) this.setState({ failure: toQueryError(error).type });
       }
     },
 

@@ -1,8 +1,8 @@
 import { nodeIndex } from '../core/nodeIndex';
 import type { RecentUser } from '../core/recentlyUsed';
 import { searchClient } from '../core/searchClient';
+import type { ItemSortOrder } from '../util/apiTypes';
 import { convertPost } from '../util/convertRecords';
-import type { ItemSortOrder } from '../util/questions';
 import type { PlaceRecord, PostRecord } from '../util/records';
 
 /** What may be meant by the first letters of a search: words to search for, and single places. */

@@ -1,6 +1,6 @@
 import { server, settle } from '../core/testing';
 import { samplePost } from '../../sandbox/samples';
-import { itemNews, placeNews, postRemoved } from '../core/news';
+import { itemUpdated, placeUpdated, postRemoved } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
 import {
   getRecentlyUsedPostQueries,
@@ -48,7 +48,7 @@ const found = (...eids: string[]) => ({
   posts: { searchPosts: { count: 25, posts: eids.map(eid => samplePost({ eid })) } },
 });
 
-test('reviews found hear news, and a list that was left saves no search', async () => {
+test('reviews found follow updates, and a list that was left saves no search', async () => {
   for (const text of await recent()) removeRecentlyUsedPostQuery({ eid: text });
   const results = makePostResults('국밥');
   const leave = results.start();
@@ -57,8 +57,8 @@ test('reviews found hear news, and a list that was left saves no search', async 
   expect(await recent()).toEqual(['국밥']);
 
   const { eid } = results.posts.state.entries[0]!.place!;
-  placeNews.tell({ eid, name: '새 이름' });
-  postRemoved.tell({ eid: 'po1' });
+  placeUpdated.emit({ eid, name: '새 이름' });
+  postRemoved.emit({ eid: 'po1' });
   expect(results.posts.state.entries).toMatchObject([{ eid: 'po2', place: { name: '새 이름' } }]);
   expect(results.state.count).toBe(25);
   leave();
@@ -73,13 +73,13 @@ test('reviews found hear news, and a list that was left saves no search', async 
 
 test('items of another order never stand under the name of the chosen one', async () => {
   const results = makeItemResults('라면', findItems);
-  results.list.hearNews();
+  results.list.subscribeToUpdates();
   void results.list.fetch();
   const answer = { catalog: { searchItems: { items: [{ eid: 'i1', postsCount: 2 }] } } };
   await server.take('searchItems').answer(answer);
   await settle();
-  itemNews.tell({ eid: 'i1', name: '새 라면' });
-  postRemoved.tell({ eid: 'po1', deletedFrom: 'i1' });
+  itemUpdated.emit({ eid: 'i1', name: '새 라면' });
+  postRemoved.emit({ eid: 'po1', deletedFrom: 'i1' });
   expect(results.list.state.entries).toEqual([{ eid: 'i1', name: '새 라면', postsCount: 1 }]);
 
   results.sort('newest');

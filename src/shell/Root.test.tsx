@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { device } from '../core/deviceNode';
 import { login } from '../core/loginNode';
-import { appWindow } from '../platform/appWindow';
+import { windowMetrics } from '../platform/windowMetrics';
 import { keyValueStore } from '../platform/keyValueStore';
 import { Text } from '../ui/Text';
 import { openPage } from './routes/openedPage';
@@ -27,7 +27,7 @@ jest.mock('./Application', () => ({ Application: mockGate('places') }));
 async function openWindow() {
   const App = openPage();
   render(
-    <SafeAreaProvider initialMetrics={appWindow.get()}>
+    <SafeAreaProvider initialMetrics={windowMetrics.get()}>
       <App />
     </SafeAreaProvider>,
   );

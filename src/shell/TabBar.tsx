@@ -5,7 +5,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import type { IconName } from '../img/icons';
 import { fixFontWeight } from '../ui/fixFontWeight';
-import { Face } from '../ui/Face';
+import { Avatar } from '../ui/Avatar';
 import { Icon } from '../ui/Icon';
 import { hairline } from '../ui/measures';
 import { Text } from '../ui/Text';
@@ -140,7 +140,7 @@ function Portrait({ uri, isSelected }: { uri: string | null; isSelected: boolean
   const border = { borderColor: isSelected ? color.background : color.gray400 };
   return (
     <View style={isSelected && styles.frame}>
-      <Face uri={uri} style={[styles.portrait, border]} />
+      <Avatar uri={uri} style={[styles.portrait, border]} />
     </View>
   );
 }

@@ -1,13 +1,13 @@
-import { WindowArea } from '../platform/WindowArea';
+import { AppContainer } from '../platform/AppContainer';
 import { WidgetsPage } from '../ui/widgets/WidgetsPage';
 import { ModalLayers } from './ModalLayers';
 
 /** All that the app's screens are built from, without the app. */
 export function WidgetsWindow() {
   return (
-    <WindowArea>
+    <AppContainer>
       <WidgetsPage />
       <ModalLayers />
-    </WindowArea>
+    </AppContainer>
   );
 }

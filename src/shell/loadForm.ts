@@ -1,6 +1,6 @@
 import type { NodeBase } from '../core/createNode';
-import { startQuestion } from '../core/lateAnswers';
-import { failureOf } from '../core/QueryError';
+import { toQueryError } from '../core/QueryError';
+import { beginRequest } from '../core/staleRequests';
 import type { LoadingStatus } from '../util/errorTexts';
 
 export interface Loading {
@@ -14,15 +14,15 @@ export async function loadForm<Content>(
   form: NodeBase<Content & Loading>,
   load: () => Promise<Content>,
 ): Promise<void> {
-  const isWanted = startQuestion();
+  const isCurrent = beginRequest();
   const tell = (change: object) => {
-    if (isWanted()) form.setState(change);
+    if (isCurrent()) form.setState(change);
   };
   tell(loading);
   try {
     tell({ ...(await load()), loadingStatus: 'LOADED' });
   } catch (error) {
-    const { type, message } = failureOf(error);
+    const { type, message } = toQueryError(error);
     tell({ loadingStatus: type, errorMessage: message });
   }
 }

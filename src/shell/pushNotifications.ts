@@ -3,8 +3,8 @@ import { nodeIndex } from '../core/nodeIndex';
 import { getAppState } from '../platform/appState';
 import { getLaunchNotification, getPushToken, onPushReceived } from '../platform/push';
 import type { PushData } from '../platform/push';
-import { refreshTimelineAndNotifications } from './freshness';
-import { followLink } from './routes/followedLinks';
+import { refreshTimelineAndNotifications } from './polling';
+import { openIncomingLink } from './routes/incomingLinks';
 
 /** Takes part in push notifications until the returned function is called. */
 export function listenToPush({ isLaunch }: { isLaunch: boolean }): () => void {
@@ -16,7 +16,7 @@ export function listenToPush({ isLaunch }: { isLaunch: boolean }): () => void {
 
 async function openLaunchNotification() {
   const push = await getLaunchNotification().catch(() => null);
-  if (push?.url) followLink(push.url, 'opened_via_push_notification');
+  if (push?.url) openIncomingLink(push.url, 'opened_via_push_notification');
 }
 
 /** Tells the server where the phone's pushes go. */

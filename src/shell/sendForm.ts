@@ -1,12 +1,12 @@
+import { sessionChanged } from '../core/appEvents';
 import type { NodeBase } from '../core/createNode';
 import type { PageHooks } from '../core/definePage';
 import { showFailureAlert } from '../core/failureAlert';
-import { startQuestion } from '../core/lateAnswers';
-import { userChange } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
-import { failureOf } from '../core/QueryError';
+import { toQueryError } from '../core/QueryError';
+import { beginRequest } from '../core/staleRequests';
 import { dismissKeyboard } from '../platform/keyboard';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import { isOnTop } from './routes/isOnTop';
 import { whenRootRests } from './routes/stacks';
 
@@ -26,12 +26,12 @@ export async function sendForm<Answer>(
   failed: (error: unknown) => void = showFailureAlert,
 ): Promise<void> {
   if (form.state.isSending) return;
-  const isWanted = startQuestion();
+  const isCurrent = beginRequest();
   dismissKeyboard();
   form.setState({ isSending: true });
   try {
     const answer = await send();
-    if (isWanted() && answer !== false) {
+    if (isCurrent() && answer !== false) {
       // A finger may be dragging the form away, and may let it slide back.
       whenRootRests(() => {
         // A form on top is about to close, and stays disabled until it has. One that lies below another
@@ -41,9 +41,9 @@ export async function sendForm<Answer>(
       });
       return;
     }
-    if (isWanted()) showNotice('', '에러가 발생했습니다.');
+    if (isCurrent()) showMessageAlert('', '에러가 발생했습니다.');
   } catch (error) {
-    if (isWanted()) failed(error);
+    if (isCurrent()) failed(error);
   }
   form.setState({ isSending: false });
 }
@@ -53,7 +53,7 @@ export async function sendForm<Answer>(
  * user may open it anew.
  */
 const unanswered = new Set<string>();
-userChange.hear(() => unanswered.clear());
+sessionChanged.subscribe(() => unanswered.clear());
 
 /**
  * For new places and makers, which must not be made twice: after a request without an answer, `find` asks what has
@@ -67,7 +67,7 @@ export function makeCreateOnce<Made>(find: () => Promise<Made | undefined>) {
       unanswered.delete(name);
       return made;
     } catch (error) {
-      if (failureOf(error).type.startsWith('NETWORK_')) unanswered.add(name);
+      if (toQueryError(error).type.startsWith('NETWORK_')) unanswered.add(name);
       throw error;
     }
   };

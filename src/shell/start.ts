@@ -1,17 +1,17 @@
-import { together } from '../core/news';
+import { mergeSubscriptions } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
 import { builtInAppInfo, getAppInfo } from '../platform/appInfo';
 import { onAppStateChange } from '../platform/appState';
 import type { AppState } from '../platform/appState';
 import { startCrashReports } from '../platform/crashReports';
 import { keyValueStore } from '../platform/keyValueStore';
-import { inTime } from '../util/inTime';
-import { findLastLocation } from './placeMap';
-import { listenForLinks } from './routes/followedLinks';
-import { showClock } from './routes/topPage';
+import { withTimeout } from '../util/withTimeout';
+import { findLastLocation } from './initHomeMap';
+import { listenForLinks } from './routes/incomingLinks';
+import { styleStatusBar } from './routes/topPage';
 
 /** How long the phone may take to tell about itself. */
-const PATIENCE = 3000;
+const TIMEOUT = 3000;
 
 /** Runs before anything is drawn, so that the server thinks while the logo is being drawn. */
 export function start(): void {
@@ -57,15 +57,15 @@ async function findOutWho() {
   // Android may have closed only the window. As its user is still known, a link would open its page at once, and the
   // check below takes all pages down.
   nodeIndex.login.setState({ status: 'CHECKING_LOGIN_STATUS' });
-  const info = await inTime(getAppInfo(), PATIENCE);
+  const info = await withTimeout(getAppInfo(), TIMEOUT);
   await nodeIndex.device.setAppInfo(info ?? builtInAppInfo());
   nodeIndex.login.checkLoginStatus();
 }
 
 /** Runs once something is drawn. Gives back what ends the app's watch over the phone. */
 export function watchPhone(): () => void {
-  showClock({ isLight: false });
-  return together(onAppStateChange(logAppState), listenForLinks());
+  styleStatusBar({ isLight: false });
+  return mergeSubscriptions(onAppStateChange(logAppState), listenForLinks());
 }
 
 function logAppState(state: AppState) {

@@ -9,11 +9,11 @@ import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import type { makeKeeping } from './keeping';
+import type { makeBookmarking } from './bookmarking';
 import type { SubjectPageNode } from './makeSubjectPage';
 
 /** The button that keeps a place or item, while it is kept and while it is not. */
-interface KeepButton {
+interface BookmarkButton {
   label: string;
   icon: IconName;
   /** Names the press in usage events. */
@@ -21,47 +21,54 @@ interface KeepButton {
 }
 
 interface Props {
-  page: SubjectPageNode & ReturnType<typeof makeKeeping> & { showWritePage: () => void };
+  page: SubjectPageNode & ReturnType<typeof makeBookmarking> & { showWritePage: () => void };
   eid: string;
-  isKept: boolean;
-  keep: KeepButton;
-  letGo: KeepButton;
+  isBookmarked: boolean;
+  bookmark: BookmarkButton;
+  removeBookmark: BookmarkButton;
   /** What else there is to do, as `ActionButton`s. */
   children: ReactNode;
 }
 
 /** What people do with a place or item, each one tap away. What nobody can do yet is pale. */
-export function ActionButtons({ page, eid, isKept, keep, letGo, children }: Props) {
+export function ActionButtons({
+  page,
+  eid,
+  isBookmarked,
+  bookmark,
+  removeBookmark,
+  children,
+}: Props) {
   const { actions } = nodeIndex;
   const isLoaded = useNode(page, ({ subject }) => subject !== null);
-  const [isKeeping, setKeeping] = useState(false);
+  const [isBookmarking, setBookmarking] = useState(false);
   const press = (event: string, action: () => void) => () =>
-    actions.do(action, event, page.keysOf(eid));
+    actions.do(action, event, page.eventParamsOf(eid));
 
-  function startKeeping() {
-    setKeeping(true);
-    void page.keep(eid).finally(() => setKeeping(false));
+  function startBookmarking() {
+    setBookmarking(true);
+    void page.bookmark(eid).finally(() => setBookmarking(false));
   }
   return (
     <View style={styles.row}>
-      {isKept ? (
+      {isBookmarked ? (
         <ActionButton
           key="let go"
-          {...letGo}
+          {...removeBookmark}
           isOn
-          press={press(letGo.event, page.confirmLettingGo)}
+          onPress={press(removeBookmark.event, page.confirmRemoval)}
         />
       ) : (
         <ActionButton
           key="keep"
-          {...keep}
-          press={isKeeping ? null : press(keep.event, startKeeping)}
+          {...bookmark}
+          onPress={isBookmarking ? null : press(bookmark.event, startBookmarking)}
         />
       )}
       <ActionButton
         label="리뷰쓰기"
         icon="action/write"
-        press={isLoaded ? press('button:write_review', page.showWritePage) : null}
+        onPress={isLoaded ? press('button:write_review', page.showWritePage) : null}
       />
       {children}
     </View>
@@ -73,13 +80,13 @@ interface ActionButtonProps {
   icon: IconName;
   isOn?: boolean;
   /** Null while there is nothing to do. */
-  press: (() => void) | null;
+  onPress: (() => void) | null;
 }
 
-export function ActionButton({ label, icon, isOn = false, press }: ActionButtonProps) {
-  const tint = !press ? color.gray400 : isOn ? color.orange600 : color.gray800;
+export function ActionButton({ label, icon, isOn = false, onPress }: ActionButtonProps) {
+  const tint = !onPress ? color.gray400 : isOn ? color.orange600 : color.gray800;
   return (
-    <Touchable style={styles.button} disabled={!press} onPress={press}>
+    <Touchable style={styles.button} disabled={!onPress} onPress={onPress}>
       <Icon name={icon} size={24} color={tint} />
       <Text allowFontScaling={false} numberOfLines={1} style={[styles.label, { color: tint }]}>
         {label}

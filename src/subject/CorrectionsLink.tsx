@@ -4,8 +4,8 @@ import { color, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 
 /** For whoever knows better. */
-export const CorrectionsLink = ({ press }: { press: () => void }) => (
-  <Touchable role="link" hitSlop={13} onPress={press}>
+export const CorrectionsLink = ({ onPress }: { onPress: () => void }) => (
+  <Touchable role="link" hitSlop={13} onPress={onPress}>
     <Text style={styles.text}>정보 수정/신고</Text>
   </Touchable>
 );

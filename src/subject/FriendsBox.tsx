@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
-import { Face } from '../ui/Face';
+import { Avatar } from '../ui/Avatar';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { hairline } from '../ui/measures';
+import { oldRatingLabels } from '../ui/ratings/oldRatingLabels';
 import { Star } from '../ui/ratings/Star';
-import { verdicts } from '../ui/ratings/verdicts';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
@@ -18,8 +18,8 @@ interface Props {
     friendsRatingScore?: number;
   };
   /** Friends who have pinned the place or saved the item. */
-  keepers: Friend[] | undefined;
-  keepersCount: number | undefined;
+  bookmarkers: Friend[] | undefined;
+  bookmarkersCount: number | undefined;
   /** What they did: "핀함". */
   done: string;
   showRatings: () => void;
@@ -32,17 +32,17 @@ interface Friend {
 
 /** Did anyone I trust like it? Ratings say more than pins and saves. */
 export function FriendsBox(props: Props) {
-  const { subject, keepers = [], keepersCount = 0, done, showRatings, showKeepers } = props;
+  const { subject, bookmarkers = [], bookmarkersCount = 0, done, showRatings, showKeepers } = props;
   const { friendRatings = [], friendRatingsCount = 0, friendsRatingScore = 0 } = subject;
   const [rated] = friendRatings;
   if (!rated) {
     return (
       <Friends
-        friends={keepers}
-        count={keepersCount}
+        friends={bookmarkers}
+        count={bookmarkersCount}
         ofOne={`님이 ${done}`}
         ofMany={`이 ${done}`}
-        press={showKeepers}
+        onPress={showKeepers}
       />
     );
   }
@@ -54,7 +54,7 @@ export function FriendsBox(props: Props) {
       ofOne="님의 평점"
       ofMany="의 평균 평점"
       rating={friendRatingsCount === 1 ? rated : average}
-      press={showRatings}
+      onPress={showRatings}
     />
   );
 }
@@ -67,18 +67,18 @@ interface FriendsProps {
   ofOne: string;
   ofMany: string;
   rating?: Rating;
-  press: () => void;
+  onPress: () => void;
 }
 
-function Friends({ friends, count, ofOne, ofMany, rating, press }: FriendsProps) {
+function Friends({ friends, count, ofOne, ofMany, rating, onPress }: FriendsProps) {
   const viewer = useNode(nodeIndex.login, ({ user }) => user?.name ?? '');
   const [first] = friends;
   if (!first) return null;
   return (
-    <Touchable style={styles.box} onPress={press}>
+    <Touchable style={styles.box} onPress={onPress}>
       <View style={[styles.photos, { width: PHOTO + STEP * (friends.length - 1) }]}>
         {friends.map(({ user }, index) => (
-          <Face
+          <Avatar
             key={index}
             uri={user.profileImageThumbUrl ?? user.profileImageUrl ?? null}
             style={[styles.photo, { left: STEP * index, zIndex: friends.length - index }]}
@@ -99,7 +99,7 @@ function Friends({ friends, count, ofOne, ofMany, rating, press }: FriendsProps)
 
 function Score({ mode, rating, ratingOld }: Rating) {
   if (mode === 'old' && ratingOld) {
-    const { word, color: tint } = verdicts[ratingOld];
+    const { word, color: tint } = oldRatingLabels[ratingOld];
     return <Text style={[styles.strong, { color: tint }]}>{word}</Text>;
   }
   return (

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
-import { Face } from '../ui/Face';
+import { Avatar } from '../ui/Avatar';
 import { Icon } from '../ui/Icon';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { List } from '../ui/lists/List';
@@ -91,7 +91,7 @@ const FriendRow = memo(function FriendRow({ friend }: { friend: Friend }) {
       pressedStyle={styles.rowPressed}
       onPress={() => actions.do(show, 'user_row:user_pressed')}
     >
-      <Face uri={user.profileImageThumbUrl} style={userBlock.profileImage} />
+      <Avatar uri={user.profileImageThumbUrl} style={userBlock.profileImage} />
       <Text numberOfLines={1} style={[userBlock.name, styles.name]}>
         {user.name}
       </Text>

@@ -14,7 +14,7 @@ interface Props {
   /** What a press on a capsule does, in words and as a sign. */
   action?: string;
   icon?: IconName;
-  press?: (name: string) => void;
+  onPress?: (name: string) => void;
 }
 
 /** Some of the search words, each to be pressed by itself. */
@@ -24,7 +24,7 @@ export function KeywordCapsules({
   isAccented = false,
   action,
   icon,
-  press,
+  onPress,
 }: Props) {
   if (keywords.length === 0) return null;
   const textColor = isAccented ? color.orange500 : color.gray700;
@@ -34,14 +34,16 @@ export function KeywordCapsules({
         {keywords.map((name, index) => (
           <Touchable
             key={index}
-            {...(press ? { 'aria-label': `${name} ${action}` } : { role: 'none', disabled: true })}
+            {...(onPress
+              ? { 'aria-label': `${name} ${action}` }
+              : { role: 'none', disabled: true })}
             style={[
               placeMoreInfoBlock.keywordCapsule,
               styles.capsule,
               { borderColor: isAccented ? color.orange500 : color.gray400 },
-              !press && styles.fixed,
+              !onPress && styles.fixed,
             ]}
-            onPress={() => press?.(name)}
+            onPress={() => onPress?.(name)}
           >
             <Text numberOfLines={1} style={[typography.body, styles.name, { color: textColor }]}>
               {name}

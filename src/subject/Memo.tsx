@@ -11,7 +11,7 @@ import type { SubjectPageNode } from './makeSubjectPage';
 interface Props {
   page: SubjectPageNode & { editMemo: () => void };
   /** The viewer's pin or save. */
-  kept: { memo: string; linkUrl: string; createdAt: Date };
+  bookmark: { memo: string; linkUrl: string; createdAt: Date };
   /** What the viewer did on that day: "핀함". */
   done: string;
   invitation: string;
@@ -20,9 +20,9 @@ interface Props {
 }
 
 /** What the viewer noted for the next time, or the invitation to do so. */
-export function Memo({ page, kept, done, invitation, noMemo }: Props) {
+export function Memo({ page, bookmark, done, invitation, noMemo }: Props) {
   const { actions, routes } = nodeIndex;
-  const { memo, linkUrl, createdAt } = kept;
+  const { memo, linkUrl, createdAt } = bookmark;
   const date = `${formatDateSimple(createdAt)} ${done}`;
   const edit = (event: string) => () => actions.do(page.editMemo, event, page.ids);
 

@@ -3,9 +3,9 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
 import { showAlert } from '../platform/alert';
+import { acceptsTap } from '../platform/doubleTaps';
 import { dismissKeyboard } from '../platform/keyboard';
 import { screen } from '../platform/screen';
-import { takesTap } from '../platform/taps';
 import { Button } from '../ui/Button';
 import { Icon } from '../ui/Icon';
 import { BottomSheet, useAnswerOnce } from '../ui/popups/BottomSheet';
@@ -17,7 +17,7 @@ interface Props {
   name: string;
   branch?: string;
   /** The pin or save with what was noted so far. */
-  kept: { memo: string; linkUrl: string } | null | undefined;
+  bookmark: { memo: string; linkUrl: string } | null | undefined;
   /** Saves what was written; the popup waits. Null when the pin or save is gone. */
   save: (memo: string, linkUrl: string) => Promise<object | null>;
   /** What is said then. */
@@ -34,9 +34,9 @@ const asTyped = {
 } as const;
 
 /** The memo and the link that somebody keeps with a place or item. */
-export function MemoPopup({ name, branch = '', kept, save, gone, isLabelled, close }: Props) {
-  const [memo, setMemo] = useState(kept?.memo ?? '');
-  const [linkUrl, setLinkUrl] = useState(kept?.linkUrl ?? '');
+export function MemoPopup({ name, branch = '', bookmark, save, gone, isLabelled, close }: Props) {
+  const [memo, setMemo] = useState(bookmark?.memo ?? '');
+  const [linkUrl, setLinkUrl] = useState(bookmark?.linkUrl ?? '');
   const memoField = useRef<TextInput>(null);
   const [isSaving, setSaving] = useState(false);
   // Whoever has left before it was saved may be typing elsewhere.
@@ -95,7 +95,7 @@ export function MemoPopup({ name, branch = '', kept, save, gone, isLabelled, clo
         onChangeText={setLinkUrl}
         placeholder="관련 URL을 추가해주세요."
         // The second of two taps on what has opened the sheet may land here.
-        onFocus={() => takesTap('link') || memoField.current?.focus()}
+        onFocus={() => acceptsTap('link') || memoField.current?.focus()}
         keyboardType="url"
         clearButtonMode="always"
       />

@@ -5,8 +5,8 @@ import { useNode } from '../core/useNode';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { Icon } from '../ui/Icon';
 import { hairline } from '../ui/measures';
+import { oldRatingLabels } from '../ui/ratings/oldRatingLabels';
 import { StarRating } from '../ui/ratings/StarRating';
-import { verdicts } from '../ui/ratings/verdicts';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
@@ -51,7 +51,7 @@ export function OwnRating({ page, eid, ...dialogue }: Props) {
           <View style={styles.line}>
             <Text maxFontSizeMultiplier={LARGEST} style={styles.text}>
               정확한 기록을 위해 새 평점으로 평가해 주세요 {'(이전\u00a0평가:\u00a0'}
-              <Text style={styles.word}>{verdicts[userRating.ratingOld].word}</Text>)
+              <Text style={styles.word}>{oldRatingLabels[userRating.ratingOld].word}</Text>)
             </Text>
           </View>
         )}

@@ -10,11 +10,11 @@ export interface Tile {
   uri: string;
   /** What the photo shows: "음식". */
   label?: string;
-  /** Lies under a veil and leads to all photos. */
+  /** Lies under an overlay and leads to all photos. */
   isLast?: boolean;
   /** Takes what room the others of its row leave. */
   isWide?: boolean;
-  press: () => void;
+  onPress: () => void;
 }
 
 interface Props {
@@ -37,13 +37,13 @@ export const PhotoTiles = ({ rows, more = '전체보기' }: Props) => (
 );
 
 function PhotoTile(props: Tile & { more: string }) {
-  const { uri, label, isLast = false, isWide = false, press, more } = props;
+  const { uri, label, isLast = false, isWide = false, onPress, more } = props;
   return (
     <Touchable
       aria-label={isLast ? '사진 전체보기' : `${label ?? ''} 사진`.trim()}
       style={[placeMoreInfoBlock.squareContainer, isWide && styles.wide]}
       pressedStyle={null}
-      onPress={press}
+      onPress={onPress}
     >
       <Photo uri={uri} style={placeMoreInfoBlock.photo} />
       {isLast && (

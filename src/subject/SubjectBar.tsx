@@ -31,10 +31,10 @@ interface Props {
 export function SubjectBar({ page, title }: Props) {
   const { actions, routes } = nodeIndex;
   const hasLink = useNode(page, state => knownSubject(state)?.gid !== undefined);
-  const press = (action: () => void, name: string, keys: EventParams) => () =>
-    actions.do(action, `button_pressed:${name}`, keys);
+  const press = (action: () => void, name: string, eventParams: EventParams) => () =>
+    actions.do(action, `button_pressed:${name}`, eventParams);
   // Of an item, the way back also names the review that led there.
-  const backKeys = page.kind === 'item' ? page.keys : page.ids;
+  const backParams = page.kind === 'item' ? page.eventParams : page.ids;
   return (
     <View id={LATER} style={styles.bar}>
       <BlurredPhoto page={page} />
@@ -43,7 +43,7 @@ export function SubjectBar({ page, title }: Props) {
         aria-label="뒤로"
         style={placeMainInfoBlock.headerBackIcon}
         hitSlop={4}
-        onPress={press(routes.back, 'back', backKeys)}
+        onPress={press(routes.back, 'back', backParams)}
       >
         <Icon name="navigation/back" size={24} color={color.background} />
       </Touchable>

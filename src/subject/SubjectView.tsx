@@ -5,14 +5,14 @@ import type { ImageSourcePropType } from 'react-native';
 import { useNode } from '../core/useNode';
 import { PostList } from '../post/PostList';
 import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
-import { Later } from '../ui/Later';
+import { DeferredRender } from '../ui/DeferredRender';
 import { headerHeight } from '../ui/measures';
 import { placeMoreInfoBlock } from '../ui/styles/placeMoreInfoBlock';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import type { PostRecord } from '../util/records';
 import type { SubjectPageNode } from './makeSubjectPage';
-import { PHOTO_HEIGHT, PhotoRoom, usePhotoPager } from './photoPager';
+import { PHOTO_HEIGHT, PhotoTouchArea, usePhotoPager } from './photoPager';
 import type { PhotoPager } from './photoPager';
 import { SubjectHeaderView } from './SubjectHeaderView';
 
@@ -78,7 +78,7 @@ function Content({
       data={posts}
       header={
         <>
-          <PhotoRoom page={page} pager={pager} />
+          <PhotoTouchArea page={page} pager={pager} />
           {children}
         </>
       }
@@ -98,9 +98,9 @@ function NoPosts({ page }: { page: SubjectPageNode }) {
   return (
     <View style={[placeMoreInfoBlock.emptyContainer, styles.noPosts]}>
       {isKnown && (
-        <Later>
+        <DeferredRender>
           <Text style={placeMoreInfoBlock.emptyInfoText}>아직 리뷰가 없어요</Text>
-        </Later>
+        </DeferredRender>
       )}
     </View>
   );

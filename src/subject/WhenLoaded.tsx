@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNode } from '../core/useNode';
 import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
+import { DeferredRender } from '../ui/DeferredRender';
 import { ErrorViewHome } from '../ui/ErrorViewHome';
-import { Later } from '../ui/Later';
 import { color } from '../ui/theme';
 import type { SubjectPageNode } from './makeSubjectPage';
 
@@ -11,7 +11,7 @@ import type { SubjectPageNode } from './makeSubjectPage';
 export function WhenLoaded({ page, children }: { page: SubjectPageNode; children: ReactNode }) {
   const loadingStatus = useNode(page, state => state.loadingStatus);
   const errorStatusMessage = useNode(page, state => state.errorStatusMessage);
-  if (loadingStatus === 'LOADED') return <Later>{children}</Later>;
+  if (loadingStatus === 'LOADED') return <DeferredRender>{children}</DeferredRender>;
   if (loadingStatus === 'LOADING') {
     return (
       <View style={styles.busy}>

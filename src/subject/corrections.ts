@@ -10,13 +10,16 @@ export interface Correction {
 }
 
 /** Offers to correct what the app says about a place or item, or to report it. */
-export function offerCorrections(corrections: readonly Correction[], keys: EventParams): void {
+export function offerCorrections(
+  corrections: readonly Correction[],
+  eventParams: EventParams,
+): void {
   const { actions } = nodeIndex;
-  actions.log('button_pressed:show_more_options', keys);
+  actions.log('button_pressed:show_more_options', eventParams);
   showActionSheetWithOptions({ options: corrections.map(({ label }) => label) }, index => {
     const correction = corrections[index];
     if (!correction) return;
-    actions.log(`option_selected:${correction.event}`, { ...keys });
+    actions.log(`option_selected:${correction.event}`, { ...eventParams });
     if (requireLogin()) correction.open();
   });
 }

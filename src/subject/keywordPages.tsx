@@ -30,7 +30,7 @@ interface Words {
 /** The search words of one place or item. */
 interface Source {
   /** For usage events. */
-  keys: EventParams;
+  eventParams: EventParams;
   load: () => Promise<Pick<Keywords, 'confirmed' | 'ofUsers'>>;
   update: (added: string[], removed: string[]) => Promise<unknown>;
 }
@@ -45,7 +45,7 @@ export function keywordPages<Props extends object>(
 
   function makeEditorPage(props: Props) {
     const { actions, routes } = nodeIndex;
-    const { keys, load, update } = sourceOf(props);
+    const { eventParams, load, update } = sourceOf(props);
     const state: Keywords & Loading & { isSending: boolean } = {
       ...loading,
       isSending: false,
@@ -57,14 +57,14 @@ export function keywordPages<Props extends object>(
     return createNode({
       state,
       componentDidMount() {
-        actions.log('page_loaded', keys);
+        actions.log('page_loaded', eventParams);
         Navigator.runAfterAnimations(this.load);
       },
       load() {
         void loadForm(this, load);
       },
       cancel() {
-        actions.do(routes.rootBack, 'button_pressed:cancel', keys);
+        actions.do(routes.rootBack, 'button_pressed:cancel', eventParams);
       },
 
       removeKeyword(name: string) {
@@ -78,12 +78,12 @@ export function keywordPages<Props extends object>(
         routes.rootBack();
       },
       showAddKeywordPage() {
-        actions.log(addEvent, keys);
+        actions.log(addEvent, eventParams);
         routes.rootRoute(AddPage, 'PushFromRight', { addKeywords: this.addKeywords });
       },
 
       async submit() {
-        actions.log('button_pressed:done', keys);
+        actions.log('button_pressed:done', eventParams);
         const { added, removed } = this.state;
         await sendForm(
           this,
@@ -115,14 +115,14 @@ export function keywordPages<Props extends object>(
           isAccented
           action="삭제"
           icon="navigation/close"
-          press={page.removeKeyword}
+          onPress={page.removeKeyword}
         />
         <KeywordCapsules
           title={`삭제할 ${noun}`}
           keywords={removed}
           action="되살리기"
           icon="action/plus"
-          press={page.reviveKeyword}
+          onPress={page.reviveKeyword}
         />
         <FormButton text={`${noun} 추가`} icon="action/plus" onPress={page.showAddKeywordPage} />
       </Form>

@@ -1,26 +1,32 @@
 import { createRef } from 'react';
 import { makeMutable } from 'react-native-reanimated';
+import {
+  mergeSubscriptions,
+  postMoved,
+  postRemoved,
+  postUpdated,
+  userUpdated,
+} from '../core/appEvents';
 import { createNode } from '../core/createNode';
 import { showFailureAlert } from '../core/failureAlert';
-import { newestQuestion } from '../core/lateAnswers';
 import type { ListHandle } from '../core/ListHandle';
-import { postMoved, postNews, postRemoved, together, userNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
-import { updatePostInPosts, updateUserInPosts, withoutPost } from '../core/postLists';
-import type { PostNews, RemovedPost } from '../core/postLists';
-import { failureOf } from '../core/QueryError';
-import { afterSlide } from '../core/slides';
-import { upToDate } from '../core/upToDate';
-import type { NewsOf } from '../core/upToDate';
+import { afterTransition } from '../core/pageTransitions';
+import { updatePostInPosts, updateUserInPosts, withoutPost } from '../core/postPatches';
+import type { PostPatch, RemovedPost } from '../core/postPatches';
+import { toQueryError } from '../core/QueryError';
+import { latestOnly } from '../core/staleRequests';
+import { withMissedUpdates } from '../core/withMissedUpdates';
+import type { SubscribeTo } from '../core/withMissedUpdates';
 import { settings } from '../platform/settings';
 import { share } from '../platform/share';
 import { scrollToTop } from '../ui/lists/scrollToTop';
 import { Navigator } from '../ui/navigation/Navigator';
 import type { GestureHandle } from '../ui/navigation/Navigator';
 import { SelectModal } from '../ui/popups/SelectModal';
+import type { PostSortKey } from '../util/apiTypes';
 import type { LoadingStatus } from '../util/errorTexts';
 import { uniqueItemsArray } from '../util/lists';
-import type { PostSortKey } from '../util/questions';
 import type { PostRecord } from '../util/records';
 import type { KnownSubject, LoadedSubject, SubjectSource, SubjectWithPosts } from './subjectSource';
 
@@ -65,17 +71,17 @@ export const knownSubject = <Known, Subject extends Known>({
 }: SubjectState<Known, Subject>): Known | null => subject ?? preview;
 
 /** The viewer's newest post is held twice: in the list, and by itself for the line under the stars. */
-function withPostNews<Subject extends LoadedSubject>(
+function withPostPatch<Subject extends LoadedSubject>(
   { subject, posts }: SubjectWithPosts<Subject>,
-  news: PostNews,
+  patch: PostPatch,
 ) {
   const { recentUserPost } = subject;
   return {
     subject:
-      recentUserPost?.eid === news.eid
-        ? { ...subject, recentUserPost: { ...recentUserPost, ...news } }
+      recentUserPost?.eid === patch.eid
+        ? { ...subject, recentUserPost: { ...recentUserPost, ...patch } }
         : subject,
-    posts: updatePostInPosts(posts, news),
+    posts: updatePostInPosts(posts, patch),
   };
 }
 
@@ -107,19 +113,19 @@ export type SubjectPageNode = ReturnType<
 export function makeSubjectPage<
   Known extends KnownSubject,
   Subject extends Known & LoadedSubject,
-  News extends { eid: string },
->({ eid, gid, preview, postEid }: Opened<Known>, source: SubjectSource<Subject, News>) {
+  Patch extends { eid: string },
+>({ eid, gid, preview, postEid }: Opened<Known>, source: SubjectSource<Subject, Patch>) {
   const { actions, modal, routes } = nodeIndex;
   const { kind } = source;
-  const startSubject = newestQuestion();
+  const startSubject = latestOnly();
   /** The posts on show are those asked for last. */
-  const startPosts = newestQuestion();
+  const startPosts = latestOnly();
   const about = (subjectEid: string | undefined) => ({
     [`${kind}_eid`]: subjectEid,
     [`${kind}_gid`]: gid,
   });
   const ids = about(eid);
-  const keys = { ...ids, post_eid: postEid };
+  const eventParams = { ...ids, post_eid: postEid };
   const state: SubjectState<Known, Subject> = {
     loadingStatus: 'LOADING',
     errorStatusMessage: '',
@@ -132,20 +138,20 @@ export function makeSubjectPage<
     hasLanded: false,
   };
 
-  const newsOfSubject: NewsOf<SubjectWithPosts<Subject>> = change =>
-    together(
-      source.news.hear(news =>
+  const subscribeToSubject: SubscribeTo<SubjectWithPosts<Subject>> = change =>
+    mergeSubscriptions(
+      source.subjectUpdated.subscribe(patch =>
         change(({ subject, posts }) => ({
-          subject: subject.eid === news.eid ? { ...subject, ...news } : subject,
-          posts: source.updateInPosts(posts, news),
+          subject: subject.eid === patch.eid ? { ...subject, ...patch } : subject,
+          posts: source.updateInPosts(posts, patch),
         })),
       ),
-      postNews.hear(news => change(held => withPostNews(held, news))),
-      userNews.hear(news =>
-        change(held => ({ ...held, posts: updateUserInPosts(held.posts, news) })),
+      postUpdated.subscribe(patch => change(held => withPostPatch(held, patch))),
+      userUpdated.subscribe(patch =>
+        change(held => ({ ...held, posts: updateUserInPosts(held.posts, patch) })),
       ),
-      postRemoved.hear(post => change(held => withoutRemovedPost(held, post))),
-      postMoved.hear(({ movedFrom, ...post }) =>
+      postRemoved.subscribe(post => change(held => withoutRemovedPost(held, post))),
+      postMoved.subscribe(({ movedFrom, ...post }) =>
         change(held =>
           held.subject.eid === movedFrom
             ? withoutRemovedPost(held, { ...post, deletedFrom: movedFrom })
@@ -160,10 +166,10 @@ export function makeSubjectPage<
     /** By which ids the page was opened, as its usage events name them. */
     ids,
     /** The same with the post that led here. */
-    keys,
+    eventParams,
     /** Names a place or item in usage events. */
     about,
-    keysOf: (subjectEid: string) => ({ ...about(subjectEid), post_eid: postEid }),
+    eventParamsOf: (subjectEid: string) => ({ ...about(subjectEid), post_eid: postEid }),
     list: createRef<ListHandle>(),
     /** How far the list is scrolled. */
     scrollY: makeMutable(0),
@@ -173,18 +179,18 @@ export function makeSubjectPage<
     starRating: noGesture(),
     /** By which the posts on show are sorted. */
     sortedBy: state.postSortKey,
-    stopHearing: () => {},
+    unsubscribe: () => {},
 
     componentDidMount() {
-      actions.log('page_loaded', keys);
-      this.stopHearing = together(
-        source.news.hear(this.updatePreview),
-        newsOfSubject(update => {
+      actions.log('page_loaded', eventParams);
+      this.unsubscribe = mergeSubscriptions(
+        source.subjectUpdated.subscribe(this.updatePreview),
+        subscribeToSubject(update => {
           const { subject, posts } = this.state;
           if (subject) this.setState(update({ subject, posts }));
         }),
-        postRemoved.hear(({ deletedFrom }) => void this.refreshWithoutPost(deletedFrom)),
-        postMoved.hear(({ movedFrom }) => void this.refreshWithoutPost(movedFrom)),
+        postRemoved.subscribe(({ deletedFrom }) => void this.refreshWithoutPost(deletedFrom)),
+        postMoved.subscribe(({ movedFrom }) => void this.refreshWithoutPost(movedFrom)),
       );
       routes.pushWaitForRef(this.starRating);
       void this.refresh();
@@ -192,7 +198,7 @@ export function makeSubjectPage<
       Navigator.runAfterAnimations(() => setTimeout(() => this.setState({ hasLanded: true })));
     },
     componentWillUnmount() {
-      this.stopHearing();
+      this.unsubscribe();
       routes.popWaitForRef(this.starRating);
     },
     scrollUp(): boolean {
@@ -208,25 +214,25 @@ export function makeSubjectPage<
 
     /** Loads the subject and its first posts, or loads them anew. */
     async refresh(): Promise<void> {
-      const isSubjectWanted = startSubject();
-      const arePostsWanted = startPosts();
+      const isSubjectCurrent = startSubject();
+      const arePostsCurrent = startPosts();
       const { postSortKey } = this.state;
       this.setState({ loadingStatus: 'LOADING', isFetching: true });
       try {
         const key = eid === undefined ? { gid: gid ?? '' } : { eid };
-        const loading = afterSlide(source.load(key, postSortKey));
-        const { subject, posts } = await upToDate(loading, newsOfSubject);
-        if (!isSubjectWanted()) return;
-        actions.log(`data_loaded:${kind}`, keys);
+        const loading = afterTransition(source.load(key, postSortKey));
+        const { subject, posts } = await withMissedUpdates(loading, subscribeToSubject);
+        if (!isSubjectCurrent()) return;
+        actions.log(`data_loaded:${kind}`, eventParams);
         this.showSubject(subject);
-        if (arePostsWanted()) this.showPosts(posts, postSortKey);
+        if (arePostsCurrent()) this.showPosts(posts, postSortKey);
         source.tell(subject);
       } catch (error) {
-        if (!isSubjectWanted()) return;
-        const { type, message } = failureOf(error);
-        actions.log(`data_load_failed:${kind}`, { ...keys, error: type });
+        if (!isSubjectCurrent()) return;
+        const { type, message } = toQueryError(error);
+        actions.log(`data_load_failed:${kind}`, { ...eventParams, error: type });
         this.setState({ loadingStatus: type, errorStatusMessage: message });
-        if (arePostsWanted()) this.setState({ isFetching: false });
+        if (arePostsCurrent()) this.setState({ isFetching: false });
       }
     },
 
@@ -234,13 +240,13 @@ export function makeSubjectPage<
     async refreshWithoutPost(formerSubjectEid: string | undefined): Promise<void> {
       const { loadingStatus, subject: held, postSortKey } = this.state;
       if (loadingStatus !== 'LOADED' || !held || held.eid !== formerSubjectEid) return;
-      const isWanted = startSubject();
+      const isCurrent = startSubject();
       try {
-        const { subject } = await upToDate(
+        const { subject } = await withMissedUpdates(
           source.load({ eid: held.eid }, postSortKey),
-          newsOfSubject,
+          subscribeToSubject,
         );
-        if (!isWanted()) return;
+        if (!isCurrent()) return;
         this.showSubject(subject);
         source.tell(subject);
       } catch {
@@ -292,19 +298,19 @@ export function makeSubjectPage<
     ): Promise<void> {
       const { subject } = this.state;
       if (!subject) return;
-      const isWanted = startPosts();
+      const isCurrent = startPosts();
       const asked = { [`${kind}_eid`]: subject.eid, sort_key: sortKey };
       this.setState({ isFetching: true });
       try {
         const loaded = await source.loadPosts(subject.eid, sortKey, offset);
-        if (!isWanted()) return;
+        if (!isCurrent()) return;
         actions.log(`data_loaded:${kind}_${name}`, { ...asked, posts_count: loaded.length });
         const posts = loaded.map(post => source.postOf(post, this.state.subject ?? subject));
         const before = offset > 0 ? this.state.posts : [];
         this.showPosts(uniqueItemsArray([...before, ...posts]), sortKey);
       } catch (error) {
-        if (!isWanted()) return;
-        const failure = failureOf(error);
+        if (!isCurrent()) return;
+        const failure = toQueryError(error);
         actions.log(`data_load_failed:${kind}_${name}`, { ...asked, error: failure.type });
         this.setState({ isFetching: false });
         if (offset > 0) return; // the next drag at the end of the list asks again
@@ -313,17 +319,17 @@ export function makeSubjectPage<
       }
     },
 
-    /** Until the subject has loaded, its news are about what the opener knew. */
-    updatePreview(news: News) {
+    /** Until the subject has loaded, its updates are about what the opener knew. */
+    updatePreview(patch: Patch) {
       const { subject, preview: known } = this.state;
-      if (subject || known?.eid !== news.eid) return;
-      this.setState({ preview: { ...known, ...news } });
+      if (subject || known?.eid !== patch.eid) return;
+      this.setState({ preview: { ...known, ...patch } });
     },
 
     showSharingActions(): void {
       const known = knownSubject(this.state);
       if (known?.gid === undefined) return;
-      const shared = this.keysOf(known.eid);
+      const shared = this.eventParamsOf(known.eid);
       actions.log(`button_pressed:share_${kind}`, shared);
       actions.log(`share_sheet_displayed:share_${kind}`, shared);
       void share({ url: `https://${settings.siteDomain}/${source.linkPath}/${known.gid}` });

@@ -34,7 +34,7 @@ interface Props {
 }
 
 /** Leaves the photos free, to be pushed sideways or opened. */
-export function PhotoRoom({ page, pager }: Props) {
+export function PhotoTouchArea({ page, pager }: Props) {
   const photos = useNode(page, ({ subject }) => subject?.headerPhotos);
   const isSwiped = useSharedValue(false);
   const { scrollY } = page;

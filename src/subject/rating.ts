@@ -1,10 +1,10 @@
 import { Easing, makeMutable, withTiming } from 'react-native-reanimated';
 import type { EventParams } from '../core/actionsNode';
 import { showFailureAlert } from '../core/failureAlert';
-import { startQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
 import type { placeRatings } from '../core/ownRatings';
 import { QueryError } from '../core/QueryError';
+import { beginRequest } from '../core/staleRequests';
 import type { UserRating } from '../util/records';
 import { knownSubject } from './makeSubjectPage';
 import type { SubjectPageNode, SubjectState } from './makeSubjectPage';
@@ -22,8 +22,8 @@ interface Ratings {
 /** What a place's or item's own actions need of its page. */
 export interface RatedPage<Known, Subject> {
   readonly state: SubjectState<Known, Subject>;
-  keys: EventParams;
-  keysOf: (eid: string) => EventParams;
+  eventParams: EventParams;
+  eventParamsOf: (eid: string) => EventParams;
   refresh(): Promise<void>;
   showNewPost(): void;
   userRating(): UserRating | null;
@@ -33,7 +33,7 @@ export interface RatedPage<Known, Subject> {
 const LINE_HEIGHT = 50;
 const MOVE = { duration: 320, easing: Easing.out(Easing.cubic) };
 
-/** Lets the viewer rate what the page is about. What that changes comes back to the page as news. */
+/** Lets the viewer rate what the page is about. What that changes comes back to the page as an update. */
 export function makeRating(page: SubjectPageNode, { given, rate, cancelRating, count }: Ratings) {
   const { actions, login } = nodeIndex;
 
@@ -55,10 +55,10 @@ export function makeRating(page: SubjectPageNode, { given, rate, cancelRating, c
 
   /** Null withdraws the rating. */
   async function send(eid: string, rating: number | null, before: UserRating | null) {
-    const isWanted = startQuestion();
+    const isCurrent = beginRequest();
     const answer = await (rating === null ? cancelRating(eid) : rate(eid, rating));
     const { user } = login.state;
-    if (!isWanted() || !user) return answer.userRating;
+    if (!isCurrent() || !user) return answer.userRating;
     const about = page.about(eid);
     if (rating === null) actions.log(`${page.kind}_rating_cancelled`, about);
     else actions.log(`${page.kind}_rated`, { ...about, rating });

@@ -7,12 +7,12 @@ import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { dismissKeyboard, openKeyboard } from '../platform/keyboard';
 import { leaveForm, sendForm } from '../shell/sendForm';
-import { CheckRow } from '../ui/form/CheckRow';
 import { FieldRow } from '../ui/form/FieldRow';
 import { Form } from '../ui/form/Form';
+import { RadioRow } from '../ui/form/RadioRow';
 import { Section } from '../ui/form/Section';
 import { TextBlock } from '../ui/form/TextBlock';
-import { showNotice } from '../ui/popups/notice';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 
 interface Kind<Type> {
   type: Type;
@@ -32,7 +32,7 @@ interface Words<Type> {
 /** A report as one place or item takes it. */
 interface Report<Type> {
   /** For usage events. */
-  keys: EventParams;
+  eventParams: EventParams;
   /** False when the server did not take it. */
   send: (type: Type, text: string) => Promise<boolean>;
   /** Reloads the page that the report is about. */
@@ -46,7 +46,7 @@ export function reportPage<Props extends object, Type extends string>(
 ) {
   function makeReportPage(props: Props) {
     const { actions } = nodeIndex;
-    const { keys, send, refresh } = reportOf(props);
+    const { eventParams, send, refresh } = reportOf(props);
     const state: { type: Type | null; text: string; isSending: boolean } = {
       type: null,
       text: '',
@@ -56,7 +56,7 @@ export function reportPage<Props extends object, Type extends string>(
       state,
       field: createRef<TextInput>(),
       componentDidMount() {
-        actions.log('page_loaded', keys);
+        actions.log('page_loaded', eventParams);
       },
       choose(type: Type) {
         this.setState({ type });
@@ -76,7 +76,7 @@ export function reportPage<Props extends object, Type extends string>(
           () => {
             leaveForm(this);
             refresh();
-            showNotice('신고가 접수됐습니다');
+            showMessageAlert('신고가 접수됐습니다');
           },
         );
       },
@@ -97,7 +97,7 @@ export function reportPage<Props extends object, Type extends string>(
       >
         <Section question={question}>
           {kinds.map(({ type, label }) => (
-            <CheckRow
+            <RadioRow
               key={type}
               text={label}
               isChecked={type === chosen}

@@ -1,4 +1,4 @@
-import type { PostSortKey } from '../util/questions';
+import type { PostSortKey } from '../util/apiTypes';
 import type {
   DefaultPhotoRecord,
   ItemPageRecord,
@@ -28,8 +28,8 @@ export interface SubjectWithPosts<Subject> {
   posts: PostRecord[];
 }
 
-/** The places, or the items, as the server and the app's news have them. */
-export interface SubjectSource<Subject, News> {
+/** The places, or the items, as the server and the app's events have them. */
+export interface SubjectSource<Subject, Patch> {
   /** So their usage events call them. */
   kind: 'place' | 'item';
   /** Where their public links begin. */
@@ -42,8 +42,8 @@ export interface SubjectSource<Subject, News> {
   /** The posts behind the first `offset`. */
   loadPosts: (eid: string, sortKey: PostSortKey, offset: number) => Promise<PagePostRecord[]>;
   postOf: (post: PagePostRecord, subject: Subject) => PostRecord;
-  news: { hear: (listener: (news: News) => void) => () => void };
-  updateInPosts: (posts: PostRecord[], news: News) => PostRecord[];
+  subjectUpdated: { subscribe: (listener: (patch: Patch) => void) => () => void };
+  updateInPosts: (posts: PostRecord[], patch: Patch) => PostRecord[];
   /** Brings every list up to date with what has been loaded. */
   tell: (subject: Subject) => void;
 }

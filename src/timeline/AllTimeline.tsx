@@ -10,7 +10,7 @@ import { FeedTypeChips } from './FeedTypeChips';
 import { LoadingFeed } from './LoadingFeed';
 import type { TimelinePageNode } from './makeTimelinePage';
 import { ZoneUsers } from './RecommendedUsers';
-import { usePull } from './usePull';
+import { usePullToRefresh } from './usePullToRefresh';
 
 interface Props {
   page: TimelinePageNode;
@@ -49,7 +49,7 @@ function Posts({ page }: Props) {
   const hasUsers = useNode(timeline, state => state.allRecommendedUsers.length > 0);
   return (
     <PostList
-      {...usePull(timeline.fetchNewAllPosts)}
+      {...usePullToRefresh(timeline.fetchNewAllPosts)}
       data={posts}
       header={header}
       empty={nothing}

@@ -9,7 +9,7 @@ import { color, typography } from '../ui/theme';
 import { LoadingFeed } from './LoadingFeed';
 import type { TimelinePageNode } from './makeTimelinePage';
 import { FollowingsUsers } from './RecommendedUsers';
-import { usePull } from './usePull';
+import { usePullToRefresh } from './usePullToRefresh';
 import { ZoneStrip } from './ZoneStrip';
 
 interface Props {
@@ -47,7 +47,7 @@ function Posts({ page }: Props) {
   const hasUsers = useNode(timeline, state => state.followingsRecommendedUsers.length > 0);
   return (
     <PostList
-      {...usePull(timeline.fetchNewFollowingsPosts)}
+      {...usePullToRefresh(timeline.fetchNewFollowingsPosts)}
       data={posts}
       header={zones}
       block={users}

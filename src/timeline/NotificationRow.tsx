@@ -6,7 +6,7 @@ import { useNode } from '../core/useNode';
 import type { IconName } from '../img/icons';
 import { FollowButton } from '../profile/FollowButton';
 import { confirmUnfollow, follow } from '../profile/following';
-import { Face } from '../ui/Face';
+import { Avatar } from '../ui/Avatar';
 import { Photo } from '../ui/gallery/Photo';
 import { Icon } from '../ui/Icon';
 import { notificationBlock } from '../ui/styles/notificationBlock';
@@ -15,8 +15,8 @@ import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { TouchableText } from '../ui/TouchableText';
-import { useAge } from '../ui/useAge';
-import type { NotificationType } from '../util/questions';
+import { useRelativeTime } from '../ui/useRelativeTime';
+import type { NotificationType } from '../util/apiTypes';
 import type { NotificationRecord } from '../util/records';
 import { notificationText, splitAtBold } from './notificationTexts';
 
@@ -58,7 +58,7 @@ export const NotificationRow = memo(function NotificationRow({ notification }: P
           <Icon name={icon} size={24} color={color.orange500} />
         </View>
       )}
-      {!icon && actioner && <ActionerFace type={type} actioner={actioner} />}
+      {!icon && actioner && <ActionerAvatar type={type} actioner={actioner} />}
       <TouchableText style={notificationBlock.textInlineContainer} onPress={press}>
         {before}
         <Text style={notificationBlock.highlighted}>{bold}</Text>
@@ -94,7 +94,7 @@ function open({ type, actioner, data }: NotificationRecord, event: GestureRespon
 
 const showUser = (user: Actioner) => nodeIndex.routes.showUserPage(user.eid, { user });
 
-function ActionerFace({ type, actioner }: { type: string; actioner: Actioner }) {
+function ActionerAvatar({ type, actioner }: { type: string; actioner: Actioner }) {
   const press = (event: GestureResponderEvent) =>
     nodeIndex.actions.do(() => showUser(actioner), 'notification_row:user_profile_image_pressed', {
       type,
@@ -103,7 +103,7 @@ function ActionerFace({ type, actioner }: { type: string; actioner: Actioner }) 
     });
   return (
     <Touchable aria-label={actioner.name} onPress={press}>
-      <Face uri={actioner.profileImageThumbUrl} style={userBlock.profileImage} />
+      <Avatar uri={actioner.profileImageThumbUrl} style={userBlock.profileImage} />
     </Touchable>
   );
 }
@@ -126,14 +126,14 @@ function Follow({ actioner }: { actioner: Actioner }) {
 }
 
 const Age = ({ of: date }: { of: Date }) => (
-  <Text style={notificationBlock.timestampText}> {useAge(date)}</Text>
+  <Text style={notificationBlock.timestampText}> {useRelativeTime(date)}</Text>
 );
 
 /** Something that only a newer app can tell. */
 function UnknownNews({ notification }: Props) {
   return (
     <View role="article" style={notificationBlock.outerContainer}>
-      <Face uri={null} style={userBlock.profileImage} />
+      <Avatar uri={null} style={userBlock.profileImage} />
       <Text style={notificationBlock.textInlineContainer}>
         알림을 확인할 수 없습니다 - 앱을 업데이트하세요
         <Age of={notification.createdAt} />

@@ -5,9 +5,9 @@ import { useNode } from '../core/useNode';
 import { screen } from '../platform/screen';
 import { List } from '../ui/lists/List';
 import { ScrollableTabView } from '../ui/lists/ScrollableTabView';
+import { LoadingOrError } from '../ui/LoadingOrError';
 import { hairline } from '../ui/measures';
 import { NavigationHeader } from '../ui/navigation/NavigationHeader';
-import { NotLoaded } from '../ui/NotLoaded';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import { localize } from '../util/localize';
@@ -16,7 +16,7 @@ import { makeNotificationsPage, tabs } from './makeNotificationsPage';
 import type { NotificationsPageNode } from './makeNotificationsPage';
 import { NoticeRow } from './NoticeRow';
 import { NotificationRow } from './NotificationRow';
-import { usePull } from './usePull';
+import { usePullToRefresh } from './usePullToRefresh';
 
 interface Props {
   page: NotificationsPageNode;
@@ -56,7 +56,7 @@ function WithoutNews() {
   const { notifications } = nodeIndex;
   const { hasLoaded, loadingStatus } = useNode(notifications);
   if (hasLoaded || loadingStatus === 'LOADED') return <NothingYet />;
-  return <NotLoaded status={loadingStatus} retry={notifications.fetchNotifications} />;
+  return <LoadingOrError status={loadingStatus} retry={notifications.fetchNotifications} />;
 }
 
 const NothingYet = () => <Text style={styles.empty}>아직 알림이 없습니다.</Text>;
@@ -66,7 +66,7 @@ function All({ page }: Props) {
   return (
     <List
       {...look}
-      {...usePull(notifications.fetchNewNotifications)}
+      {...usePullToRefresh(notifications.fetchNewNotifications)}
       data={useNode(notifications, state => state.notifications)}
       header={<Notices />}
       hold
@@ -83,7 +83,7 @@ function Talk({ page }: Props) {
   return (
     <List
       {...look}
-      {...usePull(notifications.fetchNewNotifications)}
+      {...usePullToRefresh(notifications.fetchNewNotifications)}
       data={useNode(notifications, state => state.commentsAndMentions)}
       empty={<NothingYet />}
       handle={notifications.flatListCommentsAndMentionsRef}

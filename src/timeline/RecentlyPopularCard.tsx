@@ -2,13 +2,13 @@ import { Image, StyleSheet, View } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
 import type { IconName } from '../img/icons';
 import { fontScale } from '../platform/screen';
-import { Face } from '../ui/Face';
+import { Avatar } from '../ui/Avatar';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { Photo } from '../ui/gallery/Photo';
 import { Icon } from '../ui/Icon';
 import { contentWidth } from '../ui/measures';
+import { oldRatingLabels } from '../ui/ratings/oldRatingLabels';
 import { Star } from '../ui/ratings/Star';
-import { verdicts } from '../ui/ratings/verdicts';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
@@ -87,10 +87,10 @@ export function RecentlyPopularCard(props: Props) {
 
 function RecentPost({ post }: { post: RecentPostRecord }) {
   const { user, body, mode, rating, ratingOld } = post;
-  const verdict = ratingOld ? verdicts[ratingOld] : undefined;
+  const oldRatingLabel = ratingOld ? oldRatingLabels[ratingOld] : undefined;
   return (
     <>
-      <Face uri={user.profileImageThumbUrl} style={styles.face} />
+      <Avatar uri={user.profileImageThumbUrl} style={styles.face} />
       <View style={styles.said}>
         <View style={styles.line}>
           <Text numberOfLines={1} style={styles.author}>
@@ -102,8 +102,10 @@ function RecentPost({ post }: { post: RecentPostRecord }) {
               <Text style={styles.score}>{rating.toFixed(1)}</Text>
             </>
           ) : (
-            verdict && (
-              <Text style={[styles.verdict, { color: verdict.color }]}>{verdict.text}</Text>
+            oldRatingLabel && (
+              <Text style={[styles.oldRatingLabel, { color: oldRatingLabel.color }]}>
+                {oldRatingLabel.text}
+              </Text>
             )
           )}
         </View>
@@ -165,6 +167,6 @@ const styles = StyleSheet.create({
   said: { flex: 1, marginLeft: size.componentHorizontalPadding },
   author: { ...typography.body, ...fixFontWeight('700'), flex: 1 },
   score: { ...fixFontWeight('700'), fontSize: 12, color: color.orange600 },
-  verdict: { ...fixFontWeight('600'), fontSize: 12 },
+  oldRatingLabel: { ...fixFontWeight('600'), fontSize: 12 },
   comment: { ...typography.bodySecondary, maxHeight: 16 * fontScale() * 3 },
 });

@@ -4,15 +4,15 @@ import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import type { ListHandle } from '../core/ListHandle';
 import { nodeIndex } from '../core/nodeIndex';
-import { failureOf } from '../core/QueryError';
-import { afterSlide } from '../core/slides';
+import { afterTransition } from '../core/pageTransitions';
+import { toQueryError } from '../core/QueryError';
 import { useNode } from '../core/useNode';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { scrollToTop } from '../ui/lists/scrollToTop';
 import { Sections } from '../ui/lists/Sections';
 import type { Section } from '../ui/lists/Sections';
+import { LoadingOrError } from '../ui/LoadingOrError';
 import { NavigationHeader } from '../ui/navigation/NavigationHeader';
-import { NotLoaded } from '../ui/NotLoaded';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import type { LoadingStatus } from '../util/errorTexts';
@@ -55,14 +55,14 @@ function makeSelectLargeZonePage({ selectPostsZone }: Props) {
     async load(): Promise<void> {
       this.setState({ loadingStatus: 'LOADING' });
       try {
-        const groups = await afterSlide(loadLargeZoneGroups());
+        const groups = await afterTransition(loadLargeZoneGroups());
         const zones = groups.map(({ name, largeZones }) => ({
           id: name,
           data: largeZones.map(zone => ({ type: 'zone' as const, zone })),
         }));
         this.setState({ loadingStatus: 'LOADED', postsZoneGroups: [others, ...zones] });
       } catch (error) {
-        const { type, message } = failureOf(error);
+        const { type, message } = toQueryError(error);
         this.setState({ loadingStatus: type, errorMessage: message });
       }
     },
@@ -99,7 +99,7 @@ function Zones({ page }: { page: Page }) {
   );
   if (loadingStatus !== 'LOADED') {
     const retry = () => void page.load();
-    return <NotLoaded status={loadingStatus} errorMessage={errorMessage} retry={retry} />;
+    return <LoadingOrError status={loadingStatus} errorMessage={errorMessage} retry={retry} />;
   }
   return (
     <Sections<PostsZone, Section<PostsZone>>

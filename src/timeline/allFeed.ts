@@ -1,8 +1,8 @@
 import { actions } from '../core/actionsNode';
-import { newestQuestion } from '../core/lateAnswers';
 import { CENTRAL_SEOUL, map } from '../core/mapNode';
+import { pendingWrites } from '../core/pendingWrites';
 import type { RefreshOptions } from '../core/refreshOptions';
-import { sending } from '../core/sending';
+import { latestOnly } from '../core/staleRequests';
 import { uniqueItemsArray } from '../util/lists';
 import type { Coordinate } from '../util/records';
 import { makeRequests } from './feedRequests';
@@ -11,13 +11,13 @@ import { loadFeed, loadFeedAround, loadMoreOfFeed } from './timelineQueries';
 import type { FeedType, FirstPage, Surroundings, Zone } from './timelineQueries';
 
 const ask = makeRequests('isFetchingAllPosts');
-const startSurroundings = newestQuestion();
+const startSurroundings = latestOnly();
 
 /** Where the map looked is what matters; a feed chosen meanwhile does not change it. */
 async function loadSurroundings(center: Coordinate): Promise<Surroundings & FirstPage> {
-  const isWanted = startSurroundings();
+  const isCurrent = startSurroundings();
   const { surroundings, firstPage } = await loadFeedAround(center);
-  if (isWanted()) timeline.setState(surroundings);
+  if (isCurrent()) timeline.setState(surroundings);
   return { ...surroundings, ...(firstPage ?? (await loadFeed('all', null))) };
 }
 
@@ -107,7 +107,7 @@ export const allFeed = {
   /** Loads the feed anew; until then, and after a failure, the posts on show stay. */
   fetchNewAllPosts({ callback, failed }: RefreshOptions = {}): void {
     const { allPostsType: type, allPostsZone: zone, isFetchingAllPosts } = timeline.state;
-    if (!type || isFetchingAllPosts || sending.isPosting()) {
+    if (!type || isFetchingAllPosts || pendingWrites.isPosting()) {
       callback?.();
       return;
     }

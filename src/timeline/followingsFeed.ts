@@ -1,8 +1,8 @@
 import { actions } from '../core/actionsNode';
-import { startQuestion } from '../core/lateAnswers';
-import { together } from '../core/news';
+import { mergeSubscriptions } from '../core/appEvents';
+import { pendingWrites } from '../core/pendingWrites';
 import type { RefreshOptions } from '../core/refreshOptions';
-import { sending } from '../core/sending';
+import { beginRequest } from '../core/staleRequests';
 import { shuffleArray, uniqueItemsArray } from '../util/lists';
 import { makeRequests } from './feedRequests';
 import { timeline } from './timelineNode';
@@ -18,7 +18,7 @@ const ask = makeRequests('isFetchingFollowingsPosts');
 /** The posts before which the recommended users stand, counted from the newest. */
 const USERS_AT = 2;
 
-const isBusy = () => timeline.state.isFetchingFollowingsPosts || sending.isPosting();
+const isBusy = () => timeline.state.isFetchingFollowingsPosts || pendingWrites.isPosting();
 
 const offset = () => timeline.followingsPostsListRef.current?.offset() ?? 0;
 
@@ -95,13 +95,13 @@ export const followingsFeed = {
 
   /** The viewer has sent a review: it comes on top as soon as nothing is in the way. */
   showOwnPost(): void {
-    const isWanted = startQuestion();
-    const stop = together(sending.subscribe(look), timeline.subscribe(look));
+    const isCurrent = beginRequest();
+    const stop = mergeSubscriptions(pendingWrites.subscribe(look), timeline.subscribe(look));
     look();
     function look() {
       if (isBusy()) return;
       stop();
-      if (!isWanted()) return;
+      if (!isCurrent()) return;
       // Over a feed that has failed to load nobody would see it.
       const { followingsPosts, followingsPostsLoadingStatus } = timeline.state;
       const isThere = followingsPosts.length > 0 && followingsPostsLoadingStatus === 'LOADED';
@@ -119,11 +119,11 @@ export const followingsFeed = {
       if (newFollowingsPostsCount > 0) timeline.setState({ newFollowingsPostsCount: 0 });
       return;
     }
-    const isWanted = startQuestion();
+    const isCurrent = beginRequest();
     timeline.isResettingFollowingsNewPostsCount = true;
     reportSeenPost(newest.eid).then(
       () => {
-        if (!isWanted()) return;
+        if (!isCurrent()) return;
         timeline.isResettingFollowingsNewPostsCount = false;
         timeline.lastCheckedFollowingsPostEid = newest.eid;
         const cameSince = timeline.state.followingsPosts.findIndex(({ eid }) => eid === newest.eid);
@@ -131,7 +131,7 @@ export const followingsFeed = {
       },
       () => {
         // The next look at the list tells the server again.
-        if (isWanted()) timeline.isResettingFollowingsNewPostsCount = false;
+        if (isCurrent()) timeline.isResettingFollowingsNewPostsCount = false;
       },
     );
   },

@@ -1,7 +1,7 @@
 import { createNode } from '../core/createNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { scrollToTop } from '../ui/lists/scrollToTop';
-import { seenPage } from './seenPage';
+import { pageVisibility } from './pageVisibility';
 
 /** Everything, and what people have said to the viewer. */
 export const tabs = [{ name: '전체' }, { name: '댓글 및 언급' }];
@@ -12,7 +12,7 @@ export type NotificationsPageNode = ReturnType<typeof makeNotificationsPage>;
 export function makeNotificationsPage() {
   const { actions, notifications } = nodeIndex;
   return createNode({
-    ...seenPage,
+    ...pageVisibility,
     state: { selectedIndex: 0 },
     stopListening: () => {},
 

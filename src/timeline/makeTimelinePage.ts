@@ -2,7 +2,7 @@ import { createNode } from '../core/createNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { keyValueStore } from '../platform/keyValueStore';
 import { scrollToTop } from '../ui/lists/scrollToTop';
-import { seenPage } from './seenPage';
+import { pageVisibility } from './pageVisibility';
 import type { TimelineState } from './timelineNode';
 
 export type TimelinePageNode = ReturnType<typeof makeTimelinePage>;
@@ -11,7 +11,7 @@ export type TimelinePageNode = ReturnType<typeof makeTimelinePage>;
 export function makeTimelinePage() {
   const { timeline } = nodeIndex;
   return createNode({
-    ...seenPage,
+    ...pageVisibility,
     state: {},
     stopListening: () => {},
 

@@ -1,7 +1,7 @@
+import type { NotificationType } from '../util/apiTypes';
 import { stringLength, subString } from '../util/characters';
 import { localize } from '../util/localize';
 import { keepTagsWhole } from '../util/postBody';
-import type { NotificationType } from '../util/questions';
 import type { NotificationRecord } from '../util/records';
 
 const localized = localize('notifications');

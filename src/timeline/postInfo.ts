@@ -1,10 +1,10 @@
-import { startQuestion } from '../core/lateAnswers';
-import { postNews } from '../core/news';
-import { upToDate } from '../core/upToDate';
+import { postUpdated } from '../core/appEvents';
+import { beginRequest } from '../core/staleRequests';
+import { withMissedUpdates } from '../core/withMissedUpdates';
 import type { PostRecord } from '../util/records';
 import { loadPostInfo } from './timelineQueries';
 
-const STAYS_FRESH = 300_000;
+const MAX_AGE = 300_000;
 
 /** By post: when the server last told how many like it and talk about it. */
 const syncedAt = new Map<string, number>();
@@ -20,17 +20,17 @@ export function postsShown(rows: { item: PostRecord }[]): void {
 
 async function syncPostInfo({ eid }: PostRecord): Promise<void> {
   const last = syncedAt.get(eid) ?? Date.now();
-  if (Date.now() - last <= STAYS_FRESH) return;
-  const isWanted = startQuestion();
+  if (Date.now() - last <= MAX_AGE) return;
+  const isCurrent = beginRequest();
   syncedAt.set(eid, Date.now());
   try {
     // What a like or comment has told meanwhile is newer.
-    const info = await upToDate(loadPostInfo(eid), change =>
-      postNews.hear(news => {
-        if (news.eid === eid) change(() => null);
+    const info = await withMissedUpdates(loadPostInfo(eid), change =>
+      postUpdated.subscribe(patch => {
+        if (patch.eid === eid) change(() => null);
       }),
     );
-    if (info && isWanted()) postNews.tell({ eid, ...info });
+    if (info && isCurrent()) postUpdated.emit({ eid, ...info });
   } catch {
     syncedAt.set(eid, last); // it will come into view again
   }

@@ -2,9 +2,9 @@ import type { ListHandle } from '../core/ListHandle';
 import { server } from '../core/testing';
 import { login } from '../core/loginNode';
 import { map } from '../core/mapNode';
-import { placeNews, postNews, postRemoved, userNews } from '../core/news';
+import { placeUpdated, postUpdated, postRemoved, userUpdated } from '../core/appEvents';
 import { resetNodes } from '../core/resetNodes';
-import { sending } from '../core/sending';
+import { pendingWrites } from '../core/pendingWrites';
 import { follow as followUser } from '../profile/following';
 import type { LoginUserRecord, PostRecord } from '../util/records';
 import { makeTimelinePage } from './makeTimelinePage';
@@ -213,8 +213,8 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     async () => {
       timeline.fetchAllPosts('all');
       timeline.fetchFollowingsPosts();
-      postNews.tell({ eid: 'a', liked: true, likesCount: 2 });
-      postRemoved.tell({ eid: 'b' });
+      postUpdated.emit({ eid: 'a', liked: true, likesCount: 2 });
+      postRemoved.emit({ eid: 'b' });
       await answer('home', everybody('a', 'b'));
       await answer('favoriteZones', followings('b', 'c', 'a'));
       expect(timeline.state.followingsPosts[1]).toMatchObject({ liked: true, likesCount: 2 });
@@ -226,7 +226,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     async () => {
       await show('a', 'b');
       await follow('a', 'b', 'c');
-      postRemoved.tell({ eid: 'a' });
+      postRemoved.emit({ eid: 'a' });
       await answer('home', everybody('b', 'older'));
     },
     { all: ['b', 'older'], followings: ['b', 'c'] },
@@ -236,7 +236,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     async () => {
       await show('a', 'b');
       await follow('a', 'b', 'c');
-      userNews.tell({ eid: "a's author", muted: true });
+      userUpdated.emit({ eid: "a's author", muted: true });
       await answer('home', everybody('b', 'older'));
     },
     { all: ['b', 'older'], followings: ['b', 'c'] },
@@ -249,7 +249,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       const upload = new Promise<void>(resolve => {
         done.mockImplementationOnce(resolve);
       });
-      const sent = sending.during('posts', upload);
+      const sent = pendingWrites.during('posts', upload);
       timeline.showOwnPost();
       await answer('favoriteZones', followings('b', 'a'));
       expect(server.waiting()).toBe(0);
@@ -389,14 +389,14 @@ const popular = () => timeline.state.randomRecentlyPopularPlaces[0];
 
 test('a popular place shows what is new about it and its latest review, also while it loads', async () => {
   timeline.fetchAllPosts('zone', mapo);
-  placeNews.tell({ eid: 'p1', name: '한강식당' });
+  placeUpdated.emit({ eid: 'p1', name: '한강식당' });
   const [recentPost] = posts('a');
   const randomRecentlyPopularPlaces = [{ eid: 'p1', name: '강변식당', recentPost }];
   await answer('z1', { zones: { zone: { ...inZone(), randomRecentlyPopularPlaces } } });
   expect(popular()).toMatchObject({ name: '한강식당', recentPost: { likesCount: 1 } });
-  postNews.tell({ eid: 'a', likesCount: 2 });
+  postUpdated.emit({ eid: 'a', likesCount: 2 });
   expect(popular()).toMatchObject({ recentPost: { likesCount: 2 } });
-  postRemoved.tell({ eid: 'a' });
+  postRemoved.emit({ eid: 'a' });
   expect(popular()).toMatchObject({ name: '한강식당', recentPost: null });
 });
 
@@ -416,7 +416,7 @@ test('the counts of a post are asked for again when they are old', async () => {
   expect(likes()).toBe(5);
 
   lookAgain();
-  postNews.tell({ eid: 'a', likesCount: 6 });
+  postUpdated.emit({ eid: 'a', likesCount: 6 });
   await answer('postInfo', info(5));
   expect(likes()).toBe(6);
 

@@ -1,7 +1,7 @@
 import { apiClient } from '../core/apiClient';
 import { QueryError } from '../core/QueryError';
+import type { POST_ROW_FIELDS, RECENTLY_POPULAR_PLACE_FIELDS } from '../util/apiTypes';
 import { convertItem, convertPlace, convertPost } from '../util/convertRecords';
-import type { POST_ROW_FIELDS, RECENTLY_POPULAR_PLACE_FIELDS } from '../util/questions';
 import type {
   Coordinate,
   PostRecord,

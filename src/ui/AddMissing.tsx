@@ -7,15 +7,15 @@ import { Touchable } from './Touchable';
 interface Props {
   question: string;
   button: string;
-  press: () => void;
+  onPress: () => void;
 }
 
 /** Ends a list of search results: what is not there can be added. */
-export function AddMissing({ question, button, press }: Props) {
+export function AddMissing({ question, button, onPress }: Props) {
   return (
     <View style={styles.block}>
       <Text style={styles.question}>{question}</Text>
-      <Touchable style={styles.button} pressedStyle={styles.pressed} onPress={() => press()}>
+      <Touchable style={styles.button} pressedStyle={styles.pressed} onPress={() => onPress()}>
         <Icon name="action/plus" size={20} color={color.orange500} />
         <Text allowFontScaling={false} style={styles.buttonText}>
           {button}

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { loginConfirmed } from '../core/news';
+import { sessionRestored } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
 import { screen } from '../platform/screen';
-import { useReadAloud } from '../platform/screenReader';
+import { useAnnouncement } from '../platform/screenReader';
 import { errorTexts } from '../util/errorTexts';
 import type { ErrorType } from '../util/errorTexts';
 import { contentWidth } from './measures';
@@ -22,14 +22,14 @@ export type ErrorViewProps = {
 /** Lies over a page that could not load. */
 export function ErrorView({ errorType, errorMessage, retry }: ErrorViewProps) {
   const { heading, message } = errorTexts(errorType, errorMessage);
-  const { label, press } = useErrorButton(errorType, retry);
-  useReadAloud(`${heading} ${message}`);
+  const { label, onPress } = useErrorButton(errorType, retry);
+  useAnnouncement(`${heading} ${message}`);
   return (
     <View style={styles.cover}>
       <View style={styles.card} role="alert">
         <Text style={styles.heading}>{heading}</Text>
         <Text style={styles.message}>{message}</Text>
-        <Touchable style={styles.button} pressedStyle={styles.pressedButton} onPress={press}>
+        <Touchable style={styles.button} pressedStyle={styles.pressedButton} onPress={onPress}>
           <Text style={styles.buttonText}>{label}</Text>
         </Touchable>
       </View>
@@ -40,18 +40,18 @@ export function ErrorView({ errorType, errorMessage, retry }: ErrorViewProps) {
 /**
  * The one button of an error view: it loads again or, where a login is missing, offers that. Once the login is
  * confirmed, on whatever page, all views that miss one load again by themselves. What shows a failed load in another
- * way has to hear `loginConfirmed` itself.
+ * way has to hear `sessionRestored` itself.
  */
 export function useErrorButton(errorType: ErrorType, retry: () => void) {
   const { actions, login } = nodeIndex;
   const needsLogin = errorType === 'ACCESS_ERROR';
-  useEffect(() => (needsLogin ? loginConfirmed.hear(retry) : undefined), [needsLogin, retry]);
+  useEffect(() => (needsLogin ? sessionRestored.subscribe(retry) : undefined), [needsLogin, retry]);
   return needsLogin
     ? {
         label: '로그인하기',
-        press: () => actions.do(login.logInAgain, 'button_pressed:check_login_status'),
+        onPress: () => actions.do(login.logInAgain, 'button_pressed:check_login_status'),
       }
-    : { label: '다시 시도', press: () => actions.do(retry, 'button_pressed:retry') };
+    : { label: '다시 시도', onPress: () => actions.do(retry, 'button_pressed:retry') };
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useReadAloud } from '../platform/screenReader';
+import { useAnnouncement } from '../platform/screenReader';
 import { errorTexts } from '../util/errorTexts';
 import { useErrorButton } from './ErrorView';
 import type { ErrorViewProps } from './ErrorView';
@@ -15,8 +15,8 @@ type Props = ErrorViewProps & { style?: StyleProp<ViewStyle> };
 /** Stands in place of the part of a screen that could not load. */
 export function ErrorViewHome({ errorType, errorMessage, retry, style }: Props) {
   const { heading, message } = errorTexts(errorType, errorMessage);
-  const { label, press } = useErrorButton(errorType, retry);
-  useReadAloud(useIsCovered() ? '' : `${heading} ${message}`);
+  const { label, onPress } = useErrorButton(errorType, retry);
+  useAnnouncement(useIsCovered() ? '' : `${heading} ${message}`);
   return (
     <View style={styles.background}>
       <View style={[styles.block, style]} role="alert">
@@ -24,7 +24,7 @@ export function ErrorViewHome({ errorType, errorMessage, retry, style }: Props) 
         <Text style={styles.heading}>{heading}</Text>
         <Text style={styles.message}>{message}</Text>
       </View>
-      <Touchable style={styles.button} onPress={press}>
+      <Touchable style={styles.button} onPress={onPress}>
         <Icon name="action/refresh" size={20} color={color.orange500} />
         <Text style={styles.buttonText}>{label}</Text>
       </Touchable>

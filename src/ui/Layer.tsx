@@ -8,13 +8,13 @@ const CoveredContext = createContext(false);
 /** Whether something lies over all that is drawn here. */
 export const useIsCovered = () => use(CoveredContext);
 
-interface CoveringProps {
+interface CoveredProviderProps {
   isCovered: boolean;
   children: ReactNode;
 }
 
 /** Tells its content that something lies over it, once that has been drawn. */
-export function Covering({ isCovered, children }: CoveringProps) {
+export function CoveredProvider({ isCovered, children }: CoveredProviderProps) {
   const isAnyCovered = useIsCovered() || isCovered;
   return <CoveredContext value={useDeferredValue(isAnyCovered)}>{children}</CoveredContext>;
 }
@@ -25,8 +25,8 @@ export function Covering({ isCovered, children }: CoveringProps) {
  */
 export function Layer({ isCovered, ...view }: ViewProps & { isCovered: boolean }) {
   return (
-    <Covering isCovered={isCovered}>
+    <CoveredProvider isCovered={isCovered}>
       <View {...view} aria-hidden={isCovered} collapsable={false} />
-    </Covering>
+    </CoveredProvider>
   );
 }

@@ -1,8 +1,8 @@
 // oxlint-disable-next-line no-restricted-imports -- this is where all others get it from
 import { Pressable, StyleSheet } from 'react-native';
 import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
-import { pressLook } from '../platform/pressLook';
-import { heardAs } from '../platform/screenReader';
+import { pressDelay } from '../platform/pressDelay';
+import { voiceOverRole } from '../platform/screenReader';
 import { usePress } from './usePress';
 
 type Props = Omit<PressableProps, 'style'> & {
@@ -30,9 +30,9 @@ export function Touchable(props: Props) {
     <Pressable
       role="button"
       focusable={rest.accessible !== false} // or TalkBack would stop there all the same
-      {...pressLook}
+      {...pressDelay}
       {...rest}
-      {...heardAs(rest)}
+      {...voiceOverRole(rest)}
       disabled={isChosen ? undefined : disabled}
       onPress={isChosen ? undefined : press}
       // By itself VoiceOver taps on the button's middle, and so presses what lies over it there.

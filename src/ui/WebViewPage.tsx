@@ -3,7 +3,7 @@ import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
-import { useScreenReader } from '../platform/screenReader';
+import { useAccessibilityFocus } from '../platform/screenReader';
 import { share } from '../platform/share';
 import { WebPage } from '../platform/WebPage';
 import { webAddress } from '../util/webAddress';
@@ -41,7 +41,7 @@ type Page = ReturnType<typeof makeWebViewPage>;
 function WebViewPageView({ url, title, close, page }: Props & { page: Page }) {
   const address = webAddress(url);
   const { failed } = useNode(page);
-  const read = useScreenReader();
+  const read = useAccessibilityFocus();
   return (
     <View ref={read} style={styles.page}>
       <NavigationHeader title={title} onPressClose={close} onPressShare={page.share} />

@@ -35,7 +35,7 @@ export function fingerMoved(finger: SharedValue<Finger>, at: number): void {
  * Which way a finger was thrown: -1 or 1, or 0 when it rested or had turned around. Only the direction
  * counts, however short the way. The speed that a browser reports can point the wrong way.
  */
-export function throwOf({ from, at, time, before }: Finger): -1 | 0 | 1 {
+export function flingDirection({ from, at, time, before }: Finger): -1 | 0 | 1 {
   'worklet';
   if (Date.now() - time > RESTED) return 0;
   if (at < from) return at < before ? -1 : 0;

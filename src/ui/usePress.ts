@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import type { GestureResponderEvent } from 'react-native';
-import { buttonPressed } from '../platform/screenReader';
-import { takesTap } from '../platform/taps';
+import { acceptsTap } from '../platform/doubleTaps';
+import { rememberFocus } from '../platform/screenReader';
 
 type Press = (touch: GestureResponderEvent) => void;
 
@@ -18,8 +18,8 @@ export function usePress(
   return (
     onPress &&
     (touch => {
-      if (!takesTap(button)) return;
-      buttonPressed(touch);
+      if (!acceptsTap(button)) return;
+      rememberFocus(touch);
       onPress(touch);
     })
   );

@@ -1,5 +1,5 @@
 import { twoDigits } from './dateTexts';
-import type { WeekOfMonth, Weekday } from './questions';
+import type { WeekOfMonth, Weekday } from './apiTypes';
 
 const weekdays: Weekday[] = [
   'sunday',

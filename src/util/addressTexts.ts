@@ -1,4 +1,4 @@
-import type { FloorType } from './questions';
+import type { FloorType } from './apiTypes';
 
 const spaceNameLast = new Set(['korea', 'japan', 'china']);
 

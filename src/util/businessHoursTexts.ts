@@ -11,7 +11,7 @@ import {
   vacationSpan,
 } from './openingStatus';
 import type { DayHoliday, DayStatus, Holidays } from './openingStatus';
-import type { PlaceStatus, WeekOfMonth, Weekday } from './questions';
+import type { PlaceStatus, WeekOfMonth, Weekday } from './apiTypes';
 import type {
   BusinessHourEntry,
   BusinessHoursRecord,

@@ -1,5 +1,5 @@
+import type { Moment } from './apiTypes';
 import { convertListedUser, convertLoginUser, convertPlace, convertPost } from './convertRecords';
-import type { Moment } from './questions';
 import type { LoginUserRecord, UserRecord } from './records';
 
 const text: Moment = '2024-03-07T12:00:00.500Z';

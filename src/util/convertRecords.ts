@@ -1,4 +1,4 @@
-import type { Moment } from './questions';
+import type { Moment } from './apiTypes';
 import type {
   CalendarDate,
   ItemRecord,

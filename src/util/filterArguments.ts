@@ -1,4 +1,4 @@
-import type { CostRating } from './questions';
+import type { CostRating } from './apiTypes';
 
 const ratingArguments = {
   five: 5,

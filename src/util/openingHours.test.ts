@@ -1,7 +1,7 @@
+import type { PlaceStatus, Weekday } from './apiTypes';
 import { formatBusinessHoursAndHolidays } from './businessHoursTexts';
 import { noBusinessHours, openAllDay, placeOperationStatus } from './openingStatus';
 import type { Holidays } from './openingStatus';
-import type { PlaceStatus, Weekday } from './questions';
 import type { BusinessHoursRecord, HolidayRecord } from './records';
 
 const weekdays: Weekday[] = [

@@ -1,5 +1,5 @@
+import type { PlaceStatus } from './apiTypes';
 import { DateTimezone } from './DateTimezone';
-import type { PlaceStatus } from './questions';
 import type {
   BusinessHourEntry,
   BusinessHoursRecord,

@@ -19,7 +19,7 @@ import type {
   TraditionalHoliday,
   WeekOfMonth,
   Weekday,
-} from './questions';
+} from './apiTypes';
 
 export interface Coordinate {
   latitude: number;
@@ -558,7 +558,7 @@ export interface ZoneOrThemeFilter {
   location?: Coordinate | null;
 }
 
-/** A building. What only some questions ask for may be missing. */
+/** A building. What only some queries ask for may be missing. */
 export interface SpaceRecord {
   /** With the `id` it tells which building is meant. */
   type: string;

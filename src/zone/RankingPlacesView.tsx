@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { placeNews } from '../core/news';
+import { placeUpdated } from '../core/appEvents';
 import { makePagedList } from '../core/pagedList';
-import { withNews } from '../core/withNews';
+import { withPatch } from '../core/withPatch';
 import { List } from '../ui/lists/List';
 import { PagedList } from '../ui/lists/PagedList';
 import { color, size } from '../ui/theme';
@@ -22,12 +22,13 @@ export function RankingPlacesView({ zone, keyword }: Props) {
       id: ({ eid }) => eid,
       load: () => loadRankedPlaces(zone, keyword.eid),
       isWhole: () => true,
-      news: change => placeNews.hear(news => change(places => withNews(places, news))),
+      subscribe: change =>
+        placeUpdated.subscribe(patch => change(places => withPatch(places, patch))),
     }),
   );
   useEffect(() => {
     void list.fetch();
-    return list.hearNews();
+    return list.subscribeToUpdates();
   }, [list]);
 
   const row = useCallback(

@@ -6,7 +6,7 @@ import { useNode } from '../core/useNode';
 import { fixFontWeight } from '../ui/fixFontWeight';
 import { Icon } from '../ui/Icon';
 import { NavigationHeader } from '../ui/navigation/NavigationHeader';
-import { NotLoaded } from '../ui/NotLoaded';
+import { LoadingOrError } from '../ui/LoadingOrError';
 import { EdgeStrip } from '../ui/navigation/EdgeStrip';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
@@ -31,7 +31,7 @@ function RankingsView({ page }: ViewProps) {
         onPressShare={keyword ? page.share : undefined}
       />
       {status !== 'LOADED' ? (
-        <NotLoaded status={status} errorMessage={errorMessage} retry={page.retry} />
+        <LoadingOrError status={status} errorMessage={errorMessage} retry={page.retry} />
       ) : (
         <>
           <Keywords page={page} />

@@ -77,8 +77,8 @@ function Gallery({ theme }: { theme: Theme }) {
   const showAll = () => routes.route(ThemePhotosPage, 'PushFromRight', { themeEid, themeName });
   const tiles = posts.map(({ eid, defaultPhoto }, index): Tile => {
     const isLast = index === posts.length - 1;
-    const press = isLast ? showAll : () => routes.showPostPage(eid);
-    return { uri: defaultPhoto?.uriSmallSquare ?? '', isLast, press };
+    const onPress = isLast ? showAll : () => routes.showPostPage(eid);
+    return { uri: defaultPhoto?.uriSmallSquare ?? '', isLast, onPress };
   });
   const rows = [tiles.slice(0, PHOTOS / 2), tiles.slice(PHOTOS / 2)];
   return (

@@ -1,11 +1,11 @@
+import { mergeSubscriptions } from '../core/appEvents';
 import { createNode } from '../core/createNode';
-import { together } from '../core/news';
-import { newsOfFeed } from '../core/newsOfPosts';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
-import { failureOf } from '../core/QueryError';
-import { upToDate } from '../core/upToDate';
-import type { NewsOf } from '../core/upToDate';
+import { subscribeToFeed } from '../core/postSubscriptions';
+import { toQueryError } from '../core/QueryError';
+import { withMissedUpdates } from '../core/withMissedUpdates';
+import type { SubscribeTo } from '../core/withMissedUpdates';
 import { scrollToTop } from '../ui/lists/scrollToTop';
 import type { PostRecord } from '../util/records';
 
@@ -24,12 +24,12 @@ interface Source<Subject> {
   key: Key;
   load: (key: Key) => Promise<Overview<Subject>>;
   loadMore: (eid: string, last: PostRecord) => Promise<PostRecord[]>;
-  news: NewsOf<Subject>;
+  subscribe: SubscribeTo<Subject>;
 }
 
 /** The page of a zone or a theme: what it is known for, and below it the newest reviews. */
 export function makeOverviewPage<Subject extends { eid: string }>(source: Source<Subject>) {
-  const { name, key, load, loadMore, news } = source;
+  const { name, key, load, loadMore, subscribe } = source;
   const { actions } = nodeIndex;
   const about = 'gid' in key ? { [`${name}_gid`]: key.gid } : { [`${name}_eid`]: key.eid };
   const state: { subject: Subject | null } = { subject: null };
@@ -37,8 +37,8 @@ export function makeOverviewPage<Subject extends { eid: string }>(source: Source
   let received: Subject | null = null;
 
   async function loadFirst(): Promise<PostRecord[]> {
-    const { subject, posts } = await upToDate(load(key), change =>
-      news(update => change(answer => ({ ...answer, subject: update(answer.subject) }))),
+    const { subject, posts } = await withMissedUpdates(load(key), change =>
+      subscribe(update => change(answer => ({ ...answer, subject: update(answer.subject) }))),
     );
     received = subject;
     return posts;
@@ -48,15 +48,18 @@ export function makeOverviewPage<Subject extends { eid: string }>(source: Source
     state,
     posts: makePagedList<PostRecord>({
       id: ({ eid }) => eid,
-      news: newsOfFeed,
+      subscribe: subscribeToFeed,
       async load(held): Promise<PostRecord[]> {
         const last = held.at(-1);
         const { subject } = page.state;
         try {
           return await (subject && last ? loadMore(subject.eid, last) : loadFirst());
         } catch (error) {
-          const [event, keys] = last ? [`${name}_posts_more`, ofSubject()] : [name, about];
-          actions.log(`data_load_failed:${event}`, { ...keys, error: failureOf(error).type });
+          const [event, eventParams] = last ? [`${name}_posts_more`, ofSubject()] : [name, about];
+          actions.log(`data_load_failed:${event}`, {
+            ...eventParams,
+            error: toQueryError(error).type,
+          });
           throw error;
         }
       },
@@ -69,14 +72,17 @@ export function makeOverviewPage<Subject extends { eid: string }>(source: Source
         }
       },
     }),
-    stopHearing: () => {},
+    unsubscribe: () => {},
 
     componentDidMount() {
-      this.stopHearing = together(this.posts.hearNews(), news(this.update));
+      this.unsubscribe = mergeSubscriptions(
+        this.posts.subscribeToUpdates(),
+        subscribe(this.update),
+      );
       void this.posts.fetch();
     },
     componentWillUnmount() {
-      this.stopHearing();
+      this.unsubscribe();
     },
     scrollUp(): boolean {
       return scrollToTop(this.posts.list.current);

@@ -1,8 +1,8 @@
 import { createNode } from '../core/createNode';
-import { newestQuestion } from '../core/lateAnswers';
 import { nodeIndex } from '../core/nodeIndex';
-import { failureOf } from '../core/QueryError';
-import { afterSlide } from '../core/slides';
+import { afterTransition } from '../core/pageTransitions';
+import { toQueryError } from '../core/QueryError';
+import { latestOnly } from '../core/staleRequests';
 import { settings } from '../platform/settings';
 import { share } from '../platform/share';
 import type { LoadingStatus } from '../util/errorTexts';
@@ -37,7 +37,7 @@ interface State {
 
 export function makeRankingsPage({ zoneGid, rankingKeywordGid }: RankingsProps) {
   const { actions, home } = nodeIndex;
-  const startQuestion = newestQuestion();
+  const beginRequest = latestOnly();
   const state: State = {
     status: 'LOADING',
     errorMessage: '',
@@ -65,15 +65,15 @@ export function makeRankingsPage({ zoneGid, rankingKeywordGid }: RankingsProps) 
       if (this.lastAsked) void this.load(this.lastAsked);
     },
     async load(ask: Ask): Promise<void> {
-      const isWanted = startQuestion();
+      const isCurrent = beginRequest();
       this.setState({ status: 'LOADING', keyword: null });
       try {
-        const answer = await afterSlide(ask());
-        if (isWanted())
+        const answer = await afterTransition(ask());
+        if (isCurrent())
           this.setState({ status: 'LOADED', ...answer, keyword: answer.keywords[0]! });
       } catch (error) {
-        const { type, message } = failureOf(error);
-        if (isWanted()) this.setState({ status: type, errorMessage: message });
+        const { type, message } = toQueryError(error);
+        if (isCurrent()) this.setState({ status: type, errorMessage: message });
       }
     },
 
@@ -110,9 +110,9 @@ export function makeRankingsPage({ zoneGid, rankingKeywordGid }: RankingsProps) 
       if (!zone || !keyword) return;
       const { zoneGid: zone_gid, countryNid } = zone;
       const { gid, rankingKeywordName: ranking_keyword_name, costRating: cost_rating } = keyword;
-      const keys = { zone_gid, ranking_keyword_name, cost_rating };
-      actions.log('button_pressed:share_zone_place_rankings', keys);
-      actions.log('share_sheet_displayed:share_zone_place_rankings', keys);
+      const eventParams = { zone_gid, ranking_keyword_name, cost_rating };
+      actions.log('button_pressed:share_zone_place_rankings', eventParams);
+      actions.log('share_sheet_displayed:share_zone_place_rankings', eventParams);
       const path = `rankings/zone/${countryNid}/${zone_gid}/${gid}`;
       void share({ message: `https://${settings.siteDomain}/${path}` });
     },

@@ -1,7 +1,7 @@
-import { itemNews, postRemoved, together, userNews } from '../core/news';
-import { withoutPost } from '../core/postLists';
-import type { NewsOf } from '../core/upToDate';
-import { withNews, withUserNews } from '../core/withNews';
+import { itemUpdated, mergeSubscriptions, postRemoved, userUpdated } from '../core/appEvents';
+import { withoutPost } from '../core/postPatches';
+import type { SubscribeTo } from '../core/withMissedUpdates';
+import { withPatch, withUserPatch } from '../core/withPatch';
 import { makeOverviewPage } from './makeOverviewPage';
 import { loadMoreThemePosts, loadTheme } from './themeQueries';
 import type { Theme } from './themeQueries';
@@ -15,18 +15,18 @@ export interface ThemePageProps {
   referrer?: object | undefined;
 }
 
-const newsOfTheme: NewsOf<Theme> = change =>
-  together(
-    userNews.hear(news =>
-      change(theme => ({ ...theme, bestThemeUsers: withUserNews(theme.bestThemeUsers, news) })),
+const subscribeToTheme: SubscribeTo<Theme> = change =>
+  mergeSubscriptions(
+    userUpdated.subscribe(patch =>
+      change(theme => ({ ...theme, bestThemeUsers: withUserPatch(theme.bestThemeUsers, patch) })),
     ),
-    itemNews.hear(news =>
+    itemUpdated.subscribe(patch =>
       change(theme => ({
         ...theme,
-        recentlyPopularItems: withNews(theme.recentlyPopularItems, news),
+        recentlyPopularItems: withPatch(theme.recentlyPopularItems, patch),
       })),
     ),
-    postRemoved.hear(({ eid }) =>
+    postRemoved.subscribe(({ eid }) =>
       change(theme => ({
         ...theme,
         randomPostsWithPhotos: withoutPost(theme.randomPostsWithPhotos, eid),
@@ -42,6 +42,6 @@ export function makeThemePage({ themeEid = '', themeGid }: ThemePageProps) {
     key: themeGid === undefined ? { eid: themeEid } : { gid: themeGid },
     load: loadTheme,
     loadMore: loadMoreThemePosts,
-    news: newsOfTheme,
+    subscribe: subscribeToTheme,
   });
 }

@@ -1,11 +1,11 @@
+import { mergeSubscriptions, placeUpdated, userUpdated } from '../core/appEvents';
 import { showFailureAlert } from '../core/failureAlert';
-import { newestQuestion } from '../core/lateAnswers';
-import { placeNews, together, userNews } from '../core/news';
 import { nodeIndex } from '../core/nodeIndex';
 import { requireLogin } from '../core/requireLogin';
-import type { NewsOf } from '../core/upToDate';
-import { withNews, withUserNews } from '../core/withNews';
-import { showNotice } from '../ui/popups/notice';
+import { latestOnly } from '../core/staleRequests';
+import type { SubscribeTo } from '../core/withMissedUpdates';
+import { withPatch, withUserPatch } from '../core/withPatch';
+import { showMessageAlert } from '../ui/popups/messageAlert';
 import type { ZoneRecord } from '../util/records';
 import { makeOverviewPage } from './makeOverviewPage';
 import { loadMoreZonePosts, loadZone, markFavorite, unmarkFavorite } from './zonePageQueries';
@@ -21,19 +21,19 @@ export interface ZonePageProps {
   referrer?: object | undefined;
 }
 
-const newsOfZone: NewsOf<Zone> = change =>
-  together(
-    userNews.hear(news =>
+const subscribeToZone: SubscribeTo<Zone> = change =>
+  mergeSubscriptions(
+    userUpdated.subscribe(patch =>
       change(({ seasonRanking, ...zone }) => {
-        const zoneMasters = withUserNews(seasonRanking.zoneMasters, news);
+        const zoneMasters = withUserPatch(seasonRanking.zoneMasters, patch);
         return { ...zone, seasonRanking: { ...seasonRanking, zoneMasters } };
       }),
     ),
-    placeNews.hear(news =>
+    placeUpdated.subscribe(patch =>
       change(zone => ({
         ...zone,
-        recentlyPopularPlaces: withNews(zone.recentlyPopularPlaces, news),
-        newlyOpenedPlaces: withNews(zone.newlyOpenedPlaces, news),
+        recentlyPopularPlaces: withPatch(zone.recentlyPopularPlaces, patch),
+        newlyOpenedPlaces: withPatch(zone.newlyOpenedPlaces, patch),
       })),
     ),
   );
@@ -41,31 +41,31 @@ const newsOfZone: NewsOf<Zone> = change =>
 export type ZonePageNode = ReturnType<typeof makeZonePage>;
 
 export function makeZonePage({ zoneGid, zone }: ZonePageProps) {
-  const startQuestion = newestQuestion();
+  const beginRequest = latestOnly();
   const page = makeOverviewPage({
     name: 'zone',
     key: zoneGid === undefined ? { eid: zone?.eid ?? '' } : { gid: zoneGid },
     load: loadZone,
     loadMore: loadMoreZonePosts,
-    news: newsOfZone,
+    subscribe: subscribeToZone,
   });
 
   async function toggleFavorite(): Promise<void> {
     const { subject } = page.state;
     if (!subject || !requireLogin()) return;
     const isFavorite = !subject.isFavorite;
-    const isWanted = startQuestion();
+    const isCurrent = beginRequest();
     try {
       const isDone = await (isFavorite ? markFavorite : unmarkFavorite)(subject.eid);
-      if (!isWanted()) return;
+      if (!isCurrent()) return;
       if (isDone) {
         page.update(held => ({ ...held, isFavorite }));
         nodeIndex.timeline.fetchFollowingsPosts();
       } else {
-        showNotice('', '에러가 발생했습니다.');
+        showMessageAlert('', '에러가 발생했습니다.');
       }
     } catch (error) {
-      if (isWanted()) showFailureAlert(error);
+      if (isCurrent()) showFailureAlert(error);
     }
   }
   return Object.assign(page, { toggleFavorite });

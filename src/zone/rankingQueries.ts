@@ -1,8 +1,8 @@
 import { apiClient } from '../core/apiClient';
 import { nodeIndex } from '../core/nodeIndex';
 import { QueryError } from '../core/QueryError';
+import type { CostRating } from '../util/apiTypes';
 import { convertPlace } from '../util/convertRecords';
-import type { CostRating } from '../util/questions';
 import type { Coordinate, PlaceRecord } from '../util/records';
 
 /** A zone that has rankings. */

@@ -1,6 +1,6 @@
 import { server, settle } from '../core/testing';
 import { samplePlace, samplePost, sampleUser } from '../../sandbox/samples';
-import { placeNews, userNews } from '../core/news';
+import { placeUpdated, userUpdated } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
 import { resetNodes } from '../core/resetNodes';
 import { showAlert } from '../platform/alert';
@@ -36,12 +36,12 @@ async function open() {
   return { page, request };
 }
 
-test('news reaches the cards, the tiles and the reviews, also while the zone loads', async () => {
+test('updates reach the cards, the tiles and the reviews, also while the zone loads', async () => {
   const { page, request } = await open();
-  userNews.tell({ eid: 'u2', followed: true });
+  userUpdated.emit({ eid: 'u2', followed: true });
   await request.answer(answer);
   await settle();
-  placeNews.tell({ eid: 'p1', name: '새 솥밥집' });
+  placeUpdated.emit({ eid: 'p1', name: '새 솥밥집' });
   const { subject } = page.state;
   expect(subject!.seasonRanking.zoneMasters[0]!.user.followed).toBe(true);
   expect(subject!.recentlyPopularPlaces[0]!.name).toBe('새 솥밥집');

@@ -1,4 +1,4 @@
-import { StopSheet } from './StopSheet';
+import { SliderSheet } from './SliderSheet';
 
 /** The radii on offer (metres), and from which radius of the map on each is the nearest. */
 const STOPS = [
@@ -20,7 +20,7 @@ interface Props {
 
 /** Chooses how far around the middle of the map people look. */
 export const CircleRadiusModal = ({ initialRadius, update, close }: Props) => (
-  <StopSheet
+  <SliderSheet
     title="반경 설정"
     label="반경"
     stops={STOPS}

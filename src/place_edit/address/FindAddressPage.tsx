@@ -2,7 +2,7 @@ import { createNode } from '../../core/createNode';
 import { definePage } from '../../core/definePage';
 import { nodeIndex } from '../../core/nodeIndex';
 import { LinkRow } from '../../ui/form/LinkRow';
-import { showNotice } from '../../ui/popups/notice';
+import { showMessageAlert } from '../../ui/popups/messageAlert';
 import { findAddresses } from './addressQueries';
 import type { FoundAddressRecord } from './addressQueries';
 import { LookUpView, makeLookUp } from './LookUpView';
@@ -31,7 +31,7 @@ function makeFindAddressPage({ countryNid: fixedCountry, ...taken }: Props) {
 
     chooseCountry() {
       if (fixedCountry !== undefined) {
-        showNotice('', '주소 변경시 국가는 변경할 수 없습니다.');
+        showMessageAlert('', '주소 변경시 국가는 변경할 수 없습니다.');
         return;
       }
       this.lookUp.chooseCountry(

@@ -9,7 +9,7 @@ import { isOnTop } from '../../shell/routes/isOnTop';
 import { whenRootRests } from '../../shell/routes/stacks';
 import { ActivityIndicatorLarge } from '../../ui/ActivityIndicatorLarge';
 import { headerHeight } from '../../ui/measures';
-import { showNotice } from '../../ui/popups/notice';
+import { showMessageAlert } from '../../ui/popups/messageAlert';
 import { color } from '../../ui/theme';
 import { countryNidNameMappings } from '../../util/countryMappings';
 import type { Coordinate, PlaceRecord } from '../../util/records';
@@ -49,7 +49,7 @@ export function makeFindGooglePlacePage(props: Props) {
     search() {
       const { countryNid } = this.lookUp.state;
       if (countryNidNameMappings[countryNid ?? ''] === undefined) {
-        showNotice('', '국가를 선택해주세요.');
+        showMessageAlert('', '국가를 선택해주세요.');
       } else this.lookUp.search();
     },
     async choose({ googleId, place }: GooglePlaceRecord) {
@@ -67,7 +67,7 @@ export function makeFindGooglePlacePage(props: Props) {
           if (isOnTop(this)) googlePlaceSelected(googlePlace);
         });
       } catch {
-        if (isOnTop(this)) showNotice('', '네트워크 에러가 발생했습니다');
+        if (isOnTop(this)) showMessageAlert('', '네트워크 에러가 발생했습니다');
       }
       this.setState({ isLoadingPlace: false });
     },
@@ -93,7 +93,7 @@ function FindGooglePlaceView({ page }: { page: ReturnType<typeof makeFindGoogleP
             icon="attribute/place_stroke"
             name={googlePlace.name}
             detail={googlePlace.addressText}
-            press={() => void page.choose(googlePlace)}
+            onPress={() => void page.choose(googlePlace)}
             showMap={() => {
               dismissKeyboard();
               routes.showGooglePlaceMap(googlePlace);
@@ -102,7 +102,7 @@ function FindGooglePlaceView({ page }: { page: ReturnType<typeof makeFindGoogleP
         )}
       </LookUpView>
       {isLoadingPlace && (
-        <View style={styles.veil}>
+        <View style={styles.overlay}>
           <ActivityIndicatorLarge color={color.gray600} />
         </View>
       )}
@@ -118,7 +118,7 @@ export const FindGooglePlacePage = definePage(
 );
 
 const styles = StyleSheet.create({
-  veil: {
+  overlay: {
     ...StyleSheet.absoluteFill,
     top: headerHeight, // the way back stays free
     alignItems: 'center',

@@ -51,7 +51,7 @@ function FindNaverPlaceView({ page, naverPlaceSelected }: ViewProps) {
           icon="attribute/place_stroke"
           name={naverPlace.name}
           detail={naverPlace.addressText}
-          press={() => naverPlaceSelected(naverPlace)}
+          onPress={() => naverPlaceSelected(naverPlace)}
           showMap={() => {
             dismissKeyboard();
             routes.showNaverPlaceMap(naverPlace);

@@ -13,7 +13,7 @@ export const GooglePlaceMapPage = mapPage(
   'GooglePlaceMapPage',
   ({ googlePlace }: { googlePlace: GooglePlaceRecord }) => ({
     ...shown(googlePlace),
-    keys: { google_id: googlePlace.googleId },
+    eventParams: { google_id: googlePlace.googleId },
   }),
 );
 

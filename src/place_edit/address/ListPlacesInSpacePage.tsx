@@ -74,7 +74,7 @@ function ListPlacesInSpaceView({ page, callback }: ViewProps) {
                 name={`${place.name} ${place.branch}`.trim()}
                 status={place.status}
                 detail={place.addressWithSpaceText}
-                press={() => callback(place)}
+                onPress={() => callback(place)}
               />
             ))}
           </KeyboardScrollView>

@@ -40,7 +40,7 @@ export interface GooglePlaceDetailRecord {
 }
 
 /** Other directories are searched while we wait (seconds). */
-const PATIENCE = { timeout: 60 };
+const TIMEOUT = { timeout: 60 };
 
 const nearestFirst = <Found extends { location: Coordinate }>(found: Found[], from: Coordinate) =>
   [...found].sort((a, b) => wgs84Distance(from, a.location) - wgs84Distance(from, b.location));
@@ -56,7 +56,7 @@ export async function findNaverPlaces(
       center.latitude,
       center.longitude,
     ],
-    PATIENCE,
+    TIMEOUT,
   );
   return nearestFirst(map.searchNaverPlaces, center);
 }
@@ -74,7 +74,7 @@ export async function findGooglePlaces(
       center.latitude,
       center.longitude,
     ],
-    PATIENCE,
+    TIMEOUT,
   );
   const found = map.searchGooglePlaces.map(({ place, ...rest }) => ({
     ...rest,

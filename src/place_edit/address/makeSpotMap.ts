@@ -1,11 +1,11 @@
 import { createNode } from '../../core/createNode';
-import { newestQuestion } from '../../core/lateAnswers';
 import { nodeIndex } from '../../core/nodeIndex';
-import { failureOf } from '../../core/QueryError';
-import { afterSlide } from '../../core/slides';
+import { afterTransition } from '../../core/pageTransitions';
+import { toQueryError } from '../../core/QueryError';
+import { latestOnly } from '../../core/staleRequests';
 import { makeMapLayer } from '../../home/makeMapLayer';
 import type { CameraMoveEvent } from '../../map/NaverMapView';
-import { showNotice } from '../../ui/popups/notice';
+import { showMessageAlert } from '../../ui/popups/messageAlert';
 import type { LoadingStatus } from '../../util/errorTexts';
 import type { AddressRecord, Coordinate, FoundSpaceRecord } from '../../util/records';
 
@@ -45,7 +45,7 @@ export type SpotMapNode = ReturnType<typeof makeSpotMap>;
 export function makeSpotMap(options: Options) {
   const { mode: firstMode, center, known, load, about, spaceChosen, locationChosen } = options;
   const { actions } = nodeIndex;
-  const startQuestion = newestQuestion();
+  const beginRequest = latestOnly();
   const state: State = {
     mode: firstMode,
     countryNid: null,
@@ -68,22 +68,22 @@ export function makeSpotMap(options: Options) {
 
     async load() {
       if (this.isMoving) return; // it loads where it comes to rest
-      const isWanted = startQuestion();
+      const isCurrent = beginRequest();
       const { mode } = this.state;
       const noSpaces = { spaces: [], selectedSpace: null };
       this.setState({ address: null, loadingStatus: 'LOADING', ...(!known && noSpaces) });
       try {
-        const surroundings = await afterSlide(load(this.center, mode));
-        if (isWanted()) this.setState({ ...surroundings, loadingStatus: 'LOADED' });
+        const surroundings = await afterTransition(load(this.center, mode));
+        if (isCurrent()) this.setState({ ...surroundings, loadingStatus: 'LOADED' });
       } catch (error) {
-        if (isWanted()) this.setState({ loadingStatus: failureOf(error).type });
+        if (isCurrent()) this.setState({ loadingStatus: toQueryError(error).type });
       }
     },
 
     /** The address belongs to the point that the cross has just left. */
     moves() {
       this.isMoving = true;
-      startQuestion();
+      beginRequest();
       this.setState({ address: null, loadingStatus: 'LOADING' });
     },
     rested({ coordinate }: CameraMoveEvent) {
@@ -100,10 +100,10 @@ export function makeSpotMap(options: Options) {
       this.setState({ mode, selectedSpace: null });
       if (!known) void this.load();
       if (isInKorea && mode === 'location') {
-        showNotice('', "건물에 위치한 국내 장소는 '빌딩 선택'으로 등록해주시기 바랍니다.");
+        showMessageAlert('', "건물에 위치한 국내 장소는 '빌딩 선택'으로 등록해주시기 바랍니다.");
       }
       if (!isInKorea && mode === 'space') {
-        showNotice('', "해외 장소는 '위치 지정'으로 등록해 주시기 바랍니다.");
+        showMessageAlert('', "해외 장소는 '위치 지정'으로 등록해 주시기 바랍니다.");
       }
     },
 

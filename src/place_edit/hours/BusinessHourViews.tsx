@@ -7,9 +7,9 @@ import { Switch } from '../../ui/Switch';
 import { Text } from '../../ui/Text';
 import { color, size, typography } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';
+import type { Weekday } from '../../util/apiTypes';
 import { formatDaysOfWeek } from '../../util/businessHoursTexts';
 import { formatTime } from '../../util/dateTexts';
-import type { Weekday } from '../../util/questions';
 import type {
   BusinessHourEntry,
   HoursOfDay,
@@ -51,7 +51,7 @@ export function WeeklyBusinessHourView(props: WeeklyProps) {
           if (daysOfWeek[day]) return filled(color.orange500);
           return closed.includes(day) ? filled(color.gray400) : outlined(color.orange300);
         }}
-        press={day => toggleWeekday(index, day)}
+        onPress={day => toggleWeekday(index, day)}
       />
     </HoursCard>
   );
@@ -91,14 +91,14 @@ function HoursCard({ index, title, hours, toggleBreakTime, showSelectTime, child
       <TimeBox
         span={openTime}
         labels={['오픈', '마감']}
-        press={edge => showSelectTime(index, 'openTime', edge)}
+        onPress={edge => showSelectTime(index, 'openTime', edge)}
       />
       {breakTime && (
         <TimeBox
           title="Break Time"
           span={breakTime}
           labels={['시작', '끝']}
-          press={edge => showSelectTime(index, 'breakTime', edge)}
+          onPress={edge => showSelectTime(index, 'breakTime', edge)}
         />
       )}
     </View>
@@ -109,12 +109,12 @@ interface TimeBoxProps {
   title?: string;
   span: TimeSpan;
   labels: [start: string, end: string];
-  press: (edge: Edge) => void;
+  onPress: (edge: Edge) => void;
 }
 
-function TimeBox({ title, span, labels: [start, end], press }: TimeBoxProps) {
+function TimeBox({ title, span, labels: [start, end], onPress }: TimeBoxProps) {
   const half = (edge: Edge, label: string) => (
-    <Touchable style={styles.half} onPress={() => press(edge)}>
+    <Touchable style={styles.half} onPress={() => onPress(edge)}>
       {title !== undefined && (
         <Text style={styles.boxTitle} allowFontScaling={false}>
           {title}

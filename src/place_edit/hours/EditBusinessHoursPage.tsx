@@ -135,13 +135,13 @@ function OpeningHours({ page }: ViewProps) {
           text="삭제하기"
           icon="action/minus"
           tint={color.onDelete}
-          press={page.removeBusinessHour}
+          onPress={page.removeBusinessHour}
         />
         <EntryButton
           text="추가하기"
           icon="action/plus"
           tint={isComplete ? color.gray500 : color.orange500}
-          press={page.addBusinessHour}
+          onPress={page.addBusinessHour}
         />
       </View>
     </View>
@@ -161,13 +161,13 @@ interface EntryButtonProps {
   text: string;
   icon: IconName;
   tint: string;
-  press: () => void;
+  onPress: () => void;
 }
 
-const EntryButton = ({ text, icon, tint, press }: EntryButtonProps) => (
+const EntryButton = ({ text, icon, tint, onPress }: EntryButtonProps) => (
   <Touchable
     style={[table.actionButtonTouchableHighlight, { borderColor: tint }]}
-    onPress={() => press()}
+    onPress={() => onPress()}
   >
     <View style={[table.actionButtonInnerContainer, styles.signed]}>
       <Icon name={icon} size={20} color={tint} />

@@ -6,7 +6,7 @@ import { Form } from '../../ui/form/Form';
 import { LinkRow } from '../../ui/form/LinkRow';
 import { Section } from '../../ui/form/Section';
 import { SelectModal } from '../../ui/popups/SelectModal';
-import type { RegularHoliday, TraditionalHoliday } from '../../util/questions';
+import type { RegularHoliday, TraditionalHoliday } from '../../util/apiTypes';
 import type { BusinessHoursRecord } from '../../util/records';
 import { subForm } from '../subForm';
 

@@ -2,10 +2,10 @@ import { createNode } from '../../core/createNode';
 import { definePage } from '../../core/definePage';
 import { nodeIndex } from '../../core/nodeIndex';
 import { useNode } from '../../core/useNode';
+import { CheckboxRow } from '../../ui/form/CheckboxRow';
 import { Form } from '../../ui/form/Form';
 import { LinkRow } from '../../ui/form/LinkRow';
 import { Section } from '../../ui/form/Section';
-import { TickRow } from '../../ui/form/TickRow';
 import { SelectDateModal } from '../../ui/popups/SelectDateModal';
 import { dayText } from '../../util/businessHoursTexts';
 import { isLater, monthsAfter } from '../../util/calendarDates';
@@ -77,7 +77,7 @@ function EditVacationView({ page }: { page: ReturnType<typeof makeEditVacationPa
   return (
     <Form title="임시 휴무" onPressBack={page.done}>
       <Section>
-        <TickRow text="임시 휴무" isTicked={vacation !== null} onPress={page.toggleVacation} />
+        <CheckboxRow text="임시 휴무" isChecked={vacation !== null} onPress={page.toggleVacation} />
       </Section>
       {vacation && (
         <Section>

@@ -3,17 +3,17 @@ import { createNode } from '../../core/createNode';
 import { definePage } from '../../core/definePage';
 import { nodeIndex } from '../../core/nodeIndex';
 import { useNode } from '../../core/useNode';
+import { CheckboxRow } from '../../ui/form/CheckboxRow';
 import { FieldRow } from '../../ui/form/FieldRow';
 import { Form } from '../../ui/form/Form';
 import { Section } from '../../ui/form/Section';
-import { TickRow } from '../../ui/form/TickRow';
 import { Icon } from '../../ui/Icon';
 import { table } from '../../ui/styles/table';
 import { Text } from '../../ui/Text';
 import { color } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';
+import type { Weekday } from '../../util/apiTypes';
 import { weekdayLetters, weekTexts } from '../../util/businessHoursTexts';
-import type { Weekday } from '../../util/questions';
 import type { WeeklyHolidayRecord } from '../../util/records';
 import { subForm } from '../subForm';
 import { closesMonthly, closesWeekly, toggleClosing } from './closingDays';
@@ -78,20 +78,20 @@ function EditWeeklyHolidayView({ page }: { page: ReturnType<typeof makeEditWeekl
   return (
     <Form title="정기 휴무일" onPressBack={page.done}>
       <Section>
-        <TickRow
+        <CheckboxRow
           text="주간휴무 없음"
-          isTicked={type === 'none'}
+          isChecked={type === 'none'}
           onPress={() => page.toggle('none')}
         />
-        <TickRow text="매주" isTicked={isWeekly} onPress={() => page.toggle('weekly')}>
+        <CheckboxRow text="매주" isChecked={isWeekly} onPress={() => page.toggle('weekly')}>
           <DropDown
             text={letters(weeklyClosingWeekdays)}
             isOn={isWeekly}
             choose={page.showSelectWeeklyClosingWeekdays}
           />
           <Text style={[table.plainText, !isWeekly && styles.off]}>요일</Text>
-        </TickRow>
-        <TickRow text="매월" isTicked={isMonthly} onPress={() => page.toggle('monthly')}>
+        </CheckboxRow>
+        <CheckboxRow text="매월" isChecked={isMonthly} onPress={() => page.toggle('monthly')}>
           <DropDown
             text={`${weeks}주`}
             isOn={isMonthly}
@@ -103,10 +103,10 @@ function EditWeeklyHolidayView({ page }: { page: ReturnType<typeof makeEditWeekl
             choose={page.showSelectMonthlyClosingWeekdays}
           />
           <Text style={[table.plainText, !isMonthly && styles.off]}>요일</Text>
-        </TickRow>
-        <TickRow
+        </CheckboxRow>
+        <CheckboxRow
           text="비정기 영업"
-          isTicked={type === 'irregular'}
+          isChecked={type === 'irregular'}
           onPress={() => page.toggle('irregular')}
         />
       </Section>

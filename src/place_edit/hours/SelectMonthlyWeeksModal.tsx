@@ -4,8 +4,8 @@ import { PickerSheet } from '../../ui/popups/PickerSheet';
 import { Text } from '../../ui/Text';
 import { color, typography } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';
+import type { WeekOfMonth } from '../../util/apiTypes';
 import { weeksOfMonth, weekTexts } from '../../util/businessHoursTexts';
-import type { WeekOfMonth } from '../../util/questions';
 import { useSomeOf } from './useSomeOf';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { PickerSheet } from '../../ui/popups/PickerSheet';
 import { color } from '../../ui/theme';
+import type { Weekday } from '../../util/apiTypes';
 import { weekdays } from '../../util/businessHoursTexts';
-import type { Weekday } from '../../util/questions';
 import { useSomeOf } from './useSomeOf';
 import { filled, outlined, WeekdayButtons } from './WeekdayButtons';
 
@@ -30,7 +30,7 @@ export function SelectWeekdaysModal({ selected, select, close }: Props) {
           if (days.includes(day)) return filled(color.onDelete);
           return outlined(days.length < MOST ? color.gray600 : color.gray300);
         }}
-        press={toggle}
+        onPress={toggle}
       />
     </PickerSheet>
   );

@@ -3,8 +3,8 @@ import { contentWidth, hairline } from '../../ui/measures';
 import { Text } from '../../ui/Text';
 import { color, typography } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';
+import type { Weekday } from '../../util/apiTypes';
 import { weekdayLetters, weekdays } from '../../util/businessHoursTexts';
-import type { Weekday } from '../../util/questions';
 
 interface Look {
   fill: string;
@@ -17,11 +17,11 @@ export const outlined = (line: string): Look => ({ fill: color.background, line,
 interface Props {
   isOn: (day: Weekday) => boolean;
   look: (day: Weekday) => Look;
-  press: (day: Weekday) => void;
+  onPress: (day: Weekday) => void;
 }
 
 /** The days of the week in a row, to switch on and off. */
-export const WeekdayButtons = ({ isOn, look, press }: Props) => (
+export const WeekdayButtons = ({ isOn, look, onPress }: Props) => (
   <View style={styles.days}>
     {weekdays.map(day => {
       const { fill, line, letter } = look(day);
@@ -33,7 +33,7 @@ export const WeekdayButtons = ({ isOn, look, press }: Props) => (
           aria-label={`${weekdayLetters[day]}요일`}
           hitSlop={6}
           style={[styles.day, { backgroundColor: fill, borderColor: line }]}
-          onPress={() => press(day)}
+          onPress={() => onPress(day)}
         >
           <Text style={[typography.titleSecondary, { color: letter }]} allowFontScaling={false}>
             {weekdayLetters[day]}

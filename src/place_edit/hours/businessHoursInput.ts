@@ -1,4 +1,4 @@
-import type { BusinessHoursInput } from '../../util/questions';
+import type { BusinessHoursInput } from '../../util/apiTypes';
 import type { BusinessHoursRecord, HoursOfDay, TimeSpan } from '../../util/records';
 
 const timeRange = (span: TimeSpan) => ({

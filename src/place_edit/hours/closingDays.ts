@@ -1,4 +1,4 @@
-import type { Weekday } from '../../util/questions';
+import type { Weekday } from '../../util/apiTypes';
 import type { BusinessHoursRecord, WeeklyHolidayRecord } from '../../util/records';
 import { weekdays } from '../../util/businessHoursTexts';
 

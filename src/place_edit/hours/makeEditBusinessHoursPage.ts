@@ -4,10 +4,10 @@ import { loadForm, loading } from '../../shell/loadForm';
 import type { Loading } from '../../shell/loadForm';
 import { leaveForm, sendForm } from '../../shell/sendForm';
 import { Navigator } from '../../ui/navigation/Navigator';
-import { showNotice } from '../../ui/popups/notice';
+import { showMessageAlert } from '../../ui/popups/messageAlert';
+import type { Weekday } from '../../util/apiTypes';
 import { weekdays } from '../../util/businessHoursTexts';
 import { noBusinessHours } from '../../util/openingStatus';
-import type { Weekday } from '../../util/questions';
 import type {
   BusinessHourEntry,
   BusinessHoursRecord,
@@ -110,7 +110,7 @@ export function makeEditBusinessHoursPage({ placeEid, refreshPlacePage }: Props)
       const { weeklyBusinessHours } = this.state.businessHours;
       const days = daysWithoutHours(this.state.businessHours);
       if (days.length === 0) {
-        showNotice('추가할 수 있는 요일이 없습니다.');
+        showMessageAlert('추가할 수 있는 요일이 없습니다.');
         return;
       }
       const { openTime, breakTime } = weeklyBusinessHours.at(-1) ?? usualHours;
@@ -151,11 +151,11 @@ export function makeEditBusinessHoursPage({ placeEid, refreshPlacePage }: Props)
       const { daysOfWeek } = weeklyBusinessHours[index]!;
       const isOn = daysOfWeek[day];
       if (isOn && weekdays.filter(one => daysOfWeek[one]).length === 1) {
-        showNotice('마지막 요일입니다.');
+        showMessageAlert('마지막 요일입니다.');
       } else if (!isOn && weeklyClosingDays(weeklyHoliday).includes(day)) {
-        showNotice('주간휴무일로 지정된 요일입니다.');
+        showMessageAlert('주간휴무일로 지정된 요일입니다.');
       } else if (!isOn && weeklyBusinessHours.some(entry => entry.daysOfWeek[day])) {
-        showNotice('이미 선택된 요일입니다.');
+        showMessageAlert('이미 선택된 요일입니다.');
       } else {
         this.changeEntry(index, { daysOfWeek: { ...daysOfWeek, [day]: !isOn } });
       }
@@ -181,7 +181,7 @@ export function makeEditBusinessHoursPage({ placeEid, refreshPlacePage }: Props)
       const { businessHours } = this.state;
       const hasHours = businessHours.weeklyBusinessHours.length > 0;
       if (hasHours && daysWithoutHours(businessHours).length > 0) {
-        showNotice('영업시간이 입력되지 않은 요일이 있습니다.');
+        showMessageAlert('영업시간이 입력되지 않은 요일이 있습니다.');
         return;
       }
       await sendForm(

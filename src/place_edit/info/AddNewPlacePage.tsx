@@ -7,12 +7,12 @@ import { useNode } from '../../core/useNode';
 import { isOnTop } from '../../shell/routes/isOnTop';
 import { makeCreateOnce, sendForm } from '../../shell/sendForm';
 import { Form } from '../../ui/form/Form';
+import type { PlaceIcon } from '../../util/apiTypes';
 import {
   countryDefaultPlaceIconMappings,
   countryDefaultPlaceTypeMappings,
 } from '../../util/countryMappings';
 import { wgs84Distance } from '../../util/mapMath';
-import type { PlaceIcon } from '../../util/questions';
 import type { AddressRecord, PlaceRecord, SpaceRecord } from '../../util/records';
 import { checkPlace, makePlaceChoices, noFields, toPlaceForm } from './placeFields';
 import type { PlaceFields } from './placeFields';

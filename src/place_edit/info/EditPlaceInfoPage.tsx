@@ -28,7 +28,7 @@ type State = PlaceFields & Loading & { location: Coordinate; isSending: boolean 
 
 export function makeEditPlaceInfoPage({ countryNid, placeEid, refreshPlacePage }: Props) {
   const { actions, places, routes } = nodeIndex;
-  const keys = { place_eid: placeEid };
+  const eventParams = { place_eid: placeEid };
   const state: State = {
     ...noFields,
     ...loading,
@@ -40,7 +40,7 @@ export function makeEditPlaceInfoPage({ countryNid, placeEid, refreshPlacePage }
     componentDidMount() {
       actions.log('page_loaded', {
         place_country_language_is_different_from_user: isAbroad(languagesIn(countryNid)),
-        ...keys,
+        ...eventParams,
       });
       Navigator.runAfterAnimations(this.load);
     },
@@ -49,10 +49,10 @@ export function makeEditPlaceInfoPage({ countryNid, placeEid, refreshPlacePage }
     },
 
     cancel() {
-      actions.do(routes.rootBack, 'button_pressed:cancel', keys);
+      actions.do(routes.rootBack, 'button_pressed:cancel', eventParams);
     },
     async submit() {
-      actions.log('button_pressed:done', keys);
+      actions.log('button_pressed:done', eventParams);
       if (!checkPlace(this.state)) return;
       await sendForm(
         this,

@@ -25,23 +25,23 @@ interface Props {
 
 function makeEditPlaceNameWithTranslationPage({ names, update, placeEid }: Props) {
   const { actions, routes } = nodeIndex;
-  const keys = { place_eid: placeEid };
+  const eventParams = { place_eid: placeEid };
   const { name, branch, altName, nameTranslationData, branchTranslationData } = names;
   const state: PlaceNames = { name, branch, altName, nameTranslationData, branchTranslationData };
   return createNode({
     state,
     componentDidMount() {
-      actions.log('page_loaded', keys);
+      actions.log('page_loaded', eventParams);
     },
     saveWithBack() {
       update(this.state);
     },
     done() {
-      actions.do(routes.rootBack, 'button_pressed:done', keys);
+      actions.do(routes.rootBack, 'button_pressed:done', eventParams);
     },
 
     showTranslation(languageCode: string) {
-      actions.log('edit_place_info_page:name_original_pressed', keys);
+      actions.log('edit_place_info_page:name_original_pressed', eventParams);
       routes.rootRoute(EditPlaceNameTranslation, 'PushFromRight', {
         title: nameIn(languageCode),
         languageCode,

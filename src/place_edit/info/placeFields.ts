@@ -1,9 +1,9 @@
 import type { NodeBase } from '../../core/createNode';
 import { nodeIndex } from '../../core/nodeIndex';
 import type { PlaceForm, Translations } from '../../core/placesNode';
-import { showNotice } from '../../ui/popups/notice';
+import { showMessageAlert } from '../../ui/popups/messageAlert';
+import type { PlaceIcon } from '../../util/apiTypes';
 import { countryNidCallingCodeMappings } from '../../util/countryMappings';
-import type { PlaceIcon } from '../../util/questions';
 import type { Coordinate } from '../../util/records';
 import { EditAddressPage } from '../address/EditAddressPage';
 import type { Placement } from '../address/placement';
@@ -69,9 +69,9 @@ type Form = NodeBase<PlaceFields> & { readonly state: PlaceFields };
 export function makePlaceChoices(form: Form, about: About) {
   const { countryNid, placeEid, location, unnamed } = about;
   const { actions, routes } = nodeIndex;
-  const keys = { place_eid: placeEid };
+  const eventParams = { place_eid: placeEid };
   const logChange = (event: string, change: object) => {
-    if (placeEid) actions.log(`edit_place_info_page:${event}`, { ...change, ...keys });
+    if (placeEid) actions.log(`edit_place_info_page:${event}`, { ...change, ...eventParams });
   };
 
   function updateType(icon: string, typed: string) {
@@ -93,7 +93,7 @@ export function makePlaceChoices(form: Form, about: About) {
 
   return {
     showNamePage(): void {
-      actions.log('edit_place_info_page:name_pressed', keys);
+      actions.log('edit_place_info_page:name_pressed', eventParams);
       const languages = languagesIn(countryNid);
       const props = { names: form.state, update: form.setState };
       if (isAbroad(languages)) {
@@ -105,7 +105,7 @@ export function makePlaceChoices(form: Form, about: About) {
       routes.rootRoute(SelectPlaceTypePage, 'PushFromRight', { choose: updateType });
     },
     showAddressPage(): void {
-      actions.log('edit_place_info_page:address_pressed', keys);
+      actions.log('edit_place_info_page:address_pressed', eventParams);
       const { address, addressText, space, spaceName } = form.state;
       const { floorType, floorNo, floorCustom, number } = form.state;
       const spot = { address, addressText, space, spaceName };
@@ -119,11 +119,11 @@ export function makePlaceChoices(form: Form, about: About) {
 /** Tells what keeps a form from being sent; true when nothing does. */
 export function checkPlace({ subtype, snsUrl }: Pick<PlaceFields, 'subtype' | 'snsUrl'>): boolean {
   if (subtype.trim() === '') {
-    showNotice('상세업종을 입력하세요');
+    showMessageAlert('상세업종을 입력하세요');
     return false;
   }
   const isSound = snsUrl === '' || /^https?:\/\/.+/.test(snsUrl);
-  if (!isSound) showNotice('SNS/홈페이지 주소 형식이 올바르지 않습니다');
+  if (!isSound) showMessageAlert('SNS/홈페이지 주소 형식이 올바르지 않습니다');
   return isSound;
 }
 

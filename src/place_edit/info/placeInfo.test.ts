@@ -1,5 +1,5 @@
 import { server } from '../../core/testing';
-import type { Asker } from '../../../sandbox/asker';
+import type { Context } from '../../../sandbox/context';
 import { answerQuery } from '../../../sandbox/graphql';
 import { noTrouble } from '../../../sandbox/trouble';
 import { createWorld } from '../../../sandbox/world';
@@ -27,7 +27,7 @@ beforeEach(async () => {
 async function answerAll(refused = '') {
   const headers = { 'language-code': device.state.languageCode ?? '' };
   const viewer = world.users.get('u1')!;
-  const asker = { host: 'api', world, viewer, trouble: noTrouble, headers } as unknown as Asker;
+  const asker = { host: 'api', world, viewer, trouble: noTrouble, headers } as unknown as Context;
   while (server.waiting() > 0) {
     const request = server.take('places');
     if (refused && request.text.includes(refused)) await request.refuse('UNKNOWN');

@@ -1,6 +1,6 @@
 import { apiClient } from '../../core/apiClient';
 import { QueryError } from '../../core/QueryError';
-import type { PLACE_INFO_FIELDS } from '../../util/questions';
+import type { PLACE_INFO_FIELDS } from '../../util/apiTypes';
 import type { Coordinate } from '../../util/records';
 import { isAbroad } from './languages';
 import type { Languages } from './languages';

@@ -6,8 +6,8 @@ import { nodeIndex } from '../../core/nodeIndex';
 import { useNode } from '../../core/useNode';
 import { screen } from '../../platform/screen';
 import { leaveForm, sendForm } from '../../shell/sendForm';
+import { BusyOverlay } from '../../ui/form/BusyOverlay';
 import { FormButton } from '../../ui/form/FormButton';
-import { Veil } from '../../ui/form/Veil';
 import { Icon } from '../../ui/Icon';
 import { DraggableFlatList } from '../../ui/lists/DraggableFlatList';
 import type { DraggableFlatListHandle } from '../../ui/lists/DraggableFlatList';
@@ -99,7 +99,7 @@ function EditMenuView({ page, menu }: ViewProps) {
             ListFooterComponent={() => bottom}
           />
         </View>
-        {isSending && <Veil />}
+        {isSending && <BusyOverlay />}
       </View>
     </View>
   );

@@ -5,7 +5,7 @@ import { afterPopup } from '../../core/modalNode';
 import { nodeIndex } from '../../core/nodeIndex';
 import { dismissKeyboard, openKeyboard } from '../../platform/keyboard';
 import { SelectModal } from '../../ui/popups/SelectModal';
-import type { PriceType } from '../../util/questions';
+import type { PriceType } from '../../util/apiTypes';
 import type { MenuEntry } from '../../util/records';
 
 export const priceTypeLabels: Record<PriceType, string> = {

@@ -1,8 +1,8 @@
 import { onBackButton } from '../backButton';
 import { os } from '../os';
 import type { AlertButton, AlertOptions } from '../types';
-import { away } from './away';
 import { addStyles, element, showDialog, systemFont } from './dom';
+import { isInBackground } from './isInBackground';
 
 addStyles(`
 .phone-alert { box-sizing: border-box; padding: 0; border: 0; outline: 0; overflow: hidden;
@@ -59,9 +59,9 @@ function inPhoneOrder(buttons: AlertButton[]): AlertButton[] {
 
 /** An alert like the phone's own. Several lie on one another, the newest on top. */
 export function drawAlert(alert: Alert): void {
-  if (away.get()) {
+  if (isInBackground.get()) {
     // The app shows nothing while another one is in front.
-    const stop = away.follow(() => {
+    const stop = isInBackground.subscribe(() => {
       stop();
       drawAlert(alert);
     });

@@ -1,5 +1,5 @@
 import { os } from '../os';
-import { whenResting } from '../whenResting';
+import { whenIdle } from '../whenIdle';
 import { addStyles, element, symbol, systemFont } from './dom';
 import {
   hasHomeButton,
@@ -73,7 +73,7 @@ export function drawBars(): void {
     const now = new Date();
     time.textContent = `${now.getHours()}:${String(now.getMinutes()).padStart(2, '0')}`;
   };
-  whenResting(showTime); // for the phone's own letters the browser goes through all fonts of the computer
+  whenIdle(showTime); // for the phone's own letters the browser goes through all fonts of the computer
   setInterval(showTime, 10_000);
 
   const icons = element('span', 'phone-status-icons', ...statusIcons());

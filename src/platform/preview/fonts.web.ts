@@ -1,5 +1,5 @@
 import { os } from '../os';
-import { whenResting } from '../whenResting';
+import { whenIdle } from '../whenIdle';
 import { addStyles } from './dom';
 
 const faces = [
@@ -27,7 +27,7 @@ export function declareFonts(): void {
 
   // The emojis come first: of two fonts with the same figure the later one draws it. There are so many
   // of them that the browser is busy with the list for a while.
-  whenResting(() => {
+  whenIdle(() => {
     const emojis = document.createElement('link');
     emojis.rel = 'stylesheet';
     emojis.href = '/fonts/emoji.css';

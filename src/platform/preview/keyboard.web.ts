@@ -118,7 +118,7 @@ export function drawKeyboard(field: TextField): void {
     drawn.ariaHidden = 'true';
     drawn.addEventListener('mousedown', event => event.preventDefault()); // the field keeps the focus
     document.body.append(drawn);
-    const stop = keyboard.follow(() => {
+    const stop = keyboard.subscribe(() => {
       stop();
       drawn?.remove();
       drawn = null;

@@ -1,6 +1,6 @@
 import { Asset } from 'expo-asset';
-import { away } from './away';
 import { addStyles, element, systemFont } from './dom';
+import { isInBackground } from './isInBackground';
 
 addStyles(`
 .phone-away { position: fixed; inset: 0; width: 100%; height: 100%; max-width: none; max-height: none;
@@ -20,7 +20,7 @@ addStyles(`
  * address. A tap on the icon comes back.
  */
 export function leaveApp(address?: string): void {
-  if (away.get()) return;
+  if (isInBackground.get()) return;
   const picture = element('img', 'phone-away-icon');
   picture.src = Asset.fromModule(require('../../img/app/icon.png') as number).uri;
   const back = element('button', '', picture, '누비코');
@@ -35,9 +35,9 @@ export function leaveApp(address?: string): void {
   screen.append(back);
   back.addEventListener('click', () => {
     screen.remove();
-    away.set(false);
+    isInBackground.set(false);
   });
   document.body.append(screen);
   screen.showModal();
-  away.set(true);
+  isInBackground.set(true);
 }

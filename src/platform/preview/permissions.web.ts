@@ -1,11 +1,11 @@
 import { addressParameter } from './addressParameter';
-import { away } from './away';
+import { isInBackground } from './isInBackground';
 
 type Ability = 'photos' | 'camera';
 
 /** `?refused=photos,camera`: the user has said no, until they come back from the phone's settings. */
 const refused = new Set(addressParameter('refused')?.split(','));
-away.follow(isAway => {
+isInBackground.subscribe(isAway => {
   if (!isAway) refused.clear();
 });
 

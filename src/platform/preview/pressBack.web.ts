@@ -1,13 +1,13 @@
 import { os } from '../os';
-import { away } from './away';
-import { loadDrawnParts } from './loadDrawnParts';
+import { isInBackground } from './isInBackground';
+import { loadSystemUi } from './loadSystemUi';
 
 /** The newest stands last and is asked first. */
 export const backHandlers: (() => boolean)[] = [];
 
 function pressBack(): void {
-  if (away.get() || backHandlers.toReversed().some(handler => handler())) return;
-  void loadDrawnParts().then(({ leaveApp }) => {
+  if (isInBackground.get() || backHandlers.toReversed().some(handler => handler())) return;
+  void loadSystemUi().then(({ leaveApp }) => {
     leaveApp();
   });
 }
@@ -52,7 +52,7 @@ export function listenToBack(): void {
     const presses = entry - Number(window.history.state); // quick ones may come as one
     entry -= presses;
     // From the phone's home screen a press leaves the preview.
-    if (presses > 0 && away.get()) window.history.go(-entry - 1);
+    if (presses > 0 && isInBackground.get()) window.history.go(-entry - 1);
     else for (let press = 0; press < presses; press++) pressBack();
   });
 }

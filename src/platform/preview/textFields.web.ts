@@ -1,11 +1,11 @@
 import { onBackButton } from '../backButton';
-import { makeValue } from '../makeValue';
+import { makeObservable } from '../makeObservable';
 import { os } from '../os';
-import { loadDrawnParts } from './loadDrawnParts';
+import { loadSystemUi } from './loadSystemUi';
 import { keyboardHeight } from './phoneMetrics';
 
 /** The height of the open keyboard, 0 while it is closed. */
-export const keyboard = makeValue(0);
+export const keyboard = makeObservable(0);
 
 export type TextField = HTMLInputElement | HTMLTextAreaElement;
 
@@ -56,7 +56,7 @@ export function watchTextFields(): void {
     const wasOpen = keyboard.get() > 0;
     keyboard.set(field === null ? 0 : keyboardHeight);
     if (field !== null) {
-      void loadDrawnParts().then(({ drawKeyboard }) => {
+      void loadSystemUi().then(({ drawKeyboard }) => {
         if (focusedField() === field) drawKeyboard(field);
       });
     }

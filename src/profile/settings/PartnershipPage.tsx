@@ -4,7 +4,7 @@ import { nodeIndex } from '../../core/nodeIndex';
 import { useNode } from '../../core/useNode';
 import { fixFontWeight } from '../../ui/fixFontWeight';
 import { Form } from '../../ui/form/Form';
-import { showNotice } from '../../ui/popups/notice';
+import { showMessageAlert } from '../../ui/popups/messageAlert';
 import { table } from '../../ui/styles/table';
 import { Text } from '../../ui/Text';
 import { makeSwitchesPage } from './makeSwitchesPage';
@@ -29,7 +29,7 @@ export function makePartnershipPage() {
   function tell(name: Partner, isOn: boolean) {
     const { label } = partners.find(partner => partner.name === name)!;
     const title = `${label} 리뷰 연동이 ${isOn ? '시작' : '중단'}됐습니다`;
-    lastRead = lastRead.then(() => new Promise(read => showNotice(title, PATIENCE, read)));
+    lastRead = lastRead.then(() => new Promise(read => showMessageAlert(title, PATIENCE, read)));
   }
 
   return makeSwitchesPage<Partner>({

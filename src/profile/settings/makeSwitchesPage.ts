@@ -1,11 +1,11 @@
-import { makeChoices } from '../../core/choices';
+import { settingsUpdated } from '../../core/appEvents';
 import { createNode } from '../../core/createNode';
 import { showFailureAlert } from '../../core/failureAlert';
-import { startQuestion } from '../../core/lateAnswers';
-import { settingNews } from '../../core/news';
 import { nodeIndex } from '../../core/nodeIndex';
-import { upToDate } from '../../core/upToDate';
-import type { NewsOf } from '../../core/upToDate';
+import { makeOptimisticValues } from '../../core/optimisticValues';
+import { beginRequest } from '../../core/staleRequests';
+import { withMissedUpdates } from '../../core/withMissedUpdates';
+import type { SubscribeTo } from '../../core/withMissedUpdates';
 import { loadForm, loading } from '../../shell/loadForm';
 import type { Loading } from '../../shell/loadForm';
 import { turnSwitch } from './settingsQueries';
@@ -24,44 +24,44 @@ interface Source<Name extends SwitchName> {
 export type SwitchesPageNode<Name extends SwitchName> = ReturnType<typeof makeSwitchesPage<Name>>;
 
 /** Turned, and not answered yet. Kept outside the page, which may be closed and opened meanwhile. */
-export const turns = makeChoices<boolean>();
+export const turns = makeOptimisticValues<boolean>();
 
-const newsOfSwitches =
-  <Name extends SwitchName>(): NewsOf<Positions<Name>> =>
+const subscribeToSwitches =
+  <Name extends SwitchName>(): SubscribeTo<Positions<Name>> =>
   change =>
-    settingNews.hear(setting => change(saved => ({ ...saved, ...setting })));
+    settingsUpdated.subscribe(setting => change(saved => ({ ...saved, ...setting })));
 
 /** A page with switches that the server keeps. */
 export function makeSwitchesPage<Name extends SwitchName>(source: Source<Name>) {
   const { atFirst, load, changed } = source;
-  const news = newsOfSwitches<Name>();
+  const subscribe = subscribeToSwitches<Name>();
   const state: Loading & { saved: Positions<Name> } = { ...loading, saved: atFirst };
 
   return createNode({
     state,
-    stopHearing: () => {},
+    unsubscribe: () => {},
     isFailureTold: false,
 
     componentDidMount() {
       nodeIndex.actions.log('page_loaded');
-      this.stopHearing = news(update => this.setState({ saved: update(this.state.saved) }));
+      this.unsubscribe = subscribe(update => this.setState({ saved: update(this.state.saved) }));
       this.load();
     },
     componentWillUnmount() {
-      this.stopHearing();
+      this.unsubscribe();
     },
     load(): void {
-      void loadForm(this, async () => ({ saved: await upToDate(load(), news) }));
+      void loadForm(this, async () => ({ saved: await withMissedUpdates(load(), subscribe) }));
     },
 
     /** The switch moves at once. If it fails, it goes back to what the server keeps. */
     async turn(name: Name, isOn: boolean): Promise<void> {
       try {
         await turns.choose(name, isOn, this.state.saved[name], async wasOn => {
-          const isWanted = startQuestion();
+          const isCurrent = beginRequest();
           await turnSwitch(name, isOn);
-          if (isWanted()) {
-            settingNews.tell({ [name]: isOn });
+          if (isCurrent()) {
+            settingsUpdated.emit({ [name]: isOn });
             if (isOn !== wasOn) changed?.(name, isOn);
           }
           return isOn;

@@ -1,6 +1,6 @@
 import { nodeIndex } from '../../core/nodeIndex';
 import { settings } from '../../platform/settings';
-import { showNotice } from '../../ui/popups/notice';
+import { showMessageAlert } from '../../ui/popups/messageAlert';
 
 /** Room for the user's own words, above what the service needs to know. */
 const opening = ['', '', '--', '(아래 내용을 지우지 말아주세요)'];
@@ -11,7 +11,7 @@ export function appVersion(): string {
   return `${version ?? ''} (${appBuild ?? ''})`;
 }
 
-const failed = () => showNotice('', '에러가 발생했습니다.');
+const failed = () => showMessageAlert('', '에러가 발생했습니다.');
 
 function write(subject: string, facts: string[] = []): void {
   const { login, routes } = nodeIndex;

@@ -1,9 +1,9 @@
 import { addressParameter } from '../../platform/preview/addressParameter';
-import { deferred } from '../deferred';
+import { lazyPage } from '../lazyPage';
 import { Root } from '../Root';
 import { start } from '../start';
 
-const WidgetsWindow = deferred(async () => (await import('../WidgetsWindow')).WidgetsWindow);
+const WidgetsWindow = lazyPage(async () => (await import('../WidgetsWindow')).WidgetsWindow);
 
 /** The app, or at `?page=widgets` all that its screens are built from. */
 export function openPage() {

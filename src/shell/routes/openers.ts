@@ -3,7 +3,7 @@ import { actions } from '../../core/actionsNode';
 import type { CreatedItem } from '../../core/itemsNode';
 import { login } from '../../core/loginNode';
 import { modal } from '../../core/modalNode';
-import { sending } from '../../core/sending';
+import { pendingWrites } from '../../core/pendingWrites';
 import { showAlert } from '../../platform/alert';
 import { composeMail } from '../../platform/mail';
 import { settings } from '../../platform/settings';
@@ -20,7 +20,7 @@ import { webAddress } from '../../util/webAddress';
 import { routes } from './routesNode';
 import type { PageName, PropsOf } from './pages';
 import { openInTab, openOverTabs, whenRootRests } from './stacks';
-import { pageCameOnTop, showClock } from './topPage';
+import { pageCameOnTop, styleStatusBar } from './topPage';
 
 /** Where a page was opened from. */
 export interface Referrer {
@@ -186,7 +186,7 @@ const rootPageOpeners = {
       routes.showLoginAlert();
       return;
     }
-    if (sending.isPosting()) {
+    if (pendingWrites.isPosting()) {
       sayIsSending();
       return;
     }
@@ -198,7 +198,7 @@ const rootPageOpeners = {
   },
   /** The server still has the old text of one that is on its way. */
   showEditPost(postEid: string): void {
-    if (sending.changedReviews.has(postEid)) sayIsSending();
+    if (pendingWrites.changedReviews.has(postEid)) sayIsSending();
     else openOverTabs('EditPostPage', 'FloatFromBottom', { postEid });
   },
   reopenEditPost(props: PropsOf<'EditPostPage'>): void {
@@ -277,7 +277,7 @@ const otherOpeners = {
     if (webAddress(url) === null) return;
     try {
       const { WebViewPage } = await import('../../ui/WebViewPage');
-      showClock({ isLight: false });
+      styleStatusBar({ isLight: false });
       const closePage = modal.openModalWithComponent2(WebViewPage, {
         url,
         title: options?.title ?? '',

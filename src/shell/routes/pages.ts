@@ -75,7 +75,7 @@ export async function loadPage(name: PageName): Promise<AnyPage> {
 }
 
 /** Fetches what most people open next, so that their first tap does not wait for it. */
-export async function fetchLikelyPages(): Promise<void> {
+export async function preloadLikelyPages(): Promise<void> {
   const names = ['PlacePage', 'PostPage', 'UserPage', 'WritePostPage'] as const;
   await Promise.all(names.map(loadPage));
 }

@@ -2,7 +2,7 @@ import { server, settle } from '../../core/testing';
 import { actions } from '../../core/actionsNode';
 import type { PageTraits } from '../../core/definePage';
 import { login } from '../../core/loginNode';
-import { loginEnded } from '../../core/news';
+import { sessionExpired } from '../../core/appEvents';
 import { home } from '../../home/homeNode';
 import { showAlert } from '../../platform/alert';
 import { keyValueStore } from '../../platform/keyValueStore';
@@ -56,7 +56,7 @@ describe('a stack', () => {
   });
 
   test('gives each page on top its status bar and its way with the keyboard', () => {
-    const underPhoto = { hasLightClock: true, staysUnderKeyboard: true };
+    const underPhoto = { hasLightStatusBar: true, staysUnderKeyboard: true };
     const steps: [step: () => void, style: string, keyboard: string][] = [
       [() => push('PlacePage', underPhoto), 'light-content', 'cover'],
       [() => pushOver('FindAddressPage'), 'dark-content', 'resize'],
@@ -100,7 +100,7 @@ describe('a stack', () => {
   });
 
   test('of a former user reports to nobody and leaves nothing behind', async () => {
-    push('PlacePage', { hasLightClock: true });
+    push('PlacePage', { hasLightStatusBar: true });
     routes.hideTabbarOnAndroid();
     const former = stacks;
     stacks = await startStacks();
@@ -161,7 +161,7 @@ test('what is refused late opens no second login over the first', async () => {
   pushOver('EditMenuPage');
   stacks.root.slide();
   for (const _ of ['the menu', 'a like']) {
-    loginEnded.tell();
+    sessionExpired.emit();
     await settle();
     stacks.root.slide();
   }

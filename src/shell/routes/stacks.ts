@@ -1,7 +1,7 @@
 import { actions } from '../../core/actionsNode';
 import type { PageComponent } from '../../core/definePage';
 import { showFailureAlert } from '../../core/failureAlert';
-import { nextPicture } from '../../platform/nextPicture';
+import { nextPaint } from '../../platform/nextPaint';
 import type { AnyPage, NavigatorHandle, Transition } from '../../ui/navigation/Navigator';
 import { loadPage } from './pages';
 import type { PageName, PropsOf } from './pages';
@@ -77,7 +77,7 @@ async function open(stack: Stack | null, name: PageName, options: Push) {
   routes.setState({ [stack.flag]: 'forward' });
   try {
     // The button shows that it was pressed before the page is built, which takes longer.
-    const [component] = await Promise.all([loadPage(name), nextPicture()]);
+    const [component] = await Promise.all([loadPage(name), nextPaint()]);
     if (!isCurrent(stack)) return;
     if (isSliding(stack)) settle(stack); // the user has begun to swipe back meanwhile
     else show(stack, component, options);

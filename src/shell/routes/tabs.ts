@@ -8,7 +8,7 @@ import { pageCameOnTop, topRoute } from './topPage';
 
 export type TabName = 'HOME' | 'TIMELINE' | 'NOTIFICATIONS' | 'ME';
 
-const FEED_STAYS_FRESH = 300_000;
+const FEED_MAX_AGE = 300_000;
 
 function selectTab(tab: TabName) {
   const { selectedTab, navigators } = routes.state;
@@ -40,7 +40,7 @@ function freshenTimeline() {
   } else if (
     allPostsLoadingStatus === 'LOADED' &&
     allPostsLoadedAt &&
-    Date.now() - allPostsLoadedAt.getTime() >= FEED_STAYS_FRESH
+    Date.now() - allPostsLoadedAt.getTime() >= FEED_MAX_AGE
   ) {
     timeline.fetchAllPosts(allPostsType, allPostsZone);
   }

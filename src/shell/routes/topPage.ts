@@ -14,16 +14,16 @@ export function topRoute(): RouteRecord | null {
 }
 
 /** The colour of the time and the battery. */
-export function showClock({ isLight }: { isLight: boolean }): void {
+export function styleStatusBar({ isLight }: { isLight: boolean }): void {
   setStatusBarStyle(isLight ? 'light-content' : 'dark-content');
-  const veil = isLight ? 'rgba(0, 0, 0, 0)' : 'rgba(0, 0, 0, 0.05)';
-  if (os === 'android') setStatusBarBackground(veil);
+  const tint = isLight ? 'rgba(0, 0, 0, 0)' : 'rgba(0, 0, 0, 0.05)';
+  if (os === 'android') setStatusBarBackground(tint);
 }
 
 /** Sets the status bar and Android's keyboard mode as the page on top wants them. */
 export function pageCameOnTop(record = topRoute()): void {
-  const { hasLightClock = false, staysUnderKeyboard = false } = record?.component ?? {};
-  showClock({ isLight: hasLightClock });
+  const { hasLightStatusBar = false, staysUnderKeyboard = false } = record?.component ?? {};
+  styleStatusBar({ isLight: hasLightStatusBar });
   setKeyboardMode(staysUnderKeyboard ? 'cover' : 'resize');
 }
 

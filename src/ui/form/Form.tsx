@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { screen } from '../../platform/screen';
 import type { LoadingStatus } from '../../util/errorTexts';
 import { FieldsScrollView } from '../FieldsScrollView';
+import { LoadingOrError } from '../LoadingOrError';
 import { NavigationHeader } from '../navigation/NavigationHeader';
-import { NotLoaded } from '../NotLoaded';
 import { table } from '../styles/table';
 import { size } from '../theme';
 import { useKeyboardRise } from '../useKeyboardRise';
-import { Veil } from './Veil';
+import { BusyOverlay } from './BusyOverlay';
 
 type Props = ComponentProps<typeof NavigationHeader> & {
   /** For a form that begins with what the server has. */
@@ -55,9 +55,13 @@ export function Form({
           </FieldsScrollView>
         )}
         {!isLoaded && !isLoading && (
-          <NotLoaded status={loadingStatus} errorMessage={errorMessage} retry={() => retry?.()} />
+          <LoadingOrError
+            status={loadingStatus}
+            errorMessage={errorMessage}
+            retry={() => retry?.()}
+          />
         )}
-        {(isLoading || isSending) && <Veil />}
+        {(isLoading || isSending) && <BusyOverlay />}
       </View>
     </View>
   );

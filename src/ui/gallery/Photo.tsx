@@ -3,7 +3,7 @@ import { memo, useRef } from 'react';
 import { os } from '../../platform/os';
 import { screen } from '../../platform/screen';
 import type { PhotoProps } from './PhotoProps';
-import { useNextTry } from './useNextTry';
+import { useRetryWithBackoff } from './useRetryWithBackoff';
 
 const MB = 1024 * 1024;
 
@@ -17,7 +17,7 @@ const BLUR_UNIT = os === 'ios' ? 2 * screen.pixelRatio : 1;
 export const Photo = memo(function Photo(props: PhotoProps) {
   const { uri, style, fit = 'cover', full = false, blur, onLoad, onError } = props;
   const image = useRef<Image>(null);
-  const failed = useNextTry(uri, () => void image.current?.reloadAsync());
+  const failed = useRetryWithBackoff(uri, () => void image.current?.reloadAsync());
   return (
     <Image
       ref={image}

@@ -1,13 +1,13 @@
 import { memo, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PhotoProps } from './PhotoProps';
-import { useNextTry } from './useNextTry';
+import { useRetryWithBackoff } from './useRetryWithBackoff';
 
 /** The preview's photo: the browser keeps what it has loaded. */
 export const Photo = memo(function Photo(props: PhotoProps) {
   const { uri, style, fit = 'cover', blur, onLoad, onError } = props;
   const image = useRef<HTMLImageElement>(null);
-  const failed = useNextTry(uri, () => {
+  const failed = useRetryWithBackoff(uri, () => {
     if (uri && image.current?.getAttribute('src') === uri) image.current.setAttribute('src', uri);
   });
 

@@ -5,10 +5,10 @@ import type { GestureResponderEvent } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { nodeIndex } from '../../core/nodeIndex';
 import { screen } from '../../platform/screen';
-import { useScreenReader } from '../../platform/screenReader';
+import { useAccessibilityFocus } from '../../platform/screenReader';
 import { hideStatusBar, showStatusBar } from '../../platform/statusBar';
 import type { PhotoRecord } from '../../util/records';
-import { Face } from '../Face';
+import { Avatar } from '../Avatar';
 import { Icon } from '../Icon';
 import { hairline } from '../measures';
 import { photoNavigation } from '../styles/photoNavigation';
@@ -55,7 +55,7 @@ export function PhotoViewer(props: PhotoViewerProps) {
   const openVal = useSharedValue(0);
   const slide = useRef<PhotosSlideHandle>(null);
   const closing = useRef(false);
-  const viewer = useScreenReader();
+  const viewer = useAccessibilityFocus();
 
   function leave() {
     showStatusBar();
@@ -160,7 +160,7 @@ interface AuthorProps {
 export function PhotoAuthor({ photoUrl, children }: AuthorProps) {
   return (
     <View style={styles.author}>
-      <Face uri={photoUrl} style={styles.authorPhoto} />
+      <Avatar uri={photoUrl} style={styles.authorPhoto} />
       {children}
     </View>
   );

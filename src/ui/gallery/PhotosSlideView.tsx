@@ -7,7 +7,7 @@ import type { SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { screen } from '../../platform/screen';
 import type { PhotoRecord } from '../../util/records';
-import { fingerDown, fingerMoved, noFinger, throwOf } from '../finger';
+import { fingerDown, fingerMoved, flingDirection, noFinger } from '../finger';
 import { Layer } from '../Layer';
 import { usePaging } from '../lists/usePaging';
 import { SlidePhoto, ThumbnailCover } from './SlidePhoto';
@@ -132,7 +132,7 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
     .onEnd((_event, completed) => {
       if (!completed) dropDrag();
       else if (drag.get() === 'page') release(true);
-      else if (drag.get() === 'sweep') endSweep(throwOf(fingerY.get()));
+      else if (drag.get() === 'sweep') endSweep(flingDirection(fingerY.get()));
     });
 
   const pinch = Gesture.Pinch()

@@ -6,7 +6,7 @@ import { PopupFade } from '../popups/PopupFade';
 import { SETTLE } from './SlidePhoto';
 
 /** A photo that has not come by then opens grey. */
-const PATIENCE = 500;
+const TIMEOUT = 500;
 
 /** Brings a photo out of its thumbnail, `open` once it has come, and back there. */
 export function usePhotoOpening(openVal: SharedValue<number>) {
@@ -20,7 +20,7 @@ export function usePhotoOpening(openVal: SharedValue<number>) {
     openVal.set(withTiming(1, SETTLE));
   }, [openVal]);
   useEffect(() => {
-    const late = setTimeout(open, PATIENCE);
+    const late = setTimeout(open, TIMEOUT);
     return () => clearTimeout(late);
   }, [open]);
 

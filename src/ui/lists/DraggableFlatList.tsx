@@ -8,7 +8,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useNode } from '../../core/useNode';
 import { screen } from '../../platform/screen';
 import { elevation } from '../theme';
-import { useTakenTouch } from '../useTakenTouch';
+import { useDragCapture } from '../useDragCapture';
 import { GAP, makeDraggableRows, wayOf } from './draggableRows';
 import type { DraggableRow, DraggableRows } from './draggableRows';
 import { ScrollView } from './ScrollView';
@@ -45,7 +45,7 @@ export function DraggableFlatList<T extends object>(props: DraggableFlatListProp
   useImperativeHandle(props.ref, () => list, [list]);
 
   const scroll = useRef<ScrollView>(null);
-  useTakenTouch(scroll, dragged !== null);
+  useDragCapture(scroll, dragged !== null);
 
   const scrolled = useSharedValue(0);
   const fingerY = useSharedValue(0);

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import type { PagedListNode } from '../../core/pagedList';
 import { useNode } from '../../core/useNode';
-import { NotLoaded } from '../NotLoaded';
+import { LoadingOrError } from '../LoadingOrError';
 import type { ListProps } from './List';
 
 interface Props<Entry> {
@@ -20,6 +20,10 @@ export function PagedList<Entry>({ node, empty, children }: Props<Entry>) {
   }
   if (loadingStatus === 'LOADED') return empty ?? null;
   return (
-    <NotLoaded status={loadingStatus} errorMessage={errorMessage} retry={() => void node.fetch()} />
+    <LoadingOrError
+      status={loadingStatus}
+      errorMessage={errorMessage}
+      retry={() => void node.fetch()}
+    />
   );
 }

@@ -6,9 +6,9 @@ import { useIsCovered } from '../Layer';
 export type ScrollView = PlainScrollView;
 
 /** A tap on an iPhone's clock scrolls up, but only where one single scroll view on the screen wants that. */
-export const useClockTap = () => ({ scrollsToTop: !useIsCovered() });
+export const useStatusBarTap = () => ({ scrollsToTop: !useIsCovered() });
 
 export function ScrollView(props: ScrollViewProps & { ref?: Ref<PlainScrollView> | undefined }) {
-  const { scrollsToTop } = useClockTap();
+  const { scrollsToTop } = useStatusBarTap();
   return <PlainScrollView scrollsToTop={scrollsToTop && props.horizontal !== true} {...props} />;
 }

@@ -6,8 +6,8 @@ import type { ReactElement, Ref, RefObject } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { ListHandle } from '../../core/ListHandle';
 import { block, makeHandle } from './List';
-import { phoneScrolling } from './ScrollTouches';
-import { useClockTap } from './ScrollView';
+import { phoneScrolling } from './ScrollEventPolyfill';
+import { useStatusBarTap } from './ScrollView';
 
 export interface Section<T> {
   id: string;
@@ -57,7 +57,7 @@ export function Sections<T, S extends Section<T>>(props: SectionsProps<T, S>) {
       ListHeaderComponent={block(header)}
       ListFooterComponent={block(footer)}
       {...phoneScrolling}
-      {...useClockTap()}
+      {...useStatusBarTap()}
     />
   );
 }

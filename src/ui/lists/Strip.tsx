@@ -2,7 +2,7 @@ import { useImperativeHandle, useRef } from 'react';
 import type { ReactElement, ReactNode, Ref } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, StyleProp, ViewStyle } from 'react-native';
 import type { ListHandle } from '../../core/ListHandle';
-import { ScrollTouches } from './ScrollTouches';
+import { ScrollEventPolyfill } from './ScrollEventPolyfill';
 import { ScrollView } from './ScrollView';
 
 export interface StripProps {
@@ -55,8 +55,8 @@ export function Strip(props: StripProps) {
     </ScrollView>
   );
   return (
-    <ScrollTouches sideways style={style} offset={offset} onDragEnd={onDragEnd}>
+    <ScrollEventPolyfill sideways style={style} offset={offset} onDragEnd={onDragEnd}>
       {renderScroll ? renderScroll(view) : view}
-    </ScrollTouches>
+    </ScrollEventPolyfill>
   );
 }

@@ -11,7 +11,7 @@ import { Touchable } from '../Touchable';
 interface Props {
   /** On the button that a swipe to the left uncovers. */
   label: string;
-  press: () => void;
+  onPress: () => void;
   children: ReactNode;
 }
 
@@ -19,7 +19,7 @@ const WIDTH = 80;
 const timing = { duration: 200, easing: easeOutCubic };
 
 /** A row that hides a button under its right end. */
-export function SwipeRow({ label, press, children }: Props) {
+export function SwipeRow({ label, onPress, children }: Props) {
   const shift = useSharedValue(0);
   const start = useSharedValue(0);
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }));
@@ -39,7 +39,7 @@ export function SwipeRow({ label, press, children }: Props) {
 
   function pressed() {
     shift.set(withTiming(0, timing));
-    press();
+    onPress();
   }
   return (
     <View style={styles.row}>

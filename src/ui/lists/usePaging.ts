@@ -8,7 +8,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { fingerDown, fingerMoved, noFinger, throwOf } from '../finger';
+import { fingerDown, fingerMoved, flingDirection, noFinger } from '../finger';
 
 /** Every turn of a page takes this long. */
 const TURN = { duration: 360, easing: Easing.out(Easing.cubic) };
@@ -30,7 +30,7 @@ interface Options {
  * release decides, not its length: a swipe that turns around leads back.
  *
  * `makeDrag` gives the gesture. A caller whose gesture does more builds its own of `touch`, `grab`,
- * `follow` and `release`: its begin, start, steps and end. They take the finger's place on the screen.
+ * `subscribe` and `release`: its begin, start, steps and end. They take the finger's place on the screen.
  */
 export function usePaging(options: Options) {
   const { count, step, initialIndex = 0, isFirm = false, onTurned } = options;
@@ -99,7 +99,7 @@ export function usePaging(options: Options) {
     'worklet';
     const pulled = x.get() + step * page.get();
     const isFar = isFirm && Math.abs(pulled) > step / 2;
-    const thrown = isFar ? Math.sign(pulled) : throwOf(finger.get());
+    const thrown = isFar ? Math.sign(pulled) : flingDirection(finger.get());
     const target = completed ? Math.min(last, Math.max(0, page.get() - thrown)) : page.get();
     const jumpsBefore = jumps.get();
     page.set(target);

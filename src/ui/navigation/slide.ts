@@ -36,7 +36,7 @@ export function slidingStyle(_isSliding: boolean, _isHidden: boolean): object {
 }
 
 /** Holds what slides: nothing shows beside its place. */
-export const slidingWindow: ViewStyle = { overflow: 'hidden' };
+export const clipPages: ViewStyle = { overflow: 'hidden' };
 
 /** What another tab covers. */
 export const covered: ViewStyle = { opacity: 0 };

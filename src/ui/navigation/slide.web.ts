@@ -32,6 +32,6 @@ export function slidingStyle(isSliding: boolean, isHidden: boolean): object {
 }
 
 /** To show a button of a page that slides in, a browser would scroll what only hides its overflow. */
-export const slidingWindow = { overflow: 'clip' } as unknown as ViewStyle;
+export const clipPages = { overflow: 'clip' } as unknown as ViewStyle;
 
 export const covered = { opacity: 0, contentVisibility: 'hidden' } as ViewStyle;

@@ -3,11 +3,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { onKeyboardCover } from '../../platform/keyboardCover';
+import { onKeyboardInsetChange } from '../../platform/keyboardInset';
 import { screen } from '../../platform/screen';
-import { useScreenReader } from '../../platform/screenReader';
+import { useAccessibilityFocus } from '../../platform/screenReader';
 import { easeOutCubic } from '../../util/easing';
-import { slidingWindow } from '../navigation/slide';
+import { clipPages } from '../navigation/slide';
 import { modal } from '../styles/modal';
 import { Touchable } from '../Touchable';
 import { PopupFade } from './PopupFade';
@@ -27,7 +27,7 @@ const timing = { duration: 200, easing: easeOutCubic };
  */
 export function BottomSheet({ close, style, children }: Props) {
   const fade = use(PopupFade);
-  const sheet = useScreenReader();
+  const sheet = useAccessibilityFocus();
   const risen = useSharedValue(0);
   const height = useSharedValue(screen.height);
   const keyboard = useSharedValue(0);
@@ -37,7 +37,7 @@ export function BottomSheet({ close, style, children }: Props) {
   }, [fade]);
   useEffect(() => {
     risen.set(withTiming(1, timing));
-    return onKeyboardCover(covered => {
+    return onKeyboardInsetChange(covered => {
       keyboard.set(withTiming(Math.max(0, covered - screen.bottomBarHeight), timing));
     });
   }, [risen, keyboard]);
@@ -90,6 +90,6 @@ export function useAnswerOnce(close: () => void) {
 
 const styles = StyleSheet.create({
   /** Android's navigation bar lies below it, and would let the sunken sheet show through. */
-  window: { ...StyleSheet.absoluteFill, ...slidingWindow },
+  window: { ...StyleSheet.absoluteFill, ...clipPages },
   homeIndicator: { height: screen.bottomBarHeight },
 });

@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { ScrollTouches } from '../lists/ScrollTouches';
+import { ScrollEventPolyfill } from '../lists/ScrollEventPolyfill';
 import { ScrollView } from '../lists/ScrollView';
 import { Text } from '../Text';
 import { color, size, typography } from '../theme';
@@ -129,7 +129,7 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
       style={[styles.wheel, style]}
     >
       <View style={styles.band} />
-      <ScrollTouches
+      <ScrollEventPolyfill
         style={StyleSheet.absoluteFill}
         offset={() => at.current}
         onDragStart={touched}
@@ -166,16 +166,16 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
             </Touchable>
           ))}
         </ScrollView>
-      </ScrollTouches>
-      {veils.map(veil => (
-        <View key={veil.top} style={[styles.veil, veil]} />
+      </ScrollEventPolyfill>
+      {overlays.map(overlay => (
+        <View key={overlay.top} style={[styles.overlay, overlay]} />
       ))}
     </View>
   );
 }
 
 /** The rows above and below the middle one grow paler. */
-const veils = [
+const overlays = [
   { top: 0, opacity: 0.893 },
   { top: ROW, opacity: 0.714 },
   { top: MARGIN + ROW, opacity: 0.714 },
@@ -194,7 +194,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.gray200,
   },
   rows: { paddingVertical: MARGIN },
-  veil: {
+  overlay: {
     position: 'absolute',
     right: 0,
     left: 0,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { screen } from '../../platform/screen';
-import { useScreenReader } from '../../platform/screenReader';
+import { useAccessibilityFocus } from '../../platform/screenReader';
 import { easeOutCubic } from '../../util/easing';
 import { ScrollView } from '../lists/ScrollView';
 import { Text } from '../Text';
@@ -32,7 +32,7 @@ export function InfoLongPopup(props: Props) {
 }
 
 function Card({ title, description, cancel, close, isLong }: Props & { isLong: boolean }) {
-  const card = useScreenReader();
+  const card = useAccessibilityFocus();
   const visible = useSharedValue(0);
   useEffect(() => {
     visible.set(withTiming(1, timing));

@@ -5,7 +5,7 @@ import { modal } from '../styles/modal';
 import { Text } from '../Text';
 import { size } from '../theme';
 import { BottomSheet, useAnswerOnce } from './BottomSheet';
-import { showNotice } from './notice';
+import { showMessageAlert } from './messageAlert';
 
 type Props = {
   title?: string | undefined;
@@ -40,7 +40,7 @@ export function PickerSheet({ title, close, done, missing, pressedColor, childre
           isPale={missing !== undefined}
           pressedColor={pressedColor}
           style={styles.done}
-          onPress={() => (missing === undefined ? answer(done) : showNotice('', missing))}
+          onPress={() => (missing === undefined ? answer(done) : showMessageAlert('', missing))}
         />
       </View>
     </BottomSheet>

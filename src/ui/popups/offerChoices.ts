@@ -15,11 +15,11 @@ interface Offer {
   choices: Choice[];
   /** How usage events name the sheet, and what else they tell. */
   event: string;
-  keys?: EventParams;
+  eventParams?: EventParams;
 }
 
 /** Shows an action sheet, and does what is chosen there. */
-export function offerChoices({ title, choices, event, keys }: Offer): void {
+export function offerChoices({ title, choices, event, eventParams: keys }: Offer): void {
   const options = choices.map(({ label }) => label);
   const destructive = choices.findIndex(({ isDestructive }) => isDestructive);
   const destructiveButtonIndex = destructive < 0 ? undefined : destructive;

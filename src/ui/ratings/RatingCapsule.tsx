@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { OldRating } from '../../util/questions';
+import type { OldRating } from '../../util/apiTypes';
 import { fixFontWeight } from '../fixFontWeight';
 import { Text } from '../Text';
 import { color, typography } from '../theme';
 import { Touchable } from '../Touchable';
+import { oldRatingLabels } from './oldRatingLabels';
 import { Star } from './Star';
-import { verdicts } from './verdicts';
 
 interface RatingCapsuleProps {
   /** Older posts carry one of four words instead of stars. */
@@ -20,9 +20,9 @@ interface RatingCapsuleProps {
 /** How a post rates its place or item. */
 export function RatingCapsule({ mode, rating, ratingOld, onPress, style }: RatingCapsuleProps) {
   const stars = mode === 'star' && rating !== null && rating > 0 ? rating.toFixed(1) : null;
-  const verdict = mode === 'old' && ratingOld ? verdicts[ratingOld] : undefined;
+  const oldRatingLabel = mode === 'old' && ratingOld ? oldRatingLabels[ratingOld] : undefined;
   const look = [style, styles.capsule];
-  const label = stars ? `별점 ${stars}` : (verdict?.text ?? '평가');
+  const label = stars ? `별점 ${stars}` : (oldRatingLabel?.text ?? '평가');
   const content = (
     <>
       {stars && (
@@ -31,9 +31,12 @@ export function RatingCapsule({ mode, rating, ratingOld, onPress, style }: Ratin
           <Text style={styles.score}>{stars}</Text>
         </>
       )}
-      {verdict && (
-        <Text allowFontScaling={false} style={[styles.verdict, { color: verdict.color }]}>
-          {verdict.text}
+      {oldRatingLabel && (
+        <Text
+          allowFontScaling={false}
+          style={[styles.oldRatingLabel, { color: oldRatingLabel.color }]}
+        >
+          {oldRatingLabel.text}
         </Text>
       )}
     </>
@@ -66,5 +69,5 @@ const styles = StyleSheet.create({
     marginLeft: 4,
     color: color.orange600,
   },
-  verdict: { ...typography.titleTertiary, ...fixFontWeight('700') },
+  oldRatingLabel: { ...typography.titleTertiary, ...fixFontWeight('700') },
 });

@@ -5,8 +5,8 @@ import type { AccessibilityActionEvent, StyleProp, ViewStyle } from 'react-nativ
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import type { GestureType } from 'react-native-gesture-handler';
 import { requireLogin } from '../../core/requireLogin';
-import { tick } from '../../platform/haptics';
-import { takesTap } from '../../platform/taps';
+import { acceptsTap } from '../../platform/doubleTaps';
+import { selectionHaptic } from '../../platform/haptics';
 import { Star } from './Star';
 
 interface StarRatingProps {
@@ -33,7 +33,7 @@ function ratingAt(x: number, width: number): number {
 /** A guest feels that the stars were touched, though they do not count. */
 function mayRate(): boolean {
   const isUser = requireLogin();
-  if (!isUser) tick();
+  if (!isUser) selectionHaptic();
   return isUser;
 }
 
@@ -46,7 +46,7 @@ export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatin
 
   function dragged(x: number) {
     const value = ratingAt(x, width);
-    if (value !== shown) tick();
+    if (value !== shown) selectionHaptic();
     setHeld(value);
   }
   function dragEnded(x: number, completed: boolean) {
@@ -59,13 +59,13 @@ export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatin
   }
   function choose(value: number) {
     if (!mayRate()) return;
-    tick();
+    selectionHaptic();
     commit(value);
   }
   function tapped(x: number) {
     const value = ratingAt(x, width);
     // A hasty thumb does not take back what it gives.
-    if (!takesTap(value === shown ? 'no stars' : 'stars')) return;
+    if (!acceptsTap(value === shown ? 'no stars' : 'stars')) return;
     if (value > 0 || shown > 0) choose(value === shown ? 0 : value);
   }
   function adjusted({ nativeEvent }: AccessibilityActionEvent) {

@@ -1,0 +1,141 @@
+import { useEffect, useState } from 'react';
+import type { ReactElement } from 'react';
+import { View } from 'react-native';
+import type { EventParams } from '../core/actionsNode';
+import { nodeIndex } from '../core/nodeIndex';
+import { makePagedList } from '../core/pagedList';
+import { useNode } from '../core/useNode';
+import { dismissKeyboard } from '../platform/keyboard';
+import { SuggestionsPlaceholder } from '../search/SuggestionsPlaceholder';
+import { KeyboardScrollView } from '../search/KeyboardScrollView';
+import { NoSuggestions } from '../search/NoSuggestions';
+import { makeSuggestions } from '../search/makeSuggestions';
+import { AddMissing } from '../ui/AddMissing';
+import { Spinner } from '../ui/LoadingOrError';
+import { PagedList } from '../ui/lists/PagedList';
+import { SearchBar } from '../ui/SearchBar';
+import { selectPlaceOrItemPage as shared } from '../ui/styles/selectPlaceOrItemPage';
+
+interface Subject {
+  eid: string;
+}
+
+/** How to look for what a review is about: a place or an item. */
+export interface SubjectSearch<Found extends Subject> {
+  /** For usage events. */
+  kind: 'places' | 'items';
+  /** The place of the search, for usage events. */
+  about?: EventParams;
+  /** What shows before anything is typed. */
+  loadFirst: () => Promise<Found[]>;
+  suggest: (query: string) => Promise<Found[]>;
+  /** `isFirst` before anything is typed. */
+  row: (thing: Found, isFirst: boolean) => ReactElement;
+  missing: { question: string; button: string };
+  add: (query: string) => void;
+  /** Opens all results for the text. */
+  search: (query: string) => void;
+}
+
+interface Props<Found extends Subject> {
+  /** Null while the page still finds out where to look. */
+  search: SubjectSearch<Found> | null;
+  placeHolder: string;
+  close: () => void;
+}
+
+/** A search field, below it what may be meant. */
+export function SubjectSearchView<Found extends Subject>({
+  search,
+  placeHolder,
+  close,
+}: Props<Found>) {
+  const [text, setText] = useState('');
+  const query = text.trim() === '' ? '' : text;
+  function submit(typed: string) {
+    if (typed.trim() === '' || !search) return;
+    dismissKeyboard();
+    search.search(typed);
+  }
+  return (
+    <View style={shared.pageContainer}>
+      <View style={shared.searchBarContainer}>
+        <SearchBar
+          placeHolder={placeHolder}
+          autoFocus
+          backMode
+          onPressClose={close}
+          onChangeText={setText}
+          blurOnSubmit={false} // a text that cannot be looked for yet waits under the open keyboard
+          onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text)}
+        />
+      </View>
+      {!search ? (
+        <Spinner />
+      ) : query === '' ? (
+        <FirstSubjects search={search} />
+      ) : (
+        <Suggestions search={search} query={query} />
+      )}
+    </View>
+  );
+}
+
+function FirstSubjects<Found extends Subject>({ search }: { search: SubjectSearch<Found> }) {
+  const { actions } = nodeIndex;
+  const name = search.kind === 'places' ? 'nearby_places' : 'recent_items';
+  const [list] = useState(() =>
+    makePagedList<Found>({
+      id: ({ eid }) => eid,
+      load: search.loadFirst,
+      loaded: ({ length }) =>
+        actions.log(`data_loaded:${name}`, { ...search.about, [`${search.kind}_count`]: length }),
+      isWhole: () => true,
+    }),
+  );
+  useEffect(() => {
+    actions.log(`component_loaded:${name}`);
+    void list.fetch();
+  }, [actions, list, name]);
+  const missing = <AddMissing {...search.missing} onPress={() => search.add('')} />;
+  return (
+    <PagedList node={list} empty={missing}>
+      {({ data }) => (
+        <KeyboardScrollView>
+          {data.map(thing => search.row(thing, true))}
+          {missing}
+        </KeyboardScrollView>
+      )}
+    </PagedList>
+  );
+}
+
+function Suggestions<Found extends Subject>({
+  search,
+  query,
+}: {
+  search: SubjectSearch<Found>;
+  query: string;
+}) {
+  const [suggestions] = useState(() => makeSuggestions(search.suggest, { pause: 0 }));
+  const { answer, failure } = useNode(suggestions);
+  const { actions } = nodeIndex;
+  const { kind } = search;
+  useEffect(() => {
+    actions.log(`component_loaded:post_autocomplete_${kind}`);
+    return suggestions.stop;
+  }, [actions, kind, suggestions]);
+  useEffect(() => {
+    actions.log(`state_changed_autocomplete_${kind}:query`, { query });
+    suggestions.suggest(query);
+  }, [actions, kind, suggestions, query]);
+  if (answer === null) {
+    return <SuggestionsPlaceholder failure={failure} retry={() => suggestions.suggest(query)} />;
+  }
+  return (
+    <KeyboardScrollView>
+      {answer.map(thing => search.row(thing, false))}
+      {answer.length === 0 && <NoSuggestions />}
+    </KeyboardScrollView>
+  );
+}

@@ -1,8 +1,0 @@
-import Animated from 'react-native-reanimated';
-import type { GlidingProps } from './types';
-
-/** A view that takes on each new opacity and place gradually, by itself, however busy the app is. */
-export function Gliding({ duration, delay = 0, style, ...rest }: GlidingProps) {
-  const gliding = { transition: `all ${duration}ms ease ${delay}ms` };
-  return <Animated.View {...rest} style={[gliding, style]} />;
-}

@@ -1,7 +1,0 @@
-import { makeValue } from './makeValue';
-
-/** Android: whether the page makes room for the keyboard or is covered by it. */
-export const keyboardMode = makeValue<'resize' | 'cover'>('resize');
-
-/** The color under the time and the battery. */
-export const statusBarBackground = makeValue('transparent');

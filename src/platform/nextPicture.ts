@@ -1,5 +1,0 @@
-/** Ends once the next frame is drawn, so that a button shows that it was pressed before heavier work begins. */
-export const nextPicture = () =>
-  new Promise<void>(resolve => {
-    requestAnimationFrame(() => setTimeout(resolve, 0));
-  });

@@ -1,7 +1,0 @@
-import type { PressableProps } from 'react-native';
-
-/**
- * When a button shows that it is pressed. A finger that begins to scroll is gone by then, and rows do not
- * flash under it. After a quick tap the phone keeps the look for a moment by itself.
- */
-export const pressLook: PressableProps = { unstable_pressDelay: 50 };

@@ -1,0 +1,81 @@
+import { showFailureAlert } from '../core/failureAlert';
+import { nodeIndex } from '../core/nodeIndex';
+import { requireLogin } from '../core/requireLogin';
+import type { ItemRecord, PostPlaceRecord, PostPreviewRecord } from '../util/records';
+import type { CardButton } from './PlaceOrItemEmbeddedCard';
+import { confirmDeletion } from './postActions';
+import type { From } from './postActions';
+
+/** The button on the card of a post's place or item: it pins the one and saves the other. */
+export function bookmarkButton(
+  { eid, place, item }: PostPreviewRecord,
+  from: From,
+): CardButton | undefined {
+  const button = place ? pinButton(place, eid, from) : item && saveButton(item, eid);
+  return button ? { id: `${eid} ${button.label}`, ...button } : undefined;
+}
+
+function pinButton({ eid: place_eid, userPin }: PostPlaceRecord, post_eid: string, { name }: From) {
+  const { actions, places } = nodeIndex;
+  const eventParams = { place_eid, post_eid };
+
+  async function pin() {
+    const answer = await places.pin(place_eid, post_eid);
+    if (answer?.userPin) actions.log(`${name}:place_pinned`, eventParams);
+  }
+  async function unpin() {
+    if (!(await places.unpin(place_eid))) throw new Error('The server kept the pin');
+    actions.log(`${name}:place_unpinned`, eventParams);
+  }
+  const confirmUnpin = () =>
+    confirmDeletion(
+      '핀 삭제하기',
+      '이 장소의 핀을 삭제할까요?',
+      eventParams,
+      () => void telling(unpin),
+    );
+
+  return userPin
+    ? ({
+        label: '핀 삭제하기',
+        icon: 'action/pin_filled',
+        isFilled: true,
+        onPress: confirmUnpin,
+      } as const)
+    : ({ label: '핀하기', icon: 'action/pin', onPress: forMembers(pin) } as const);
+}
+
+function saveButton({ eid: item_eid, userSave }: ItemRecord, post_eid: string) {
+  const { actions, items } = nodeIndex;
+  const eventParams = { item_eid, post_eid };
+
+  async function save() {
+    const answer = await items.save(item_eid, post_eid);
+    if (answer?.userSave) actions.log('item_page:item_saved', eventParams);
+  }
+  async function unsave() {
+    if (!(await items.unsave(item_eid))) throw new Error('The server kept the save');
+    actions.log('post_row:item_unsaved', eventParams);
+  }
+  const confirmUnsave = () =>
+    confirmDeletion(
+      '저장 삭제하기',
+      '이 상품의 저장을 삭제할까요?',
+      eventParams,
+      () => void telling(unsave),
+    );
+
+  return userSave
+    ? ({
+        label: '저장 삭제하기',
+        icon: 'action/save_filled',
+        isFilled: true,
+        onPress: confirmUnsave,
+      } as const)
+    : ({ label: '저장하기', icon: 'action/save', onPress: forMembers(save) } as const);
+}
+
+/** Says so when it fails. */
+const telling = (act: () => Promise<void>) => act().catch(showFailureAlert);
+
+const forMembers = (act: () => Promise<void>) => () => (requireLogin() ? telling(act) : undefined);
