@@ -1,7 +1,9 @@
 const { join } = require('node:path');
 
 /** What is drawn under the logo. */
-const firstPages = ['shell/Application.tsx', 'home/HomePage.tsx'];
+const firstPages = ['shell/Application.tsx', 'home/HomePage.tsx'].map(path =>
+  join(__dirname, '../src', path),
+);
 
 /**
  * Expo gathers what several pages share in one script, which a browser would fetch and read before the
@@ -20,7 +22,7 @@ module.exports = function withFirstScripts(serialize) {
       (one, other) => createModuleId(one) - createModuleId(other),
     );
     const modules = shared.source.split(/^(?=__d\()/m); // in the same order
-    const isNeeded = neededBy(firstPages, graph);
+    const isNeeded = neededBy([...firstPages, ...importedLater(paths, graph)], graph);
     const early = {
       ...shared,
       filename: shared.filename.replace('/__common-', '/__first-'),
@@ -79,6 +81,20 @@ function neededBy(pages, { dependencies }) {
       if (absolutePath && !isLoadedLater) add(absolutePath);
     }
   };
-  for (const page of pages) add(join(__dirname, '../src', page));
+  for (const page of pages) add(page);
   return path => needed.has(path);
+}
+
+/**
+ * The shared modules that some other one gets by `import()`. Expo takes them for loaded, and fetches no script
+ * for them.
+ */
+function importedLater(paths, { dependencies }) {
+  const targets = new Set();
+  for (const module of dependencies.values()) {
+    for (const { absolutePath, data } of module.dependencies.values()) {
+      if (data.data.asyncType) targets.add(absolutePath);
+    }
+  }
+  return paths.filter(path => targets.has(path));
 }
