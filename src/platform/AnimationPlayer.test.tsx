@@ -2,13 +2,13 @@ import { fireEvent, render } from '@testing-library/react-native';
 import LottieView from 'lottie-react-native';
 import { AnimationPlayer } from './AnimationPlayer';
 
-test('an animation that was broken off to begin anew has not ended', () => {
-  const ended = jest.fn();
-  const player = render(<AnimationPlayer data={{}} onEnd={ended} />).UNSAFE_getByType(LottieView);
+test('an animation that is cancelled to start again does not call onEnd', () => {
+  const onEnd = jest.fn();
+  const player = render(<AnimationPlayer data={{}} onEnd={onEnd} />).UNSAFE_getByType(LottieView);
 
   fireEvent(player, 'animationFinish', true);
-  expect(ended).not.toHaveBeenCalled();
+  expect(onEnd).not.toHaveBeenCalled();
 
   fireEvent(player, 'animationFinish', false);
-  expect(ended).toHaveBeenCalledTimes(1);
+  expect(onEnd).toHaveBeenCalledTimes(1);
 });

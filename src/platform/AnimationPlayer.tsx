@@ -1,7 +1,7 @@
 import LottieView from 'lottie-react-native';
 import type { AnimationProps } from './types';
 
-/** Plays an animation once and keeps its last frame. */
+/** Plays an animation once and then shows its last frame. */
 export function AnimationPlayer({ data, onEnd, still = false, style }: AnimationProps) {
   return (
     <LottieView
@@ -11,10 +11,10 @@ export function AnimationPlayer({ data, onEnd, still = false, style }: Animation
       renderMode="SOFTWARE"
       style={style}
       {...(still && { progress: 1 })}
-      // An iPhone begins twice, and tells of the end of the first try as well.
+      // iOS starts the animation twice, and also reports the end of the first, cancelled run.
       {...(onEnd && {
-        onAnimationFinish: (isBrokenOff: boolean) => {
-          if (!isBrokenOff) onEnd();
+        onAnimationFinish: (isCancelled: boolean) => {
+          if (!isCancelled) onEnd();
         },
       })}
     />

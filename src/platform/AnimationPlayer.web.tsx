@@ -4,150 +4,169 @@ import { View } from 'react-native';
 import type { AnimationProps } from './types';
 
 /** A value at a frame, and the handles of the curve that leads to the next one. */
-interface Key {
+interface Keyframe {
   t: number;
   s: number[];
-  /** The value stays until the next key. */
+  /** Holds the value until the next keyframe. */
   h?: 1;
   o?: Handle;
   i?: Handle;
 }
 type Handle = Record<'x' | 'y', number | number[]>;
-type Course = { a: 0; k: number | number[] } | { a: 1; k: Key[] };
-/** Anchor, position, scale, turn and opacity. */
-type Place = { a: { k: number[] }; p: Course; s: Course; r: Course; o: Course };
+type AnimatedValue = { a: 0; k: number | number[] } | { a: 1; k: Keyframe[] };
+/** Anchor point, position, scale, rotation and opacity. */
+type Transform = {
+  a: { k: number[] };
+  p: AnimatedValue;
+  s: AnimatedValue;
+  r: AnimatedValue;
+  o: AnimatedValue;
+};
 
-type Outline = { ty: 'sh'; ks: { k: Record<'v' | 'i' | 'o', number[][]> } };
+type Path = { ty: 'sh'; ks: { k: Record<'v' | 'i' | 'o', number[][]> } };
 type Fill = { ty: 'fl'; c: { k: number[] } };
-type Shape = { it: (Outline | Fill | ({ ty: 'tr' } & Place))[] };
+type Shape = { it: (Path | Fill | ({ ty: 'tr' } & Transform))[] };
 
-/** So much of Lottie's format do our animations need: filled outlines that move as a whole. */
-interface Animation {
+/** The part of Lottie's format that the app's animations use: filled paths that only move as a whole. */
+interface LottieData {
   w: number;
   h: number;
-  /** How many frames it has, and how many a second. */
+  /** The number of frames, and the frames per second. */
   op: number;
   fr: number;
-  /** Like the shapes in them, from the uppermost down. */
-  layers: { ks: Place; shapes: Shape[] }[];
+  /** From top to bottom, like the shapes within them. */
+  layers: { ks: Transform; shapes: Shape[] }[];
 }
 
 /**
- * Plays an animation once and keeps its last frame. The browser moves the parts by itself, however busy
- * the app's script is. Lottie's own player is a script too: it stumbled, and came late for its size.
+ * Plays an animation once and then shows its last frame. The browser moves the parts without the main thread, so the
+ * animation stays smooth while the app is busy. Lottie's own player needs the main thread: animations stuttered, and
+ * its size delayed them.
  */
 export function AnimationPlayer({ data, onEnd, still = false, style }: AnimationProps) {
   const svg = useRef<SVGSVGElement>(null);
-  const ended = useRef(onEnd);
+  const latestOnEnd = useRef(onEnd);
   useEffect(() => {
-    ended.current = onEnd;
+    latestOnEnd.current = onEnd;
   });
 
-  const { w, h, op, fr, layers } = data as Animation;
-  // Drawn once: it would begin anew.
-  const picture = useMemo(() => {
-    const clock = { frames: op, length: still ? 0 : (op / fr) * 1000 };
+  const { w, h, op, fr, layers } = data as LottieData;
+  // Only created once, because another render would restart the animation.
+  const drawing = useMemo(() => {
+    const timing = { frames: op, duration: still ? 0 : (op / fr) * 1000 };
     return layers.toReversed().map(({ ks, shapes }, n) => (
-      <Part key={n} place={ks} clock={clock}>
+      <TransformGroup key={n} transform={ks} timing={timing}>
         {shapes.toReversed().map((shape, number) => (
-          <Part key={number} place={shape.it.find(part => part.ty === 'tr')!} clock={clock}>
+          <TransformGroup
+            key={number}
+            transform={shape.it.find(part => part.ty === 'tr')!}
+            timing={timing}
+          >
             <path
               d={shape.it.map(part => (part.ty === 'sh' ? toPath(part) : '')).join('')}
               fill={colorOf(shape)}
             />
-          </Part>
+          </TransformGroup>
         ))}
-      </Part>
+      </TransformGroup>
     ));
   }, [op, fr, layers, still]);
   useEffect(() => {
     if (still) return undefined;
-    const moves = svg.current!.getAnimations({ subtree: true });
-    Promise.all(moves.map(({ finished }) => finished)).then(
-      () => ended.current?.(),
-      () => {}, // it was taken away before its end
+    const animations = svg.current!.getAnimations({ subtree: true });
+    Promise.all(animations.map(({ finished }) => finished)).then(
+      () => latestOnEnd.current?.(),
+      () => {}, // the player was unmounted before the end
     );
     return () => {
-      for (const move of moves) move.cancel();
+      for (const animation of animations) animation.cancel();
     };
   }, [still]);
 
   return (
     <View style={style}>
       <svg ref={svg} viewBox={`0 0 ${w} ${h}`} height="100%">
-        {picture}
+        {drawing}
       </svg>
     </View>
   );
 }
 
-/** How many frames it takes, and how long; without a length all rests in its last place. */
-interface Clock {
+/** The number of frames and the duration (milliseconds). If that is 0, only the last frame is shown. */
+interface Timing {
   frames: number;
-  length: number;
+  duration: number;
 }
 
-interface PartProps {
-  place: Place;
-  clock: Clock;
+interface TransformGroupProps {
+  transform: Transform;
+  timing: Timing;
   children: ReactNode;
 }
 
-/** Steps within each other: what moves in two ways at once the browser leaves to the app's thread. */
-function Part({ place: { a, p, s, r, o }, clock, children }: PartProps) {
+/** Nests one group per property, because browsers run animations of several properties on the main thread. */
+function TransformGroup({ transform: { a, p, s, r, o }, timing, children }: TransformGroupProps) {
   const [x = 0, y = 0] = a.k;
   const transformOrigin = `${x}px ${y}px`;
   return (
-    <Step clock={clock} course={o} look={([percent]) => ({ opacity: percent! / 100 })}>
-      <Step
-        clock={clock}
-        course={p}
-        look={([toX, toY]) => ({ transform: `translate(${toX! - x}px, ${toY! - y}px)` })}
+    <AnimatedGroup timing={timing} value={o} toStyle={([percent]) => ({ opacity: percent! / 100 })}>
+      <AnimatedGroup
+        timing={timing}
+        value={p}
+        toStyle={([toX, toY]) => ({ transform: `translate(${toX! - x}px, ${toY! - y}px)` })}
       >
-        <Step
-          clock={clock}
-          course={r}
-          look={([degrees]) => ({ transformOrigin, transform: `rotate(${degrees}deg)` })}
+        <AnimatedGroup
+          timing={timing}
+          value={r}
+          toStyle={([degrees]) => ({ transformOrigin, transform: `rotate(${degrees}deg)` })}
         >
-          <Step
-            clock={clock}
-            course={s}
-            look={([across, down]) => ({
+          <AnimatedGroup
+            timing={timing}
+            value={s}
+            toStyle={([across, down]) => ({
               transformOrigin,
               transform: `scale(${across! / 100}, ${down! / 100})`,
             })}
           >
             {children}
-          </Step>
-        </Step>
-      </Step>
-    </Step>
+          </AnimatedGroup>
+        </AnimatedGroup>
+      </AnimatedGroup>
+    </AnimatedGroup>
   );
 }
 
-interface StepProps {
-  course: Course;
-  clock: Clock;
-  look: (value: number[]) => CSSProperties;
+interface AnimatedGroupProps {
+  value: AnimatedValue;
+  timing: Timing;
+  toStyle: (value: number[]) => CSSProperties;
   children: ReactNode;
 }
 
-function Step({ course, clock: { frames, length }, look, children }: StepProps) {
-  const keys = course.a === 1 ? course.k : [{ t: 0, s: [course.k].flat() }];
-  const last = look(keys.at(-1)!.s);
+function AnimatedGroup({
+  value,
+  timing: { frames, duration },
+  toStyle,
+  children,
+}: AnimatedGroupProps) {
+  const keyframes = value.a === 1 ? value.k : [{ t: 0, s: [value.k].flat() }];
+  const last = toStyle(keyframes.at(-1)!.s);
 
-  function begin(element: SVGGElement | null) {
-    if (keys.length === 1 || length === 0) return;
-    const ways = keys.map(key => ({
-      ...look(key.s),
+  function animate(element: SVGGElement | null) {
+    if (keyframes.length === 1 || duration === 0) return;
+    const cssKeyframes = keyframes.map(key => ({
+      ...toStyle(key.s),
       offset: key.t / frames,
       easing: easing(key),
     }));
-    // What begins late or ends early rests meanwhile.
-    element?.animate([{ ...ways[0], offset: 0 }, ...ways, { ...last, offset: 1 }], length);
+    // The value does not change before its first keyframe and after its last one.
+    element?.animate(
+      [{ ...cssKeyframes[0], offset: 0 }, ...cssKeyframes, { ...last, offset: 1 }],
+      duration,
+    );
   }
   return (
-    <g ref={begin} style={last}>
+    <g ref={animate} style={last}>
       {children}
     </g>
   );
@@ -158,19 +177,19 @@ function colorOf({ it }: Shape): string {
   return `rgb(${red * 255} ${green * 255} ${blue * 255})`;
 }
 
-/** The handles of a curve lie beside each point, relative to it. */
-function toPath({ ks }: Outline): string {
+/** Converts a path for SVG. The handles of its curves are relative to their points. */
+function toPath({ ks }: Path): string {
   const { v, i, o } = ks.k;
-  const beside = (n: number, handles: number[][]) =>
+  const pointAt = (n: number, handles: number[][]) =>
     v[n]!.map((value, axis) => value + handles[n]![axis]!).join(' ');
   const curves = v.map((_, n) => {
     const next = (n + 1) % v.length;
-    return `C${beside(n, o)} ${beside(next, i)} ${v[next]!.join(' ')}`;
+    return `C${pointAt(n, o)} ${pointAt(next, i)} ${v[next]!.join(' ')}`;
   });
   return `M${v[0]!.join(' ')}${curves.join('')}z`;
 }
 
-function easing({ h, o, i }: Key): string {
+function easing({ h, o, i }: Keyframe): string {
   if (h === 1) return 'step-end';
   if (!o || !i) return 'linear';
   const [fromX, fromY, toX, toY] = [o.x, o.y, i.x, i.y].map(handle => [handle].flat()[0]);

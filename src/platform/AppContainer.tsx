@@ -10,9 +10,8 @@ import { keyboardMode, statusBarBackground } from './appContainerState';
 import { touchStarted } from './doubleTaps';
 
 /**
- * Stands around the whole app and hears its gestures. Android lets apps draw under its bars and under
- * the keyboard: there the app ends above the navigation bar and, unless it is to be covered, above the
- * keyboard.
+ * Wraps the whole app and receives its gestures. Android lets apps draw under its bars and the keyboard. There, the
+ * app ends above the navigation bar and, unless the keyboard mode is "cover", above the keyboard.
  */
 export function AppContainer({ children }: { children: ReactNode }) {
   return (
@@ -36,9 +35,9 @@ function AndroidContainer({ children }: { children: ReactNode }) {
   );
   useEffect(() => onKeyboardChange((_, height) => setKeyboardHeight(height)), []);
 
-  // The user may change from gestures to buttons, which take more room.
-  const navigationBar = useSafeAreaInsets().bottom;
-  const paddingBottom = navigationBar + (mode === 'resize' ? keyboardHeight : 0);
+  // Changes when the user switches from gesture navigation to buttons, which need more room.
+  const navigationBarHeight = useSafeAreaInsets().bottom;
+  const paddingBottom = navigationBarHeight + (mode === 'resize' ? keyboardHeight : 0);
   return (
     <View style={[styles.area, { paddingBottom }]}>
       {children}

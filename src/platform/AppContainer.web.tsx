@@ -7,15 +7,17 @@ import { keyboard } from './preview/textFields';
 import { keyboardMode } from './appContainerState';
 
 /**
- * Stands around the whole app. On Android it ends above the navigation bar and, unless the app is to
- * be covered, above the keyboard; an iPhone's app lies under both.
+ * Wraps the whole app. On Android, it ends above the navigation bar and, unless the keyboard mode is "cover", above
+ * the keyboard. On iOS, it extends under both.
  */
 export function AppContainer({ children }: { children: ReactNode }) {
   const keyboardHeight = useSyncExternalStore(keyboard.subscribe, keyboard.get);
   const mode = useSyncExternalStore(keyboardMode.subscribe, keyboardMode.get);
-  const covered = os === 'ios' || mode === 'cover' ? 0 : keyboardHeight;
+  const keyboardInset = os === 'ios' || mode === 'cover' ? 0 : keyboardHeight;
   return (
-    <View style={[styles.area, { marginBottom: navigationBarHeight + covered }]}>{children}</View>
+    <View style={[styles.area, { marginBottom: navigationBarHeight + keyboardInset }]}>
+      {children}
+    </View>
   );
 }
 

@@ -1,4 +1,4 @@
-/** Why there is no position; `code` chooses the text that the user reads. */
+/** The reasons why there is no location. They determine the message that the user sees. */
 export const locationErrorCode = {
   servicesOff: 1,
   notAllowed: 2,

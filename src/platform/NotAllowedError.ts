@@ -1,7 +1,7 @@
-/** The user has not let the app use this ability of the phone; its settings can change that. */
+/** The user has refused a permission, and can still grant it in the phone's settings. */
 export class NotAllowedError extends Error {
-  constructor(ability: string) {
-    super(`The user allows no ${ability}`);
+  constructor(permission: string) {
+    super(`The user allows no ${permission}`);
     this.name = 'NotAllowedError';
   }
 }

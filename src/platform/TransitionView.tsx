@@ -1,8 +1,8 @@
 import Animated from 'react-native-reanimated';
 import type { TransitionViewProps } from './types';
 
-/** A view that takes on each new opacity and place gradually, by itself, however busy the app is. */
+/** A view that animates each change of its opacity and position, smoothly even while the app is busy. */
 export function TransitionView({ duration, delay = 0, style, ...rest }: TransitionViewProps) {
-  const gliding = { transition: `all ${duration}ms ease ${delay}ms` };
-  return <Animated.View {...rest} style={[gliding, style]} />;
+  const transition = { transition: `all ${duration}ms ease ${delay}ms` };
+  return <Animated.View {...rest} style={[transition, style]} />;
 }

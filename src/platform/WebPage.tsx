@@ -5,31 +5,31 @@ import { openLink } from './links';
 import { showStatusBar } from './statusBar';
 import type { WebPageProps } from './types';
 
-const everything = ['*'];
+const allOrigins = ['*'];
 
 export function WebPage({ url, style, onLoad, onError }: WebPageProps) {
   const page = useRef<WebView>(null);
-  const [visit, setVisit] = useState(0);
-  useEffect(() => showStatusBar, []); // a video in full screen can take an iPhone's clock away for good
+  const [viewNumber, setViewNumber] = useState(0);
+  useEffect(() => showStatusBar, []); // a fullscreen video can hide the status bar of iOS for good
   return (
     <WebView
       ref={page}
-      key={visit}
+      key={viewNumber}
       source={{ uri: url }}
       style={style}
-      // Otherwise the web view asks first whether an app takes a link, and Android denies most.
-      originWhitelist={everything}
-      downloadingMessage="다운로드를 시작합니다." // of a menu, for instance
-      onShouldStartLoadWithRequest={request => staysInPage(request.url)}
-      // A phone short of memory ends what is behind another app, and would show white in its place.
+      // Otherwise the web view first checks whether an app can open a link, which Android denies for most links.
+      originWhitelist={allOrigins}
+      downloadingMessage="다운로드를 시작합니다." // for instance of a menu
+      onShouldStartLoadWithRequest={request => loadsInPage(request.url)}
+      // When memory is low, phones end the web page of an app in the background. It would stay blank.
       onContentProcessDidTerminate={() => page.current?.reload()}
-      onRenderProcessGone={() => setVisit(visit + 1)} // Android's view is of no more use
-      // An iPhone would take every alert and keyboard for a video in full screen, also long after the page has
-      // closed, and set the clock as it was over the page.
+      onRenderProcessGone={() => setViewNumber(viewNumber + 1)} // Android cannot use this view again
+      // Otherwise the web view takes every alert and keyboard on iOS for a fullscreen video, even long after the page
+      // was closed, and restores the status bar that the page had.
       autoManageStatusBarEnabled={false}
-      // Android would leave out what pictures an https page takes from plain http. Browsers show them.
+      // Otherwise Android blocks images that an https page loads over http. Browsers show them.
       mixedContentMode="compatibility"
-      // Android would tell each page where the user is, without a question. An iPhone asks.
+      // Otherwise Android gives every page the user's location without asking. iOS asks.
       geolocationEnabled={false}
       {...(onLoad && { onLoad })}
       {...(onError && { onError })}
@@ -37,14 +37,14 @@ export function WebPage({ url, style, onLoad, onError }: WebPageProps) {
   );
 }
 
-/** Calls, mail and other apps are opened by the phone. */
-function staysInPage(url: string): boolean {
+/** Whether the web view loads the URL. Phone numbers, mail and links to other apps are opened by the phone. */
+function loadsInPage(url: string): boolean {
   if (/^(https?|about|data|blob):/i.test(url)) return true;
-  leavePage(url).catch(() => {}); // the phone has no app for it
+  openExternally(url).catch(() => {}); // the phone has no app for it
   return false;
 }
 
-async function leavePage(url: string): Promise<void> {
+async function openExternally(url: string): Promise<void> {
   const { link, fallback } = intentLink(url);
   try {
     await openLink(link);

@@ -2,7 +2,10 @@ import { Alert } from 'react-native';
 import { getAppState, onAppStateChange } from './appState';
 import type { AlertButton, AlertOptions } from './types';
 
-/** Android has room for three buttons. Phones would forget an alert that comes while the app is not in front. */
+/**
+ * Shows a native alert; Android has room for three buttons. Phones drop alerts while the app is not active, so
+ * the alert then waits until it is.
+ */
 export function showAlert(
   title: string,
   message?: string,
@@ -14,9 +17,9 @@ export function showAlert(
     show();
     return;
   }
-  const stop = onAppStateChange(state => {
+  const unsubscribe = onAppStateChange(state => {
     if (state !== 'active') return;
-    stop();
+    unsubscribe();
     show();
   });
 }

@@ -1,7 +1,7 @@
 import { loadSystemUi } from './preview/loadSystemUi';
 import type { AlertButton, AlertOptions } from './types';
 
-/** Drawn by us, since a browser has no alert with buttons of one's own. */
+/** Draws the alert, since browsers have none with custom buttons. */
 export function showAlert(
   title: string,
   message = '',

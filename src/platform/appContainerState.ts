@@ -1,7 +1,7 @@
 import { makeObservable } from './makeObservable';
 
-/** Android: whether the page makes room for the keyboard or is covered by it. */
+/** Android only: whether the page is resized for the keyboard or covered by it. */
 export const keyboardMode = makeObservable<'resize' | 'cover'>('resize');
 
-/** The color under the time and the battery. */
+/** Android only: the colour behind the status bar. */
 export const statusBarBackground = makeObservable('transparent');

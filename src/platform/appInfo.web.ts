@@ -6,7 +6,7 @@ const phones = {
   ios: { osVersion: '26.1', manufacturer: 'Apple', model: 'iPhone 17' },
 };
 
-/** The preview passes for a phone as people in Korea carry it. */
+/** The preview reports itself as a phone that is common in Korea. */
 export function builtInAppInfo(): AppInfo {
   return {
     os,

@@ -1,16 +1,18 @@
-import { AppState as Phone } from 'react-native';
+import { AppState as NativeAppState } from 'react-native';
 import type { AppState } from './types';
 
 export type { AppState } from './types';
 
-const known = (state: string): AppState =>
+const toAppState = (state: string): AppState =>
   state === 'background' || state === 'inactive' ? state : 'active';
 
 export function getAppState(): AppState {
-  return known(Phone.currentState);
+  return toAppState(NativeAppState.currentState);
 }
 
-export function onAppStateChange(changed: (state: AppState) => void): () => void {
-  const subscription = Phone.addEventListener('change', state => changed(known(state)));
+export function onAppStateChange(listener: (state: AppState) => void): () => void {
+  const subscription = NativeAppState.addEventListener('change', state =>
+    listener(toAppState(state)),
+  );
   return () => subscription.remove();
 }

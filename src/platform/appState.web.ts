@@ -3,17 +3,17 @@ import type { AppState } from './types';
 
 export type { AppState } from './types';
 
-/** The app is in the background behind another tab, and behind the phone's home screen. */
+/** The app is in the background while its tab is hidden or the preview shows the phone's home screen. */
 export function getAppState(): AppState {
   return document.hidden || isInBackground.get() ? 'background' : 'active';
 }
 
-export function onAppStateChange(changed: (state: AppState) => void): () => void {
-  const tell = () => changed(getAppState());
-  const stopFollowing = isInBackground.subscribe(tell);
-  document.addEventListener('visibilitychange', tell);
+export function onAppStateChange(listener: (state: AppState) => void): () => void {
+  const notify = () => listener(getAppState());
+  const unsubscribe = isInBackground.subscribe(notify);
+  document.addEventListener('visibilitychange', notify);
   return () => {
-    stopFollowing();
-    document.removeEventListener('visibilitychange', tell);
+    unsubscribe();
+    document.removeEventListener('visibilitychange', notify);
   };
 }

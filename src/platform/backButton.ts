@@ -1,7 +1,7 @@
 import { BackHandler } from 'react-native';
 
-/** Android's back button. The newest handler is asked first; false from all of them leaves the app. */
-export function onBackButton(pressed: () => boolean): () => void {
-  const subscription = BackHandler.addEventListener('hardwareBackPress', pressed);
+/** Handles Android's back button. The newest handler runs first; the app closes if all of them return false. */
+export function onBackButton(handler: () => boolean): () => void {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => subscription.remove();
 }

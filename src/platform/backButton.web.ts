@@ -1,10 +1,10 @@
 import { backHandlers } from './preview/pressBack';
 
-/** Android's back button. The newest handler is asked first; false from all of them leaves the app. */
-export function onBackButton(pressed: () => boolean): () => void {
-  backHandlers.push(pressed);
+/** Handles Android's back button. The newest handler runs first; the app closes if all of them return false. */
+export function onBackButton(handler: () => boolean): () => void {
+  backHandlers.push(handler);
   return () => {
-    const index = backHandlers.lastIndexOf(pressed);
+    const index = backHandlers.lastIndexOf(handler);
     if (index >= 0) backHandlers.splice(index, 1);
   };
 }

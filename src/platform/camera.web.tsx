@@ -14,7 +14,7 @@ export function requestCameraPermission(): Promise<boolean> {
   return Promise.resolve(isAllowed('camera'));
 }
 
-/** Each of the two cameras always sees the same dish. */
+/** Shows a sample photo: always the same one for each of the two cameras. */
 export function Camera({ cameraPosition, style, ref }: Props) {
   const photo = sampleView(cameraPosition === 'back' ? 100 : 101);
   useImperativeHandle(ref, () => ({ capture: () => Promise.resolve(photo) }));

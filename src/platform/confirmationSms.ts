@@ -2,10 +2,10 @@ import { startSmsHandling } from '@eabdullazyanov/react-native-sms-user-consent'
 import { os } from './os';
 
 /**
- * Told the text of each SMS that arrives from now on and that the user lets the app read. Android
- * alone asks for that; an iPhone offers the number above its keyboard.
+ * Subscribes to the text of new SMS messages that the user lets the app read. Android only: on iOS, the keyboard
+ * suggests the number.
  */
-export function onConfirmationSms(received: (text: string) => void): () => void {
+export function onConfirmationSms(listener: (text: string) => void): () => void {
   if (os !== 'android') return () => {};
-  return startSmsHandling(event => received(event?.sms ?? ''));
+  return startSmsHandling(event => listener(event?.sms ?? ''));
 }

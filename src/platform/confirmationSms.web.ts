@@ -2,10 +2,10 @@ import { os } from './os';
 import { onSandboxEvent } from './preview/sandboxEvents';
 
 /**
- * Told the text of each SMS that arrives from now on. The sandbox's page sends them. An iPhone offers
- * the number above its keyboard instead.
+ * Subscribes to the text of new SMS messages, which are sent from the sandbox's page. Android only: on iOS, the
+ * keyboard suggests the number.
  */
-export function onConfirmationSms(received: (text: string) => void): () => void {
+export function onConfirmationSms(listener: (text: string) => void): () => void {
   if (os !== 'android') return () => {};
-  return onSandboxEvent('sms', ({ text = '' }) => received(text));
+  return onSandboxEvent('sms', ({ text = '' }) => listener(text));
 }

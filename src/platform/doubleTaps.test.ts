@@ -6,27 +6,31 @@ let start = 0;
 
 test.each<[what: string, ...taps: Tap[]]>([
   [
-    'three times on one heart',
+    'three taps on one heart all count',
     [0, 0, 'heart', true],
     [150, 5, 'heart', true],
     [300, 0, 'heart', true],
   ],
-  ['on what the first tap brought up', [0, 0, 'open', true], [280, 5, 'delete', false]],
   [
-    'again and again on it',
+    'a second tap on what the first one opened is ignored',
+    [0, 0, 'open', true],
+    [280, 5, 'delete', false],
+  ],
+  [
+    'further quick taps on it are ignored',
     [0, 0, 'open', true],
     [200, 0, 'delete', false],
     [400, 0, 'delete', false],
   ],
   [
-    'once it was there to see',
+    'a tap counts once the new button has been visible for a moment',
     [0, 0, 'open', true],
     [300, 0, 'next', false],
     [500, 0, 'next', true],
   ],
-  ['elsewhere on the new screen', [0, 0, 'open', true], [100, 60, 'next', true]],
-  ['on a row where a swipe began', [0, 0, null], [300, 0, 'row', true]],
-])('a tap %s', (_, ...taps) => {
+  ['a tap elsewhere on the new screen counts', [0, 0, 'open', true], [100, 60, 'next', true]],
+  ['a tap counts on a row where a swipe began', [0, 0, null], [300, 0, 'row', true]],
+])('%s', (_, ...taps) => {
   start += 10_000;
   for (const [time, x, button, counts] of taps) {
     touchStarted({ x, y: 0, time: start + time });
@@ -34,7 +38,7 @@ test.each<[what: string, ...taps: Tap[]]>([
   }
 });
 
-test('a screen reader presses what it likes, though two taps came before', () => {
+test('a screen reader can press any button, even after a double tap', () => {
   jest.useFakeTimers();
   start += 10_000;
   for (const time of [start, start + 100]) touchStarted({ x: 0, y: 0, time });
@@ -43,7 +47,7 @@ test('a screen reader presses what it likes, though two taps came before', () =>
   expect(acceptsTap('next')).toBe(true);
 });
 
-test('a tap that a map tells of late is the second of two right after another', () => {
+test('a tap that the map reports late counts as the second of two right after another tap', () => {
   jest.useFakeTimers();
   start += 10_000;
   touchStarted({ x: 0, y: 0, time: start });

@@ -2,11 +2,11 @@ import { AndroidHaptics, performAndroidHapticsAsync, selectionAsync } from 'expo
 import { os } from './os';
 
 /**
- * The light tick of a choice made. On Android `selectionAsync` would buzz, also for people who have turned such
- * feedback off. Android's own tick follows the phone's settings.
+ * A light vibration that confirms a selection. On Android, `selectionAsync` would buzz, even if haptic feedback is
+ * turned off; `Clock_Tick` follows the phone's settings.
  */
 export function selectionHaptic(): void {
-  const ticked =
+  const haptic =
     os === 'android' ? performAndroidHapticsAsync(AndroidHaptics.Clock_Tick) : selectionAsync();
-  ticked.catch(() => {}); // some phones have no motor
+  haptic.catch(() => {}); // some phones have no motor
 }

@@ -1,4 +1,4 @@
-/** The light tick of a choice made. */
+/** A light vibration that confirms a selection. */
 export function selectionHaptic(): void {
   if ('vibrate' in navigator) navigator.vibrate(10);
 }

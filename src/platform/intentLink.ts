@@ -1,26 +1,26 @@
 /**
- * Web pages name an Android app as "intent://…#Intent;scheme=…;end". What opens it is a link of that
- * scheme; a page can say which one to take where the app is missing.
+ * Converts an Android intent URL from a web page ("intent://…#Intent;scheme=…;end") into a link that opens the
+ * app, and a fallback for phones without the app. Other URLs are returned as they are.
  */
 export function intentLink(url: string): { link: string; fallback: string | null } {
-  const [, path = '', details = ''] = /^intent:(.*?)#Intent;(.*)$/i.exec(url) ?? [];
-  if (details === '') return { link: url, fallback: null };
-  const detail = (name: string) =>
-    details
+  const [, path = '', parameters = ''] = /^intent:(.*?)#Intent;(.*)$/i.exec(url) ?? [];
+  if (parameters === '') return { link: url, fallback: null };
+  const parameter = (name: string) =>
+    parameters
       .split(';')
       .find(part => part.startsWith(`${name}=`))
       ?.slice(name.length + 1);
 
-  const scheme = detail('scheme');
-  const page = detail('S.browser_fallback_url');
-  const app = detail('package');
+  const scheme = parameter('scheme');
+  const fallbackUrl = parameter('S.browser_fallback_url');
+  const packageName = parameter('package');
   return {
     link: scheme === undefined ? path : `${scheme}:${path}`,
     fallback:
-      page !== undefined
-        ? decodeURIComponent(page)
-        : app !== undefined
-          ? `market://details?id=${app}`
+      fallbackUrl !== undefined
+        ? decodeURIComponent(fallbackUrl)
+        : packageName !== undefined
+          ? `market://details?id=${packageName}`
           : null,
   };
 }

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** Texts that stay on the phone until a logout empties the store. */
+/** Stores strings on the phone until the user logs out, which clears the store. */
 export const keyValueStore = {
   get(key: string): Promise<string | null> {
     return AsyncStorage.getItem(key);

@@ -3,16 +3,16 @@ import { onKeyboardChange } from './keyboard';
 import { os } from './os';
 
 const endCoordinates = { screenX: 0, screenY: 1034, width: 750, height: 300 };
-const tell = (...events: string[]) => {
+const emit = (...events: string[]) => {
   for (const event of events) DeviceEventEmitter.emit(event, { endCoordinates });
 };
 
-test('what opens while the keyboard goes leaves no room for it', () => {
+test('a page that opens while the keyboard closes leaves no room for it', () => {
   const heights: number[] = [];
   const open = () => onKeyboardChange((_, height) => heights.push(height))();
-  tell(...(os === 'ios' ? ['keyboardWillShow', 'keyboardDidShow'] : ['keyboardDidShow']));
+  emit(...(os === 'ios' ? ['keyboardWillShow', 'keyboardDidShow'] : ['keyboardDidShow']));
   open();
-  tell(os === 'ios' ? 'keyboardWillHide' : 'keyboardDidHide');
+  emit(os === 'ios' ? 'keyboardWillHide' : 'keyboardDidHide');
   open();
   expect(heights).toEqual([300]);
 });

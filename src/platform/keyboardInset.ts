@@ -3,20 +3,20 @@ import { onKeyboardChange } from './keyboard';
 import { os } from './os';
 
 /**
- * Told how many points at the foot of the app lie under the keyboard. An iPhone's keyboard lies over
- * every app; Android's app ends above it, unless the page on top is to be covered.
+ * Emits how many points at the bottom of the app are covered by the keyboard. On iOS, the keyboard always covers
+ * the app. On Android, the app ends above the keyboard, unless the keyboard mode is "cover".
  */
-export function onKeyboardInsetChange(changed: (height: number) => void): () => void {
+export function onKeyboardInsetChange(listener: (height: number) => void): () => void {
   let height = 0;
-  const tell = () => changed(os === 'ios' || keyboardMode.get() === 'cover' ? height : 0);
-  const stops = [
+  const notify = () => listener(os === 'ios' || keyboardMode.get() === 'cover' ? height : 0);
+  const subscriptions = [
     onKeyboardChange((_, newHeight) => {
       height = newHeight;
-      tell();
+      notify();
     }),
-    keyboardMode.subscribe(tell),
+    keyboardMode.subscribe(notify),
   ];
   return () => {
-    for (const stop of stops) stop();
+    for (const unsubscribe of subscriptions) unsubscribe();
   };
 }

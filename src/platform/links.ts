@@ -1,7 +1,7 @@
 import { clearInitialURL, getLinkingURL } from 'expo-linking';
 import { Linking } from 'react-native';
 
-/** Rejects when no app on the phone opens the address. */
+/** Opens a URL. Rejects if no app on the phone can open it. */
 export async function openLink(url: string): Promise<void> {
   await Linking.openURL(url);
 }
@@ -11,8 +11,9 @@ export function canOpenLink(url: string): Promise<boolean> {
 }
 
 /**
- * The link that opened the app, once. React Native knows only that of the first start: an old one once Android has
- * closed the app's window, and none where a push has started the iPhone's app unseen.
+ * The link that opened the app; null when called again. React Native itself only knows the link of the first start:
+ * it is stale after Android has closed the app's window, and missing if a push had started the app in the
+ * background on iOS.
  */
 export async function getLaunchUrl(): Promise<string | null> {
   const url = getLinkingURL();
@@ -20,11 +21,11 @@ export async function getLaunchUrl(): Promise<string | null> {
   return url;
 }
 
-/** Told of each link that reaches the app while it runs. */
-export function onUrl(opened: (url: string) => void): () => void {
+/** Subscribes to links that are opened while the app is running. */
+export function onUrl(listener: (url: string) => void): () => void {
   const subscription = Linking.addEventListener('url', ({ url }) => {
-    clearInitialURL(); // or the next start would open it once more
-    opened(url);
+    clearInitialURL(); // otherwise the next start would open it again
+    listener(url);
   });
   return () => subscription.remove();
 }

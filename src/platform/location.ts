@@ -12,9 +12,9 @@ import { LocationError, locationErrorCode } from './LocationError';
 import { os } from './os';
 import type { Coordinate } from './types';
 
-const timeLimit = 15_000;
+const TIMEOUT = 15_000;
 
-/** In the background nobody can be asked, and the question would never end. */
+/** In the background, phones show no permission dialog, and the request would never resolve. */
 async function getPermission() {
   const known = await getForegroundPermissionsAsync();
   if (known.granted || getAppState() === 'background') return known;
@@ -23,24 +23,24 @@ async function getPermission() {
 
 async function findPosition(status: string): Promise<Coordinate> {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLate = new Promise<never>((_, reject) => {
+  const timeout = new Promise<never>((_, reject) => {
     const error = new LocationError(locationErrorCode.timeout, status);
-    timer = setTimeout(() => reject(error), timeLimit);
+    timer = setTimeout(() => reject(error), TIMEOUT);
   });
   try {
     const position = getCurrentPositionAsync({
       accuracy: Accuracy.High,
-      // Android would ask for Google's help first, and give no location to whoever does not want it.
+      // Otherwise Android first suggests Google's location accuracy, and gives no location if the user declines it.
       mayShowUserSettingsDialog: false,
     });
-    const { latitude, longitude } = (await Promise.race([position, tooLate])).coords;
+    const { latitude, longitude } = (await Promise.race([position, timeout])).coords;
     return { latitude, longitude };
   } finally {
     clearTimeout(timer);
   }
 }
 
-/** Rejects with a `LocationError` alone. */
+/** The phone's current location. Only ever rejects with a `LocationError`. */
 export async function getCurrentLocation(): Promise<{ location: Coordinate; status: string }> {
   let known = 'unknown';
   try {
@@ -50,9 +50,9 @@ export async function getCurrentLocation(): Promise<{ location: Coordinate; stat
       throw new LocationError(locationErrorCode.servicesOff, 'services_off');
     }
     if (!granted) throw new LocationError(locationErrorCode.notAllowed, status);
-    // The phone looks for nobody whose app is in the background: the search would only run out of time.
-    const isAway = getAppState() === 'background';
-    const location = isAway ? await getLastKnownLocation() : await findPosition(status);
+    // The phone determines no new location for an app in the background: the request would only time out.
+    const isInBackground = getAppState() === 'background';
+    const location = isInBackground ? await getLastKnownLocation() : await findPosition(status);
     if (!location) throw new LocationError(locationErrorCode.failed, status);
     return { location, status };
   } catch (error) {
@@ -62,7 +62,7 @@ export async function getCurrentLocation(): Promise<{ location: Coordinate; stat
   }
 }
 
-/** Whether the phone tells where it is. Never asks the user for anything. */
+/** Whether the app can read the phone's location. Never shows a permission dialog. */
 export async function isLocationOn(): Promise<boolean> {
   try {
     return (await getForegroundPermissionsAsync()).granted && (await hasServicesEnabledAsync());
@@ -71,7 +71,7 @@ export async function isLocationOn(): Promise<boolean> {
   }
 }
 
-/** Where the phone was seen last. Never asks the user for anything. */
+/** The phone's last known location. Never shows a permission dialog. */
 export async function getLastKnownLocation(): Promise<Coordinate | null> {
   try {
     const { granted } = await getForegroundPermissionsAsync();
@@ -85,7 +85,7 @@ export function openLocationSettings(): void {
   if (os === 'android') {
     Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS').catch(openAppSettings);
   } else {
-    openAppSettings(); // an iPhone opens no other page of its settings
+    openAppSettings(); // iOS lets apps open no other page of its settings
   }
 }
 

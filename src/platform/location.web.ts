@@ -2,7 +2,7 @@ import { LocationError, locationErrorCode } from './LocationError';
 import { openLink } from './links';
 import type { Coordinate } from './types';
 
-function askBrowser(options: PositionOptions): Promise<Coordinate> {
+function getBrowserPosition(options: PositionOptions): Promise<Coordinate> {
   return new Promise((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
@@ -20,15 +20,15 @@ function askBrowser(options: PositionOptions): Promise<Coordinate> {
 }
 
 /**
- * While a map watches the position, the browser answers only when it changes. Whoever does not move is
- * where the watch saw them last.
+ * While a map watches the position, browsers resolve a request only once the position changes. If that does not
+ * happen within a second, the last known position is still correct.
  */
 async function findPosition(): Promise<Coordinate> {
   try {
-    return await askBrowser({ timeout: 1000 });
+    return await getBrowserPosition({ timeout: 1000 });
   } catch (error) {
     if ((error as LocationError).code !== locationErrorCode.timeout) throw error;
-    return askBrowser({ maximumAge: Infinity, timeout: 15_000 });
+    return getBrowserPosition({ maximumAge: Infinity, timeout: 15_000 });
   }
 }
 
@@ -36,15 +36,17 @@ export async function getCurrentLocation(): Promise<{ location: Coordinate; stat
   return { location: await findPosition(), status: 'granted' };
 }
 
-/** Whether the phone tells where it is. Never asks the user for anything. */
+/** Whether the app can read the location. Never shows a permission dialog. */
 export async function isLocationOn(): Promise<boolean> {
   return (await navigator.permissions.query({ name: 'geolocation' })).state === 'granted';
 }
 
-/** Where the phone was seen last. Never asks the user for anything. */
+/** The last known location. Never shows a permission dialog. */
 export async function getLastKnownLocation(): Promise<Coordinate | null> {
   try {
-    return (await isLocationOn()) ? await askBrowser({ maximumAge: Infinity, timeout: 300 }) : null;
+    return (await isLocationOn())
+      ? await getBrowserPosition({ maximumAge: Infinity, timeout: 300 })
+      : null;
   } catch {
     return null;
   }

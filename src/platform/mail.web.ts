@@ -1,7 +1,7 @@
 import { showAlert } from './alert';
 import type { Mail, MailResult } from './types';
 
-/** Shows the letter that the phone's mail app would open with. */
+/** Shows the draft with which a phone would open its mail app. */
 export function composeMail({ subject, bodyText, recipients }: Mail): Promise<MailResult> {
   return new Promise(resolve => {
     showAlert(subject, `받는 사람: ${recipients.join(', ')}\n\n${bodyText}`, [

@@ -1,18 +1,18 @@
-/** A value that others can follow. */
-export function makeObservable<T>(first: T) {
-  let value = first;
+/** A value that notifies its subscribers when it changes. */
+export function makeObservable<T>(initialValue: T) {
+  let value = initialValue;
   const listeners = new Set<(value: T) => void>();
   return {
     get: () => value,
-    set(next: T) {
-      if (next === value) return;
-      value = next;
-      for (const listener of listeners) listener(next);
+    set(newValue: T) {
+      if (newValue === value) return;
+      value = newValue;
+      for (const listener of listeners) listener(newValue);
     },
-    subscribe(changed: (value: T) => void): () => void {
-      listeners.add(changed);
+    subscribe(listener: (value: T) => void): () => void {
+      listeners.add(listener);
       return () => {
-        listeners.delete(changed);
+        listeners.delete(listener);
       };
     },
   };

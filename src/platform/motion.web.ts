@@ -1,6 +1,6 @@
 import { addressParameter } from './preview/addressParameter';
 
-/** Tests and measurements ask for less motion with `?reduced-motion`. */
+/** Tests and benchmarks turn on reduced motion with `?reduced-motion`. */
 export function isMotionReduced(): boolean {
   return (
     addressParameter('reduced-motion') !== null ||

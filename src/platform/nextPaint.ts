@@ -1,4 +1,4 @@
-/** Ends once the next frame is drawn, so that a button shows that it was pressed before heavier work begins. */
+/** Resolves once the next frame is painted, so that a button can look pressed before heavy work begins. */
 export const nextPaint = () =>
   new Promise<void>(resolve => {
     requestAnimationFrame(() => setTimeout(resolve, 0));

@@ -1,4 +1,4 @@
 import { addressParameter } from './preview/addressParameter';
 
-/** The preview is an Android phone unless its address says `?os=ios`. */
+/** The preview is an Android phone unless its address has `?os=ios`. */
 export const os: 'android' | 'ios' = addressParameter('os') === 'ios' ? 'ios' : 'android';

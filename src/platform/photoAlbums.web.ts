@@ -1,30 +1,30 @@
 import { NotAllowedError } from './NotAllowedError';
 import { isAllowed } from './preview/permissions';
-import { hasPlace, samplePhoto } from './preview/samplePhotos';
+import { hasLocation, samplePhoto } from './preview/samplePhotos';
 import type { AlbumRecord, Coordinate, LibraryPhotoRecord, PhotosPage, PhotosQuery } from './types';
 
 export type { AlbumRecord, LibraryPhotoRecord, PhotosPage, PhotosQuery } from './types';
 
-/** The photos of each album, from the first number to the one before the last. */
+/** The sample photos of each album, by their numbers; `to` is exclusive. */
 const albums = [
   { identifier: 'camera', name: '카메라', from: 0, to: 486 },
   { identifier: 'noodles', name: '면 요리 모음', from: 486, to: 500 },
   { identifier: 'new', name: '새 앨범', from: 500, to: 500 },
 ];
 const everything = { from: 0, to: 500 };
-/** Taken around the place that the writer has chosen, wherever that is. */
+/** These count as taken near the place of the review, wherever that is. */
 const nearby = { from: 20, to: 31 };
 
-/** Never asks the user for anything. */
+/** Whether the app can read photos. Never shows a permission dialog. */
 export function mayReadPhotos(): Promise<boolean> {
   return Promise.resolve(isAllowed('photos'));
 }
 
-function askToRead(): void {
+function requireAccess(): void {
   if (!isAllowed('photos')) throw new NotAllowedError('photos');
 }
 
-/** The preview shows all of its photos. */
+/** The preview never has limited access. */
 export const askForNewerPhotos = (): Promise<boolean> => Promise.resolve(false);
 
 export function onChosenPhotosChange(_changed: () => void): () => void {
@@ -32,7 +32,7 @@ export function onChosenPhotosChange(_changed: () => void): () => void {
 }
 
 export async function getAlbums(): Promise<{ albums: AlbumRecord[] }> {
-  askToRead();
+  requireAccess();
   return { albums: albums.map(({ identifier, name }) => ({ identifier, name })) };
 }
 
@@ -54,14 +54,14 @@ export function getNearbyPhotos(query: PhotosQuery & Coordinate): Promise<Photos
   return getPage(nearby, query);
 }
 
-/** Adds what the phone has to read from the photo's file. */
+/** Adds the details that a phone reads from the photo's file. */
 export function describePhoto(photo: LibraryPhotoRecord): Promise<LibraryPhotoRecord> {
-  const location = hasPlace(photo) ? { latitude: 37.5796, longitude: 126.977 } : null;
+  const location = hasLocation(photo) ? { latitude: 37.5796, longitude: 126.977 } : null;
   return Promise.resolve({ ...photo, location });
 }
 
 async function getPage({ from, to }: typeof everything, query: PhotosQuery): Promise<PhotosPage> {
-  askToRead();
+  requireAccess();
   const start = Number(query.after ?? from);
   const end = Math.min(start + query.first, to);
   return {

@@ -1,2 +1,2 @@
-/** The preview's photos lie with the browser's own files. */
+/** The preview's photos are in the browser's own cache. */
 export async function clearPhotoCache(): Promise<void> {}

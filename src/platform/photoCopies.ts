@@ -8,10 +8,10 @@ import {
 } from 'expo-file-system/legacy';
 
 const COPIES = `${documentDirectory}photo-copies/`;
-/** What the app's camera leaves. */
+/** Where the app's camera leaves its files. */
 const TAKEN = `${cacheDirectory}Camera/`;
 
-/** Takes in the file of a photo that the phone lends for a while only. Gives back its new address. */
+/** Moves the temporary file of a photo to the app's own folder. Returns its new URI. */
 export async function copyPhoto(from: string): Promise<string> {
   await makeDirectoryAsync(COPIES, { intermediates: true });
   const to = `${COPIES}${Date.now()}.jpg`;
@@ -19,18 +19,18 @@ export async function copyPhoto(from: string): Promise<string> {
   return to;
 }
 
-/** For texts that name copies: with each update an iPhone moves all that the app keeps to another folder. */
+/** Corrects the paths of copies in a stored text: on iOS, each app update moves the app's files to another folder. */
 export const updateCopyPaths = (stored: string): string =>
   stored.replace(/file:[^"]*\/photo-copies\//g, COPIES);
 
-/** Throws away all copies but these, and all other files of the app's camera. */
+/** Deletes all copies except these, and all other files of the app's camera. */
 export async function deleteOtherCopies(uris: string[]): Promise<void> {
   const files = (await Promise.all([COPIES, TAKEN].map(filesIn))).flat();
-  const forgotten = files.filter(uri => !uris.includes(uri));
-  await Promise.all(forgotten.map(uri => deleteAsync(uri, { idempotent: true })));
+  const unused = files.filter(uri => !uris.includes(uri));
+  await Promise.all(unused.map(uri => deleteAsync(uri, { idempotent: true })));
 }
 
 async function filesIn(folder: string): Promise<string[]> {
-  const names = await readDirectoryAsync(folder).catch(() => []); // not there before its first file
+  const names = await readDirectoryAsync(folder).catch(() => []); // the folder does not exist before its first file
   return names.map(name => folder + name);
 }

@@ -3,7 +3,7 @@ import { isAllowed } from './preview/permissions';
 import { takenNow } from './takenNow';
 import type { LibraryPhotoRecord, TakenPhoto } from './types';
 
-/** The preview keeps no photos; a photo that cannot be loaded fails as on a phone. */
+/** The preview saves no photos. A photo that cannot be loaded is an error, as on a phone. */
 async function load(url: string): Promise<boolean> {
   const photo = new Image();
   photo.src = url;
@@ -12,7 +12,7 @@ async function load(url: string): Promise<boolean> {
 }
 
 export const savePhoto = load;
-export const sharePhoto = (url: string, _loaded: () => void) => load(url);
+export const sharePhoto = (url: string, _onLoaded: () => void) => load(url);
 
 export async function saveToCameraRoll(image: TakenPhoto): Promise<LibraryPhotoRecord> {
   if (!isAllowed('photos')) throw new NotAllowedError('new photos');

@@ -1,12 +1,12 @@
 import type { LibraryPhotoRecord } from './types';
 
-const SIDE = 1080;
+const PROFILE_SIDE = 1080;
 
-/** Makes the square that profiles show: a JPEG of the photo's middle. Gives back its address. */
+/** Crops a photo to the square in its middle, as profiles show it. Returns the URI of a JPEG. */
 export async function resizeAndCropImage(identifier: string): Promise<string> {
   const photo = await createImageBitmap(await (await fetch(identifier)).blob());
   const shorter = Math.min(photo.width, photo.height);
-  const side = Math.min(shorter, SIDE);
+  const side = Math.min(shorter, PROFILE_SIDE);
   const width = (photo.width * side) / shorter;
   const height = (photo.height * side) / shorter;
 
@@ -17,7 +17,7 @@ export async function resizeAndCropImage(identifier: string): Promise<string> {
   return canvas.toDataURL('image/jpeg', 0.85);
 }
 
-/** Makes the copies that reviews are sent with, in the same order. Fails when one cannot be read. */
+/** Makes copies for the upload with a review, in the same order. Rejects if a photo cannot be read. */
 export function resizeImages(photos: LibraryPhotoRecord[]): Promise<string[]> {
   return Promise.all(
     photos.map(async ({ identifier }) => {
@@ -28,7 +28,7 @@ export function resizeImages(photos: LibraryPhotoRecord[]): Promise<string[]> {
   );
 }
 
-/** Throws such a copy away. */
+/** Deletes such a copy. */
 export function removeImageForTag(uri: string): void {
   URL.revokeObjectURL(uri);
 }

@@ -1,7 +1,7 @@
 import type { PressableProps } from 'react-native';
 
 /**
- * When a button shows that it is pressed. A finger that begins to scroll is gone by then, and rows do not
- * flash under it. After a quick tap the phone keeps the look for a moment by itself.
+ * Delays the pressed look of buttons, so that rows do not flash when a touch starts to scroll. After a quick tap,
+ * phones show the pressed look for a moment by themselves.
  */
 export const pressDelay: PressableProps = { unstable_pressDelay: 50 };

@@ -1,6 +1,6 @@
 import { readSessionToken } from './request';
 
-const answerWith = (cookies: string | null) =>
+const responseWith = (cookies: string | null) =>
   ({ getResponseHeader: () => cookies }) as unknown as XMLHttpRequest;
 
 test.each([
@@ -9,6 +9,6 @@ test.each([
   ['other=2; _api_session_token=a1; path=/', null],
   ['_api_session_token=a1', null],
   [null, null],
-])('the cookies %p bring the token %p', (cookies, token) => {
-  expect(readSessionToken(answerWith(cookies))).toBe(token);
+])('the cookies %p contain the token %p', (cookies, token) => {
+  expect(readSessionToken(responseWith(cookies))).toBe(token);
 });

@@ -1,7 +1,7 @@
 import { touchStarted } from './doubleTaps';
 import { send } from './request.web';
 
-test('a request that was given up before it left stays here', () => {
+test('a request that is aborted right after the call is never sent', () => {
   jest.useFakeTimers();
   touchStarted({ x: 0, y: 0, time: 0 });
   const request = { send: jest.fn(), abort: jest.fn() };

@@ -6,26 +6,26 @@ export async function appendFile(form: FormData, field: string, uri: string): Pr
   form.append(field, new File([photo], `${field}.jpg`, { type: 'image/jpeg' }));
 }
 
-/** Browsers hide cookies from the page, so the sandbox sends the token in a header of its own. */
-export function readSessionToken(answer: XMLHttpRequest): string | null {
-  return answer.getResponseHeader('Set-Session-Token');
+/** Browsers hide cookies from scripts, so the sandbox sends the token in a separate header. */
+export function readSessionToken(response: XMLHttpRequest): string | null {
+  return response.getResponseHeader('Set-Session-Token');
 }
 
 /**
- * Sending keeps a browser busy for a while. What the user has just done shows first; a start, for which
- * nobody has pressed anything, waits for its answers.
+ * Sending blocks a browser for a moment, so it waits until the result of the user's tap is visible. During the app's
+ * start, before the first tap, requests are sent immediately: the app is waiting for their responses.
  */
 export function send(request: XMLHttpRequest, body: string | FormData): void {
   if (isUntouched()) {
     request.send(body);
     return;
   }
-  const leaving = setTimeout(() => request.send(body));
+  const timer = setTimeout(() => request.send(body));
   const abort = request.abort.bind(request);
-  // Chrome would still send it, without its headers: the server would take it for a new phone, and the user
-  // would be logged out.
+  // Otherwise Chrome would still send the request, but without its headers. The server would take it for one from a
+  // new phone, and the user would be logged out.
   request.abort = () => {
-    clearTimeout(leaving);
+    clearTimeout(timer);
     abort();
   };
 }

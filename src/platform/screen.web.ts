@@ -1,6 +1,6 @@
 import { homeIndicatorHeight, navigationBarHeight, statusBarHeight } from './preview/phoneMetrics';
 
-/** The window is the phone's screen. It is measured before anything stands in it that would have to be laid out. */
+/** The window is the phone's screen. It is measured before anything is rendered: later, that would force a layout. */
 export const screen = {
   width: window.innerWidth,
   height: window.innerHeight - navigationBarHeight,

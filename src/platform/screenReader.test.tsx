@@ -7,7 +7,7 @@ import { LATER, rememberFocus, useAccessibilityFocus } from './screenReader';
 const view = (tagName: string, children: object[] = [], id = '') => ({ tagName, children, id });
 const text = (textContent: string) => ({ ...view('RN:Paragraph'), textContent });
 
-test('the way back leads to what the screen reader can read', async () => {
+test('the focus returns to a view that the screen reader can read', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const send = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockReturnValue();
   const name = text('해운대 국밥');

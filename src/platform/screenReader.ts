@@ -3,65 +3,65 @@ import { AccessibilityInfo, TextInput } from 'react-native';
 import type { GestureResponderEvent, HostInstance, PressableProps, View } from 'react-native';
 import { os } from './os';
 
-type Place = GestureResponderEvent['currentTarget'] | null;
+type FocusTarget = GestureResponderEvent['currentTarget'] | null;
 
-/** By then all that opens lies in place: sooner, a screen reader finds nothing there. */
-const OPENED = 500;
+/** After this time, everything that opens is in place (milliseconds). Earlier, a screen reader finds nothing there. */
+const OPENING_TIME = 500;
 
-let pressed: Place = null;
+let lastPressed: FocusTarget = null;
 
-/** Remembers the button, for the way back. */
-export function rememberFocus(touch: GestureResponderEvent): void {
-  pressed = touch.currentTarget;
+/** Remembers the pressed button, so that the focus can return to it. */
+export function rememberFocus(event: GestureResponderEvent): void {
+  lastPressed = event.currentTarget;
 }
 
-/** The `id` of a bar whose text shows only once the page has scrolled: no screen reader can begin there. */
+/** The `id` of a bar whose text appears only after scrolling: it cannot take the accessibility focus. */
 export const LATER = 'later';
 
-function firstText(view: HostInstance): HostInstance | undefined {
+function findText(view: HostInstance): HostInstance | undefined {
   if (view.id === LATER) return undefined;
   if (view.tagName === 'RN:Paragraph' && view.textContent !== '') return view;
   for (const child of view.children) {
-    const text = firstText(child as HostInstance);
+    const text = findText(child as HostInstance);
     if (text) return text;
   }
   return undefined;
 }
 
-async function readOnAt(place: Place): Promise<void> {
+async function moveFocus(target: FocusTarget): Promise<void> {
   if (!(await AccessibilityInfo.isScreenReaderEnabled())) return;
   const field: unknown = TextInput.State.currentlyFocusedInput();
-  // A text field that waits for letters has the screen reader already.
-  if (field !== null || typeof place !== 'object' || !place) return;
+  // A text field with the keyboard focus already has the accessibility focus.
+  if (field !== null || typeof target !== 'object' || !target) return;
   if (os === 'ios') {
-    AccessibilityInfo.sendAccessibilityEvent(place, 'focus');
+    AccessibilityInfo.sendAccessibilityEvent(target, 'focus');
     return;
   }
-  // TalkBack never hears of a view that only holds others. From a text it also finds the button around it.
-  AccessibilityInfo.sendAccessibilityEvent(firstText(place) ?? place, 'viewHoverEnter');
+  // TalkBack ignores events of views that only contain others. From a text, it also finds the button around it.
+  AccessibilityInfo.sendAccessibilityEvent(findText(target) ?? target, 'viewHoverEnter');
 }
 
 /**
- * For what opens over something else: takes a screen reader there, and in the end back to the button that was
- * pressed. By itself it says nothing, and goes on wherever its finger had been.
+ * Moves the accessibility focus to something that opens over the page, and back to the pressed button when it
+ * closes. By itself, a screen reader would announce nothing and keep its old position.
  */
-export function useAccessibilityFocus(isOver = true) {
-  const opened = useRef<View>(null);
+export function useAccessibilityFocus(isOverlay = true) {
+  const overlay = useRef<View>(null);
   useEffect(() => {
-    if (!isOver) return undefined;
-    const opener = pressed;
-    const timer = setTimeout(() => void readOnAt(opened.current), OPENED);
+    if (!isOverlay) return undefined;
+    const opener = lastPressed;
+    const timer = setTimeout(() => void moveFocus(overlay.current), OPENING_TIME);
     return () => {
       clearTimeout(timer);
-      void readOnAt(opener);
+      void moveFocus(opener);
     };
-  }, [isOver]);
-  return opened;
+  }, [isOverlay]);
+  return overlay;
 }
 
 /**
- * The role that an iPhone gets in place of a button's own: VoiceOver takes a tab for plain text, and names
- * checkboxes and radio buttons in English.
+ * Replaces the roles that VoiceOver does not handle well: it reads tabs as plain text, and announces checkboxes and
+ * radio buttons in English.
  */
 export function voiceOverRole({ role, 'aria-checked': isOn }: PressableProps): PressableProps {
   if (os === 'android') return {};
@@ -71,7 +71,7 @@ export function voiceOverRole({ role, 'aria-checked': isOn }: PressableProps): P
   return role === 'tab' ? { role: 'button' } : {};
 }
 
-/** Says what appears where nobody is reading just then; nothing for an empty text. */
+/** Announces a text that appears outside the accessibility focus; nothing if it is empty. */
 export function useAnnouncement(text: string): void {
   useEffect(() => {
     if (text !== '') AccessibilityInfo.announceForAccessibility(text);

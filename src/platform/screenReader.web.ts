@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import type { GestureResponderEvent, PressableProps, View } from 'react-native';
 
-// Those of a browser have ways of their own.
+// A browser's screen reader needs no help with the focus.
 
 export const LATER = undefined;
 
-export function rememberFocus(_touch: GestureResponderEvent): void {}
+export function rememberFocus(_event: GestureResponderEvent): void {}
 
-export const useAccessibilityFocus = (_isOver?: boolean) => useRef<View>(null);
+export const useAccessibilityFocus = (_isOverlay?: boolean) => useRef<View>(null);
 
 export const voiceOverRole = (_button: PressableProps): PressableProps => ({});
 

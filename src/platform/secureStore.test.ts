@@ -4,12 +4,12 @@ interface Options {
   keychainService?: string;
 }
 
-/** An Android phone and what each of its keys has encrypted. */
+/** An Android phone, with its entries by the key that encrypted them. */
 const mockPhone = {
   entries: new Map<string, string>(),
   brokenKey: '',
   name: (name: string, { keychainService = 'first' }: Options) => `${keychainService}: ${name}`,
-  /** Fails where a key no longer works. */
+  /** Throws if the key no longer works. */
   use({ keychainService = 'first' }: Options) {
     if (keychainService === mockPhone.brokenKey) throw new Error('Keystore operation failed');
   },
@@ -31,7 +31,7 @@ jest.mock('expo-secure-store', () => ({
   },
 }));
 
-test('keeps a new secret when the key of the old one has stopped working', async () => {
+test('stores a new secret when the key of the old one has stopped working', async () => {
   await secureStore.set('token', 'old');
   mockPhone.brokenKey = 'first';
   await expect(secureStore.get('token')).rejects.toThrow('Keystore');

@@ -6,13 +6,13 @@ import {
 } from 'expo-secure-store';
 import { os } from './os';
 
-// A push may start the app while the phone lies locked in a pocket.
+// A push can start the app while the phone is locked.
 const options = () => ({ keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY });
 
-/** The key with which Android encrypts can stop working for good. Under another name the phone makes a new one. */
+/** Android's encryption key can stop working for good. For another service name, the phone creates a new one. */
 const spare = { keychainService: 'spare' };
 
-/** Secrets, encrypted by the phone. On an iPhone they outlast the app's removal. */
+/** Stores secrets, encrypted by the phone. On iOS, they remain after the app has been deleted. */
 export const secureStore = {
   async get(key: string): Promise<string | null> {
     const value = await getItemAsync(key, options());
@@ -23,7 +23,7 @@ export const secureStore = {
       await setItemAsync(key, value, options());
     } catch (error) {
       if (os === 'ios') throw error;
-      await deleteItemAsync(key, options()); // it would be read first
+      await deleteItemAsync(key, options()); // otherwise the old value would be read first
       await setItemAsync(key, value, spare);
     }
   },

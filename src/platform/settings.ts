@@ -1,5 +1,5 @@
 import Constants from 'expo-constants';
 import type { Settings } from './types';
 
-/** What app.config.ts read when this build was made. */
+/** The settings that app.config.ts read when this build was made. */
 export const settings = Constants.expoConfig?.extra?.['settings'] as Settings;

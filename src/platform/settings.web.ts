@@ -1,23 +1,23 @@
 import { addressParameter } from './preview/addressParameter';
 import type { Settings } from './types';
 
-const built = JSON.parse(String(process.env['EXPO_PUBLIC_SETTINGS'])) as Settings;
+const buildSettings = JSON.parse(String(process.env['EXPO_PUBLIC_SETTINGS'])) as Settings;
 
-/** `?server=http://127.0.0.1:4100` chooses another sandbox, on this machine alone. */
-const chosen = /^http:\/\/(127\.0\.0\.1|localhost):\d+$/.exec(
+/** `?server=http://127.0.0.1:4100` selects another sandbox, but only one on this machine. */
+const otherSandbox = /^http:\/\/(127\.0\.0\.1|localhost):\d+$/.exec(
   addressParameter('server') ?? '',
 )?.[0];
 
-/** Addresses that are only paths belong to the server that the page came from. */
+/** Addresses without a host belong to the server of this page. */
 function complete(address: string): string {
-  if (chosen !== undefined) return address.replace(/^(https?:\/\/[^/]+)?/, chosen);
+  if (otherSandbox !== undefined) return address.replace(/^(https?:\/\/[^/]+)?/, otherSandbox);
   return /^https?:/.test(address) ? address : window.location.origin + address;
 }
 
-const { servers } = built;
+const { servers } = buildSettings;
 
 export const settings: Settings = {
-  ...built,
+  ...buildSettings,
   servers: {
     api: complete(servers.api),
     search: complete(servers.search),

@@ -2,7 +2,7 @@ import { Share } from 'react-native';
 import { os } from './os';
 import type { SharedContent } from './types';
 
-/** Opens the phone's share sheet. Android passes on one text, so the address goes at its end. */
+/** Opens the phone's share sheet. Android passes on only one text, so the URL is added at its end. */
 export async function share({ message, url, title }: SharedContent): Promise<void> {
   if (os === 'ios' && url !== undefined) {
     await Share.share({ url, ...(message !== undefined && { message }) });

@@ -2,7 +2,7 @@ import { showAlert } from './alert';
 import { copyText } from './clipboard';
 import type { SharedContent } from './types';
 
-/** The phone lists the apps that take the text; here it can only be copied. */
+/** A phone lists apps to share with; in the preview, the text can only be copied. */
 export async function share({ message, url, title = '공유' }: SharedContent): Promise<void> {
   const text = [message, url].filter(Boolean).join('\n');
   showAlert(title, text, [

@@ -6,7 +6,7 @@ export function setStatusBarStyle(style: StatusBarStyle): void {
   StatusBar.setBarStyle(style, true);
 }
 
-/** Android only: a tint under the status bar. */
+/** Android only: the colour behind the status bar. */
 export function setStatusBarBackground(color: string): void {
   statusBarBackground.set(color);
 }

@@ -1,7 +1,7 @@
 import { os } from './os';
 import type { StatusBarStyle } from './types';
 
-/** Only the bar itself is told: at the root, each change would have the browser style the whole app anew. */
+/** Sets it on the bar itself: at the root, browsers would recalculate the styles of the whole app. */
 function set(property: string, value: string): void {
   const bar = document.querySelector<HTMLElement>('.phone-status');
   bar?.style.setProperty(`--status-bar-${property}`, value);
@@ -11,7 +11,7 @@ export function setStatusBarStyle(style: StatusBarStyle): void {
   set('color', style === 'light-content' ? '#fff' : '#000');
 }
 
-/** Android only: a tint under the status bar. */
+/** Android only: the colour behind the status bar. */
 export function setStatusBarBackground(color: string): void {
   if (os === 'android') set('background', color);
 }

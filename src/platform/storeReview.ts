@@ -4,7 +4,7 @@ export function isStoreReviewAvailable(): Promise<boolean> {
   return isAvailableAsync();
 }
 
-/** True when the store's review window was asked for; the store decides whether it shows. */
+/** Requests the store's review dialog; the store decides whether it appears. False if the request fails. */
 export async function askForStoreReview(): Promise<boolean> {
   try {
     await requestReview();

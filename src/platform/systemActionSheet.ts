@@ -3,19 +3,19 @@ import type { ActionSheetOptions } from './types';
 
 let isOpen = false;
 
-/** The iPhone's own sheet. Its cancel button also answers a tap outside. */
+/** Shows the native action sheet of iOS. A tap outside counts as its cancel button. */
 export function showSystemActionSheet(
   options: ActionSheetOptions,
-  chosen: (index: number) => void,
+  onSelect: (index: number) => void,
 ): void {
   isOpen = true;
   ActionSheetIOS.showActionSheetWithOptions(options, index => {
     isOpen = false;
-    chosen(index);
+    onSelect(index);
   });
 }
 
-/** Takes it away, unanswered. */
+/** Closes the sheet without a choice. */
 export function closeSystemActionSheet(): void {
   if (isOpen) ActionSheetIOS.dismissActionSheet();
   isOpen = false;

@@ -3,13 +3,13 @@ import type { ActionSheetOptions } from './types';
 
 export function showSystemActionSheet(
   options: ActionSheetOptions,
-  chosen: (index: number) => void,
+  onSelect: (index: number) => void,
 ): void {
   void loadSystemUi().then(({ drawActionSheet }) => {
-    drawActionSheet(options, chosen);
+    drawActionSheet(options, onSelect);
   });
 }
 
 export function closeSystemActionSheet(): void {
-  document.querySelector<HTMLElement>('.phone-sheet')?.click(); // beside its buttons
+  document.querySelector<HTMLElement>('.phone-sheet')?.click(); // like a tap outside its buttons
 }

@@ -1,6 +1,6 @@
 import type { LibraryPhotoRecord, TakenPhoto } from './types';
 
-/** A photo that has just been taken. */
+/** The record of a photo that has just been taken. */
 export const takenNow = (image: TakenPhoto): LibraryPhotoRecord => ({
   identifier: image.uri,
   image,

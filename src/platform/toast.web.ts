@@ -2,7 +2,7 @@ import { showAlert } from './alert';
 import { os } from './os';
 import { loadSystemUi } from './preview/loadSystemUi';
 
-/** A word that passes by itself. An iPhone has no toasts and shows it as an alert. */
+/** Shows a short message that disappears by itself. iOS has no toasts and shows an alert instead. */
 export function showToast(text: string): void {
   if (os === 'ios') {
     showAlert(text);

@@ -1,2 +1,2 @@
-/** Stands for React Native's own list, which this app uses nowhere. */
+/** Replaces React Native's own list, which this app does not use. */
 export default class FlatList {}

@@ -22,20 +22,20 @@ addStyles(`
 @keyframes phone-sheet { from { transform: translateY(100%); } }
 @keyframes phone-sheet-shade { from { opacity: 0; } }`);
 
-/** The iPhone's action sheet. A tap beside it is its cancel button. */
+/** Draws the action sheet of iOS. A tap outside counts as its cancel button. */
 export function drawActionSheet(
   { title, message, options, cancelButtonIndex, destructiveButtonIndex }: ActionSheetOptions,
-  chosen: (index: number) => void,
+  onSelect: (index: number) => void,
 ): void {
   const sheet = element('dialog', 'phone-sheet');
-  const choose = (index: number) => {
+  const select = (index: number) => {
     if (!sheet.isConnected) return true;
-    stopBack();
+    removeBackHandler();
     sheet.remove();
-    chosen(index);
+    onSelect(index);
     return true;
   };
-  const stopBack = onBackButton(() => choose(cancelButtonIndex));
+  const removeBackHandler = onBackButton(() => select(cancelButtonIndex));
 
   const group = element('div', 'phone-sheet-group');
   if (title !== undefined || message !== undefined) {
@@ -45,7 +45,7 @@ export function drawActionSheet(
   sheet.append(group);
   options.forEach((text, index) => {
     const button = element('button', '', text);
-    button.addEventListener('click', () => choose(index));
+    button.addEventListener('click', () => select(index));
     if (index === destructiveButtonIndex) button.className = 'phone-sheet-destructive';
     if (index === cancelButtonIndex) button.className = 'phone-sheet-cancel';
     (index === cancelButtonIndex ? sheet : group).append(button);
@@ -53,7 +53,7 @@ export function drawActionSheet(
 
   sheet.ariaLabel = title ?? message ?? '선택';
   sheet.addEventListener('click', event => {
-    if (event.target === sheet) choose(cancelButtonIndex);
+    if (event.target === sheet) select(cancelButtonIndex);
   });
   showDialog(sheet);
 }

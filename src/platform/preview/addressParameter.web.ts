@@ -1,27 +1,27 @@
-/** What can be asked of the preview in its address, as in `?os=ios&refused=photos`. */
+/** The parameters in the preview's address, as in `?os=ios&refused=photos`. */
 interface Parameters {
   /** "ios" for an iPhone. */
   os: string;
-  /** The link that starts the app, or that of the notification which does. */
+  /** The link, or the link of the notification, that starts the app. */
   link: string;
   push: string;
-  /** What the user does not let the app use: "photos,camera". */
+  /** The permissions that the user has refused: "photos,camera". */
   refused: string;
-  /** Animations end at once; it needs no value. */
+  /** Ends animations immediately; it needs no value. */
   'reduced-motion': string;
-  /** Where the phone points, in degrees. */
+  /** The compass heading of the phone (degrees). */
   heading: string;
   /** Another sandbox on this machine: "http://127.0.0.1:4100". */
   server: string;
-  /** "widgets" for all that the screens are built from, and the one of them to open. */
+  /** "widgets" lists the components that the pages are built from; `widget` is the one to open. */
   page: string;
   widget: string;
-  /** Of the map among them. */
+  /** The camera position of the map among them. */
   at: string;
   zoom: string;
 }
 
-/** Null when the address does not have it. */
+/** The value of a parameter; null if the address does not have it. */
 export function addressParameter(name: keyof Parameters): string | null {
   return new URLSearchParams(window.location.search).get(name);
 }

@@ -49,7 +49,7 @@ ${
 
 type Alert = AlertOptions & { title: string; message: string; buttons: AlertButton[] };
 
-/** An iPhone puts "cancel" on the left of two buttons and at the end of more. */
+/** iOS puts the cancel button on the left of two buttons, and after the others if there are more. */
 function inPhoneOrder(buttons: AlertButton[]): AlertButton[] {
   if (os === 'android') return buttons;
   const cancel = buttons.filter(({ style }) => style === 'cancel');
@@ -57,12 +57,12 @@ function inPhoneOrder(buttons: AlertButton[]): AlertButton[] {
   return buttons.length > 2 ? [...others, ...cancel] : [...cancel, ...others];
 }
 
-/** An alert like the phone's own. Several lie on one another, the newest on top. */
+/** Draws an alert like the phone's own. The newest of several is on top. */
 export function drawAlert(alert: Alert): void {
   if (isInBackground.get()) {
-    // The app shows nothing while another one is in front.
-    const stop = isInBackground.subscribe(() => {
-      stop();
+    // Wait until the app is no longer in the background.
+    const unsubscribe = isInBackground.subscribe(() => {
+      unsubscribe();
       drawAlert(alert);
     });
     return;
@@ -70,17 +70,17 @@ export function drawAlert(alert: Alert): void {
 
   const { title, message, buttons, cancelable, onDismiss } = alert;
   const dialog = element('dialog', 'phone-alert');
-  const close = (then?: () => void) => {
+  const close = (callback?: () => void) => {
     if (!dialog.isConnected) return;
-    stopBack();
+    removeBackHandler();
     dialog.remove();
-    then?.();
+    callback?.();
   };
   const dismiss = () => {
     if (os === 'android' && cancelable === true) close(onDismiss);
     return true;
   };
-  const stopBack = onBackButton(dismiss);
+  const removeBackHandler = onBackButton(dismiss);
 
   const row = element('div', 'phone-alert-buttons');
   if (buttons.length > 2) row.classList.add('phone-alert-many');
@@ -102,7 +102,7 @@ export function drawAlert(alert: Alert): void {
     row,
   );
   dialog.addEventListener('click', event => {
-    if (event.target === dialog) dismiss(); // the shade around it belongs to it
+    if (event.target === dialog) dismiss(); // the backdrop belongs to the dialog
   });
   showDialog(dialog);
 }

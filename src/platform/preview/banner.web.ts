@@ -9,17 +9,17 @@ addStyles(`
 .phone-banner b { display: block; }
 @keyframes phone-banner { from { transform: translateY(-130%); } }`);
 
-const time = 6000;
+const DURATION = 6000;
 
-/** A notification that comes down from the top, and goes by itself or with a tap. */
-export function drawBanner(title: string, text: string, tapped = () => {}): void {
+/** Shows a notification at the top, which disappears by itself or with a tap. */
+export function drawBanner(title: string, text: string, onTap = () => {}): void {
   const banner = element('button', 'phone-banner', element('b', '', title), text);
   banner.popover = 'manual';
   banner.addEventListener('click', () => {
     banner.remove();
-    tapped();
+    onTap();
   });
   document.body.append(banner);
   banner.showPopover();
-  setTimeout(() => banner.remove(), time);
+  setTimeout(() => banner.remove(), DURATION);
 }

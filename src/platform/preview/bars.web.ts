@@ -18,7 +18,7 @@ const statusText = hasHomeButton
     : 'padding: 0 14px 0 18px;';
 
 const styles = `
-.__expo_fast_refresh { display: none !important; } /* it would lie on the first tab */
+.__expo_fast_refresh { display: none !important; } /* it would cover the first tab */
 .phone-bar { position: fixed; left: 0; right: 0; z-index: 2000; pointer-events: none;
   user-select: none; font: 500 13px ${systemFont}; }
 .phone-status { top: 0; height: ${statusBarHeight}px; display: flex; align-items: center;
@@ -65,7 +65,7 @@ function statusIcons(): Element[] {
   ];
 }
 
-/** The status bar and, at the bottom, the iPhone's home indicator or Android's navigation bar. */
+/** Draws the status bar and, at the bottom, the home indicator of iOS or the navigation bar of Android. */
 export function drawBars(): void {
   addStyles(styles);
   const time = element('span', '');
@@ -73,7 +73,7 @@ export function drawBars(): void {
     const now = new Date();
     time.textContent = `${now.getHours()}:${String(now.getMinutes()).padStart(2, '0')}`;
   };
-  whenIdle(showTime); // for the phone's own letters the browser goes through all fonts of the computer
+  whenIdle(showTime); // to find the system font, the browser searches all fonts of the computer
   setInterval(showTime, 10_000);
 
   const icons = element('span', 'phone-status-icons', ...statusIcons());

@@ -1,4 +1,4 @@
-/** A part of the browser's storage that can be emptied without touching the rest. */
+/** A part of the browser's `localStorage` that can be cleared separately. */
 export function browserStore(name: string) {
   const prefix = `nuvico:${name}:`;
   return {

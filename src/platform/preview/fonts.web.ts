@@ -10,7 +10,10 @@ const faces = [
   ['ExtraBold', 800],
 ] as const;
 
-/** The app's typeface, under the names by which both systems know it, and emojis. No text waits. */
+/**
+ * Declares the app's font, under the names that it has on Android and iOS, and the emoji font. Texts are visible
+ * before the fonts are loaded.
+ */
 export function declareFonts(): void {
   const rules = faces.flatMap(([name, weight]) =>
     ['Pretendard', `Pretendard-${name}`].map(
@@ -19,14 +22,14 @@ export function declareFonts(): void {
     ),
   );
   addStyles(rules.join('\n'));
-  // Fetched for the first text, they would come after it, and the page would be laid out once more.
+  // If the first text triggered the download, the fonts would arrive after it and cause another layout.
   for (const [name, weight] of faces) {
     const family = os === 'ios' ? 'Pretendard' : `Pretendard-${name}`;
     void document.fonts.load(`${weight} 1em ${family}`);
   }
 
-  // The emojis come first: of two fonts with the same figure the later one draws it. There are so many
-  // of them that the browser is busy with the list for a while.
+  // The emojis are declared first, because the later of two fonts draws the characters that both have. Their list is
+  // so long that it blocks the browser for a while.
   whenIdle(() => {
     const emojis = document.createElement('link');
     emojis.rel = 'stylesheet';

@@ -47,7 +47,7 @@ function systemLink(system: 'android' | 'ios', name: string): HTMLElement {
   return link;
 }
 
-/** The app in a phone of its own, for windows in which it would be drawn out of shape. */
+/** Draws a phone in which the app runs, for windows that are too wide for the app. */
 export function drawFrame(): void {
   const scale = Math.min(1, (window.innerHeight - 40) / (phone.height + 2 * phone.edge));
   addStyles(styles(scale));
@@ -56,7 +56,7 @@ export function drawFrame(): void {
   const app = element('iframe', '');
   app.src = window.location.href;
   app.title = '누비코';
-  app.addEventListener('load', () => app.contentWindow?.focus()); // Escape is the back button there
+  app.addEventListener('load', () => app.contentWindow?.focus()); // so that it receives Escape, the back button
   const back =
     os === 'android'
       ? '브라우저의 뒤로 가기나 Esc가 휴대폰의 뒤로 버튼이에요.'

@@ -1,11 +1,11 @@
 /**
- * On a busy computer a frame carries the time at which it should have come. An animation that has begun
- * since would run backwards, and its page or button be thrown far off the screen.
+ * Corrects the times of animation frames. On a busy computer, a frame has the time at which it was due. An animation
+ * that has started since then would run backwards, and move its page or button far off the screen.
  */
 export function fixFrameTimes(): void {
-  const askForFrame = window.requestAnimationFrame.bind(window);
-  window.requestAnimationFrame = draw => {
-    const asked = performance.now();
-    return askForFrame(time => draw(Math.max(time, asked)));
+  const requestFrame = window.requestAnimationFrame.bind(window);
+  window.requestAnimationFrame = callback => {
+    const requestedAt = performance.now();
+    return requestFrame(time => callback(Math.max(time, requestedAt)));
   };
 }

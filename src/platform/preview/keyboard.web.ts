@@ -38,16 +38,16 @@ const shift = () => symbol(22, 20, `<path ${line} d="M11 2.5 3 10.5h4v6.5h8v-6.5
 const backspace = () =>
   symbol(24, 20, `<path ${line} d="M8.5 3H20q2 0 2 2v10q0 2-2 2H8.5L2 10zM11.5 7l6 6m0-6-6 6"/>`);
 
-function key(face: Node | string, width: number, kind = ''): Element {
-  const made = element('div', `phone-keyboard-key ${kind}`, element('span', '', face));
-  made.style.flexBasis = `${width}%`;
-  return made;
+function key(label: Node | string, width: number, kind = ''): Element {
+  const result = element('div', `phone-keyboard-key ${kind}`, element('span', '', label));
+  result.style.flexBasis = `${width}%`;
+  return result;
 }
 
 const row = (...keys: Element[]) => element('div', 'phone-keyboard-row', ...keys);
 const letters = (text: string, width = 10) => text.split('').map(letter => key(letter, width));
 
-/** What the key at the bottom right says, as the field asks for it. */
+/** The labels of the key at the bottom right, by the `enterKeyHint` of the field. */
 const actions: Record<string, string> = {
   search: '검색',
   send: '전송',
@@ -57,24 +57,26 @@ const actions: Record<string, string> = {
 };
 
 function actionKey(field: TextField, action: string): Element {
-  const made = key(action, ios ? 25 : 15, 'phone-keyboard-action');
-  const press = { key: 'Enter', bubbles: true, cancelable: true };
-  made.addEventListener('click', () => field.dispatchEvent(new KeyboardEvent('keydown', press)));
-  return made;
+  const result = key(action, ios ? 25 : 15, 'phone-keyboard-action');
+  const enterKey = { key: 'Enter', bubbles: true, cancelable: true };
+  result.addEventListener('click', () =>
+    field.dispatchEvent(new KeyboardEvent('keydown', enterKey)),
+  );
+  return result;
 }
 
-/** Its rows of letters, and what the space bar says on Android. */
+/** The rows of letters, and the label of the space bar on Android. */
 const korean = ['ㅂㅈㄷㄱㅅㅛㅕㅑㅐㅔ', 'ㅁㄴㅇㄹㅎㅗㅓㅏㅣ', 'ㅋㅌㅊㅍㅠㅜㅡ', '한국어'] as const;
 const latin = ['qwertyuiop', 'asdfghjkl', 'zxcvbnm', 'English'] as const;
 
-/** Passwords and ids have no Korean letters, and phones offer none for them. */
-const forLatin = (field: TextField) =>
+/** Passwords and ids have no Korean letters, so phones show Latin ones for them. */
+const needsLatin = (field: TextField) =>
   field.type === 'password' || field.getAttribute('autocomplete') === 'username-new';
 
 function letterRows(field: TextField): Element[] {
   const action = actions[field.enterKeyHint];
   const special = 'phone-keyboard-special';
-  const [upper, middle, lower, language] = forLatin(field) ? latin : korean;
+  const [upper, middle, lower, language] = needsLatin(field) ? latin : korean;
   return [
     row(...letters(upper)),
     row(...letters(middle)),
@@ -103,14 +105,14 @@ function numberRows(): Element[] {
   ];
 }
 
-const forNumbers = (field: TextField) =>
+const needsNumbers = (field: TextField) =>
   ['numeric', 'decimal', 'tel'].includes(field.inputMode) || ['number', 'tel'].includes(field.type);
 
 let drawn: HTMLElement | null = null;
 
 /**
- * A keyboard to look at: what is typed comes from the computer's own, and only the key at the
- * bottom right can be pressed. It goes when the field loses the focus.
+ * Draws a keyboard that is only for show: users type on the computer's keyboard, and can only press the key at the
+ * bottom right. The keyboard disappears when the field loses the focus.
  */
 export function drawKeyboard(field: TextField): void {
   if (drawn === null) {
@@ -118,14 +120,14 @@ export function drawKeyboard(field: TextField): void {
     drawn.ariaHidden = 'true';
     drawn.addEventListener('mousedown', event => event.preventDefault()); // the field keeps the focus
     document.body.append(drawn);
-    const stop = keyboard.subscribe(() => {
-      stop();
+    const unsubscribe = keyboard.subscribe(() => {
+      unsubscribe();
       drawn?.remove();
       drawn = null;
     });
   }
   drawn.replaceChildren(
     element('div', 'phone-keyboard-words'),
-    ...(forNumbers(field) ? numberRows() : letterRows(field)),
+    ...(needsNumbers(field) ? numberRows() : letterRows(field)),
   );
 }

@@ -1,4 +1,4 @@
-/** Alerts, keyboard and whatever else the phone draws now and then. No part of the app's start. */
+/** Loads alerts, the keyboard and other parts of the phone's system UI, which the app's start does not need. */
 export function loadSystemUi() {
   return import('./systemUi');
 }

@@ -1,100 +1,103 @@
 import { isMotionReduced } from '../motion';
 
-/** A mouse that has moved so far drags (points). */
-const DRAG = 8;
-/** What it lets go of glides on as if it kept its speed for so long; after a rest it stays (milliseconds). */
-const GLIDE = 300;
-const REST = 40;
+/** From this distance on, moving the pressed mouse is a drag (points). */
+const MIN_DRAG = 8;
+/**
+ * After a drag, scrolling continues as far as it would get in this time at the same speed, but not if the mouse has
+ * rested before its button was released (milliseconds).
+ */
+const MOMENTUM_TIME = 300;
+const REST_TIME = 40;
 
 /**
- * Lets a mouse do what a finger does: it scrolls what it drags, and presses nothing where it lets go. By itself
- * a browser leaves scrolling to the wheel, which many turn only up and down.
+ * Makes the mouse scroll like a finger: a drag scrolls the page, and does not end with a click. By themselves, browsers
+ * scroll only with the wheel, and most wheels only scroll vertically.
  */
 export function dragWithMouse(): void {
   const options = { capture: true };
-  let last: PointerEvent | null = null;
+  let lastEvent: PointerEvent | null = null;
   let isDragging = false;
   let scroller: Scroller | null = null;
 
-  function pressed(event: PointerEvent) {
+  function handlePointerDown(event: PointerEvent) {
     const isInField = (event.target as Element).closest('input, textarea') !== null;
-    last = event.pointerType === 'mouse' && event.button === 0 && !isInField ? event : null;
+    lastEvent = event.pointerType === 'mouse' && event.button === 0 && !isInField ? event : null;
     isDragging = false;
     scroller = null;
   }
 
-  function moved(event: PointerEvent) {
-    if (!last) return;
-    const x = last.x - event.x;
-    const y = last.y - event.y;
+  function handlePointerMove(event: PointerEvent) {
+    if (!lastEvent) return;
+    const x = lastEvent.x - event.x;
+    const y = lastEvent.y - event.y;
     if (!isDragging) {
-      if (Math.hypot(x, y) < DRAG) return;
+      if (Math.hypot(x, y) < MIN_DRAG) return;
       isDragging = true;
-      scroller = findScroller(last.target as Element, Math.abs(x) > Math.abs(y));
-      // A browser that scrolls takes the finger away from everything else.
-      if (scroller) last.target!.dispatchEvent(new PointerEvent('pointercancel', event));
+      scroller = findScroller(lastEvent.target as Element, Math.abs(x) > Math.abs(y));
+      // When a touch starts to scroll, browsers cancel its pointer for everything else.
+      if (scroller) lastEvent.target!.dispatchEvent(new PointerEvent('pointercancel', event));
     }
-    scroller?.follow(x, y, event.timeStamp - last.timeStamp);
-    last = event;
+    scroller?.scrollBy(x, y, event.timeStamp - lastEvent.timeStamp);
+    lastEvent = event;
   }
 
-  function lifted(event: PointerEvent) {
-    if (last) scroller?.letGo(event.timeStamp - last.timeStamp < REST);
-    last = null;
+  function handlePointerUp(event: PointerEvent) {
+    if (lastEvent) scroller?.release(event.timeStamp - lastEvent.timeStamp < REST_TIME);
+    lastEvent = null;
   }
 
-  function clicked(event: MouseEvent) {
+  function handleClick(event: MouseEvent) {
     const isFromKeyboard = event.detail === 0;
     if (isDragging && !isFromKeyboard) event.stopImmediatePropagation();
   }
 
-  window.addEventListener('pointerdown', pressed, options);
-  window.addEventListener('pointermove', moved, options);
-  window.addEventListener('pointerup', lifted, options);
-  window.addEventListener('click', clicked, options);
+  window.addEventListener('pointerdown', handlePointerDown, options);
+  window.addEventListener('pointermove', handlePointerMove, options);
+  window.addEventListener('pointerup', handlePointerUp, options);
+  window.addEventListener('click', handleClick, options);
 }
 
 type Scroller = ReturnType<typeof makeScroller>;
 
-/** What a finger on the element would scroll this way, unless something around it keeps the finger. */
-function findScroller(target: Element, isSideways: boolean): Scroller | null {
+/** Finds what a touch on the element would scroll in this direction; null if `touch-action` prevents it. */
+function findScroller(target: Element, isHorizontal: boolean): Scroller | null {
   for (let element: Element | null = target; element; element = element.parentElement) {
     const { touchAction, overflowX, overflowY } = getComputedStyle(element);
     if (!['auto', 'manipulation'].includes(touchAction)) {
-      if (!touchAction.includes(isSideways ? 'pan-x' : 'pan-y')) return null;
+      if (!touchAction.includes(isHorizontal ? 'pan-x' : 'pan-y')) return null;
     }
     const { scrollWidth, clientWidth, scrollHeight, clientHeight } = element;
-    const hidden = isSideways ? scrollWidth - clientWidth : scrollHeight - clientHeight;
-    const scrolls = /auto|scroll/.test(isSideways ? overflowX : overflowY);
-    if (scrolls && hidden > 0) return makeScroller(element as HTMLElement, isSideways);
+    const hidden = isHorizontal ? scrollWidth - clientWidth : scrollHeight - clientHeight;
+    const scrolls = /auto|scroll/.test(isHorizontal ? overflowX : overflowY);
+    if (scrolls && hidden > 0) return makeScroller(element as HTMLElement, isHorizontal);
   }
   return null;
 }
 
-function makeScroller(element: HTMLElement, isSideways: boolean) {
-  const turnsPages = getComputedStyle(element).scrollSnapType !== 'none';
-  // Or it would jump back to its page at every step.
-  if (turnsPages) element.style.scrollSnapType = 'none';
+function makeScroller(element: HTMLElement, isHorizontal: boolean) {
+  const isPaged = getComputedStyle(element).scrollSnapType !== 'none';
+  // Otherwise it would snap back to its page with every move.
+  if (isPaged) element.style.scrollSnapType = 'none';
   let speed = 0;
 
   return {
-    follow(x: number, y: number, time: number) {
-      const way = isSideways ? x : y;
-      speed = way / Math.max(time, 1);
-      element.scrollBy(isSideways ? { left: way } : { top: way });
+    scrollBy(x: number, y: number, time: number) {
+      const distance = isHorizontal ? x : y;
+      speed = distance / Math.max(time, 1);
+      element.scrollBy(isHorizontal ? { left: distance } : { top: distance });
     },
 
-    letGo(isMoving: boolean) {
+    release(isMoving: boolean) {
       const { scrollLeft, scrollTop, clientWidth, clientHeight } = element;
-      const start = isSideways ? scrollLeft : scrollTop;
-      const page = isSideways ? clientWidth : clientHeight;
-      const glided = isMoving ? start + speed * GLIDE : start;
-      const end = turnsPages ? Math.round(glided / page) * page : glided;
+      const start = isHorizontal ? scrollLeft : scrollTop;
+      const page = isHorizontal ? clientWidth : clientHeight;
+      const target = isMoving ? start + speed * MOMENTUM_TIME : start;
+      const end = isPaged ? Math.round(target / page) * page : target;
       element.scroll({
-        [isSideways ? 'left' : 'top']: end,
+        [isHorizontal ? 'left' : 'top']: end,
         behavior: isMotionReduced() ? 'instant' : 'smooth',
       });
-      if (turnsPages) {
+      if (isPaged) {
         element.addEventListener('scrollend', () => (element.style.scrollSnapType = ''), {
           once: true,
         });

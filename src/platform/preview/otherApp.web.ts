@@ -16,14 +16,14 @@ addStyles(`
 .phone-away-link { overflow-wrap: anywhere; opacity: .6; font-size: 13px; }`);
 
 /**
- * Shows what a phone has beside the app: its home screen, or the other app that would open an
- * address. A tap on the icon comes back.
+ * Puts the app in the background: shows the phone's home screen, or another app that would open an address. A tap on
+ * the icon returns to the app.
  */
 export function leaveApp(address?: string): void {
   if (isInBackground.get()) return;
-  const picture = element('img', 'phone-away-icon');
-  picture.src = Asset.fromModule(require('../../img/app/icon.png') as number).uri;
-  const back = element('button', '', picture, '누비코');
+  const icon = element('img', 'phone-away-icon');
+  icon.src = Asset.fromModule(require('../../img/app/icon.png') as number).uri;
+  const back = element('button', '', icon, '누비코');
   back.ariaLabel = '누비코 열기';
   const screen = element('dialog', 'phone-away');
   if (address !== undefined) {

@@ -1,14 +1,14 @@
 import { addressParameter } from './addressParameter';
 import { isInBackground } from './isInBackground';
 
-type Ability = 'photos' | 'camera';
+type Permission = 'photos' | 'camera';
 
-/** `?refused=photos,camera`: the user has said no, until they come back from the phone's settings. */
+/** The permissions in `?refused=photos,camera`. They are granted once the user returns from the phone's settings. */
 const refused = new Set(addressParameter('refused')?.split(','));
-isInBackground.subscribe(isAway => {
-  if (!isAway) refused.clear();
+isInBackground.subscribe(isInBackgroundNow => {
+  if (!isInBackgroundNow) refused.clear();
 });
 
-export function isAllowed(ability: Ability): boolean {
-  return !refused.has(ability);
+export function isAllowed(permission: Permission): boolean {
+  return !refused.has(permission);
 }

@@ -2,7 +2,7 @@ import { os } from '../os';
 import { isInBackground } from './isInBackground';
 import { loadSystemUi } from './loadSystemUi';
 
-/** The newest stands last and is asked first. */
+/** The newest handler is the last one, and runs first. */
 export const backHandlers: (() => boolean)[] = [];
 
 function pressBack(): void {
@@ -12,14 +12,13 @@ function pressBack(): void {
   });
 }
 
-/** Where the app stands among the browser's entries. */
+/** The app's position among its entries in the browser's history. */
 let entry = 0;
 
 /**
- * A browser goes back only to an earlier entry, so the app stands on the last of many, and each press
- * takes one. A new one after each press would not hold the next: a quick press comes before it, and
- * browsers pass over entries that came without a touch. So touches bring them, and seldom, because a
- * press in the same moment would count for several.
+ * Adds entries to the browser's history, each of which lets the user press "back" once. Adding one after each press
+ * would be too late for quick presses, and browsers skip entries that were added without a touch. So touches add them,
+ * but rarely and many at once: a press at the same moment would count as several.
  */
 function addEntries(): void {
   entry = Number(window.history.state);
@@ -27,14 +26,14 @@ function addEntries(): void {
   while (entry < 20) window.history.pushState(++entry, '');
 }
 
-/** Android's back button is the browser's own, and Escape. An iPhone has none. */
+/** Makes the browser's back button and Escape work as Android's back button. iPhones have none. */
 export function listenToBack(): void {
-  // Heard on the way down: text fields keep their keys to themselves.
+  // In the capture phase, because text fields stop the propagation of their keys.
   window.addEventListener(
     'keydown',
     event => {
       if (event.key !== 'Escape' || event.isComposing) return;
-      event.preventDefault(); // or the browser would close an alert that must be answered
+      event.preventDefault(); // otherwise the browser would close an alert that requires a choice
       if (os === 'android') pressBack();
     },
     { capture: true },
@@ -44,14 +43,14 @@ export function listenToBack(): void {
   window.addEventListener(
     'pointerup',
     ({ button }) => {
-      if (button === 0) addEntries(); // a mouse's own back button goes back in the same moment
+      if (button === 0) addEntries(); // a mouse's own back button goes back at the same moment
     },
     { capture: true },
   );
   window.addEventListener('popstate', () => {
-    const presses = entry - Number(window.history.state); // quick ones may come as one
+    const presses = entry - Number(window.history.state); // quick presses can arrive as one event
     entry -= presses;
-    // From the phone's home screen a press leaves the preview.
+    // On the phone's home screen, a press leaves the preview.
     if (presses > 0 && isInBackground.get()) window.history.go(-entry - 1);
     else for (let press = 0; press < presses; press++) pressBack();
   });

@@ -12,36 +12,36 @@ const dishes = [
   '치즈케이크',
 ];
 
-/** A photo that the preview's phone might hold. The sandbox draws it. */
-export function samplePhoto(no: number, side?: number): LibraryPhotoRecord {
-  const dish = encodeURIComponent(dishes[no % dishes.length]!);
-  const file = no === UNREADABLE ? 'lost' : 'food';
-  const identifier = `${settings.servers.api}/pictures/${file}/phone${no}.jpg?dish=${dish}`;
-  const shown = identifier.replace('/lost/', '/food/');
-  const uri = side === undefined ? shown : `${shown}&size=${side}`;
+/** A photo in the library of the preview's phone. The sandbox draws it. */
+export function samplePhoto(photoNumber: number, side?: number): LibraryPhotoRecord {
+  const dish = encodeURIComponent(dishes[photoNumber % dishes.length]!);
+  const file = photoNumber === UNREADABLE ? 'lost' : 'food';
+  const identifier = `${settings.servers.api}/pictures/${file}/phone${photoNumber}.jpg?dish=${dish}`;
+  const displayed = identifier.replace('/lost/', '/food/');
+  const uri = side === undefined ? displayed : `${displayed}&size=${side}`;
   return {
     identifier,
     image: { uri, width: 1080, height: 810 },
-    mediaType: no % 50 === VIDEO ? 'video' : 'image',
-    takenAt: new Date(Date.now() - no * 7_200_000).toISOString(),
+    mediaType: photoNumber % 50 === VIDEO ? 'video' : 'image',
+    takenAt: new Date(Date.now() - photoNumber * 7_200_000).toISOString(),
     location: null,
-    isScreenShot: no % 50 === SCREENSHOT,
+    isScreenShot: photoNumber % 50 === SCREENSHOT,
   };
 }
 
-/** Some photos are special, so that everything can be tried: their numbers, all but one in each fifty. */
+/** The numbers of special photos, for trying everything out. Every fifty photos have one video and one screenshot. */
 const VIDEO = 7;
 const SCREENSHOT = 9;
-/** It shows, but cannot be prepared for an upload. */
+/** This photo can be displayed, but not prepared for an upload. */
 const UNREADABLE = 11;
 
-/** Every third photo knows where it was taken. */
-export function hasPlace({ identifier }: LibraryPhotoRecord): boolean {
+/** Every third photo has a location. */
+export function hasLocation({ identifier }: LibraryPhotoRecord): boolean {
   return Number(/phone(\d+)/.exec(identifier)?.[1] ?? 1) % 3 === 0;
 }
 
-/** What a camera sees of the dish before it, held upright. */
-export function sampleView(no: number): TakenPhoto {
-  const { identifier } = samplePhoto(no);
+/** What the camera of a phone shows when it is held upright. */
+export function sampleView(photoNumber: number): TakenPhoto {
+  const { identifier } = samplePhoto(photoNumber);
   return { uri: `${identifier}&height=1440`, width: 1080, height: 1440 };
 }

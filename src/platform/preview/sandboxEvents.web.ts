@@ -1,6 +1,6 @@
 import { settings } from '../settings';
 
-/** What reaches a phone from outside, sent from the sandbox's page. */
+/** Something that reaches a phone from outside, sent from the sandbox's page. */
 type SandboxEvent = {
   kind: 'push' | 'push_tapped' | 'sms' | 'link';
   type?: string;
@@ -9,7 +9,7 @@ type SandboxEvent = {
 };
 
 const listeners = new Set<(event: SandboxEvent) => void>();
-let connecting = false;
+let isConnecting = false;
 
 function connect(): void {
   const source = new EventSource(`${settings.servers.api}/sandbox/events`);
@@ -19,17 +19,17 @@ function connect(): void {
   });
 }
 
-/** Connects once the app has started, and only to a sandbox: it runs on this machine. */
+/** Subscribes to events of the sandbox. Connects after the app's start, and only to a server on this machine. */
 export function onSandboxEvent(
   kind: SandboxEvent['kind'],
-  happened: (event: SandboxEvent) => void,
+  callback: (event: SandboxEvent) => void,
 ): () => void {
-  if (!connecting && /\/\/(127\.0\.0\.1|localhost)\b/.test(settings.servers.api)) {
-    connecting = true;
+  if (!isConnecting && /\/\/(127\.0\.0\.1|localhost)\b/.test(settings.servers.api)) {
+    isConnecting = true;
     setTimeout(connect, 3000);
   }
   const listener = (event: SandboxEvent) => {
-    if (event.kind === kind) happened(event);
+    if (event.kind === kind) callback(event);
   };
   listeners.add(listener);
   return () => {

@@ -9,20 +9,20 @@ export const keyboard = makeObservable(0);
 
 export type TextField = HTMLInputElement | HTMLTextAreaElement;
 
-const withoutKeyboard = ['button', 'checkbox', 'file', 'radio', 'range', 'submit'];
+const typesWithoutKeyboard = ['button', 'checkbox', 'file', 'radio', 'range', 'submit'];
 
 function focusedField(): TextField | null {
   const field = document.activeElement;
   if (field instanceof HTMLTextAreaElement) return field.readOnly ? null : field;
   if (!(field instanceof HTMLInputElement)) return null;
-  return field.readOnly || withoutKeyboard.includes(field.type) ? null : field;
+  return field.readOnly || typesWithoutKeyboard.includes(field.type) ? null : field;
 }
 
 /**
- * A browser would pull a page that still slides in after the field that gets the focus, and write before what
- * stands in it.
+ * Makes `focus` work as on phones. A browser would scroll a page that is still sliding in, and put the cursor before
+ * the text of the field.
  */
-function focusAsPhones() {
+function focusLikePhones() {
   const { focus } = HTMLElement.prototype;
   HTMLElement.prototype.focus = function focusAtEnd(options) {
     focus.call(this, { preventScroll: true, ...options });
@@ -34,10 +34,10 @@ function focusAsPhones() {
 }
 
 /**
- * Android scrolls what the keyboard would cover. `scrollIntoView` would also pull at the page around
- * it, and one that still slides in would stay shifted.
+ * Scrolls a field out from under the keyboard, as Android does. `scrollIntoView` would also scroll the page around the
+ * list, and a page that is still sliding in would stay shifted.
  */
-function uncover(field: TextField) {
+function scrollAboveKeyboard(field: TextField) {
   let list = field.parentElement;
   while (list && getComputedStyle(list).overflowY !== 'auto') list = list.parentElement;
   if (!list) return;
@@ -46,10 +46,10 @@ function uncover(field: TextField) {
   list.scrollTop += Math.max(0, Math.min(top - area.top, bottom - area.bottom));
 }
 
-/** Opens the drawn keyboard while a text field has the focus. */
+/** Shows the drawn keyboard while a text field has the focus. */
 export function watchTextFields(): void {
-  focusAsPhones();
-  let stopBack: (() => void) | undefined;
+  focusLikePhones();
+  let removeBackHandler: (() => void) | undefined;
 
   function update() {
     const field = focusedField();
@@ -62,17 +62,17 @@ export function watchTextFields(): void {
     }
     if (wasOpen === (field !== null)) return;
 
-    stopBack?.();
+    removeBackHandler?.();
     if (field === null) return;
-    stopBack = onBackButton(() => {
-      const focused = focusedField(); // by now perhaps another one, or none: the keyboard is going
+    removeBackHandler = onBackButton(() => {
+      const focused = focusedField(); // it can be another field by now, or none while the keyboard closes
       focused?.blur();
       return focused !== null;
     });
     if (os === 'android') {
       requestAnimationFrame(() => {
         const covered = focusedField();
-        if (covered) uncover(covered);
+        if (covered) scrollAboveKeyboard(covered);
       });
     }
   }
@@ -81,8 +81,8 @@ export function watchTextFields(): void {
   // Moving from one field to the next must not close the keyboard in between.
   document.addEventListener('focusout', () => setTimeout(update));
 
-  // A phone's buttons leave the focus where it is. Here a press would take it, and the page would
-  // move away under the finger.
+  // On phones, buttons do not take the focus from a text field. In a browser they would, and the page would move away
+  // under the finger.
   document.addEventListener(
     'mousedown',
     event => {

@@ -6,17 +6,17 @@ addStyles(`
   background: #322f35f0; color: #fff; font: 14px/20px ${systemFont}; text-align: center;
   word-break: keep-all; pointer-events: none; transition: opacity .25s; }`);
 
-const time = 2000; // Android's short one
+const DURATION = 2000; // as `ToastAndroid.SHORT`
 
-/** Android's toast: a word that passes by itself and never takes a tap. */
+/** Draws a toast like Android's: a short message that disappears by itself and ignores taps. */
 export function drawToast(text: string): void {
   const toast = element('div', 'phone-toast', text);
   toast.role = 'status';
-  toast.popover = 'manual'; // above alerts, like everything of the system
+  toast.popover = 'manual'; // above alerts, like the rest of the system UI
   document.body.append(toast);
   toast.showPopover();
   setTimeout(() => {
     toast.style.opacity = '0';
     setTimeout(() => toast.remove(), 250);
-  }, time);
+  }, DURATION);
 }

@@ -1,6 +1,6 @@
 import { tapStarted, touchStarted } from '../doubleTaps';
 
-/** Tells of fingers, as a phone does. Whether a mouse has clicked twice the browser knows best. */
+/** Reports touches for the detection of double taps. For a mouse, the browser's own count of clicks decides. */
 export function trackTaps(): void {
   const options = { capture: true };
   let isMouse = false;
@@ -12,7 +12,7 @@ export function trackTaps(): void {
     },
     options,
   );
-  // A script's two clicks on two pages may follow at once, in one place.
+  // Two clicks of a test script can follow immediately, at the same position of two pages.
   window.addEventListener('mousedown', ({ detail }) => isMouse && tapStarted(detail > 1), options);
   window.addEventListener('keydown', () => tapStarted(false), options);
 }
