@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MapEngine } from './MapEngine';
 import { createBrowserMap } from './preview/browserMap';
 
-/** The preview's map: a made-up city on a canvas, with the pins as buttons over it. */
+/** The preview's map: a fictional city on a canvas, with buttons over it as pins. */
 export function MapSurface({ engine }: { engine: MapEngine }) {
   const frame = useRef<View>(null);
   useLayoutEffect(

@@ -1,26 +1,26 @@
 import type { MapPictureName } from '../img/mapPictures';
 import type { Coordinate } from '../util/records';
 
-/** A picture that stands on the map. */
+/** An image at a position of the map. */
 export interface Marker extends Coordinate {
   key: string;
   picture: MapPictureName;
-  /** What stands in the picture: a rank or a number of places. */
+  /** The text in the image: a rank or a number of places. */
   text: string;
-  /** What a screen reader says. A marker without a name takes no taps. */
+  /** The label for screen readers. A marker without a name ignores taps. */
   name: string | null;
-  /** The higher one covers the lower. */
+  /** Markers with a higher level cover those with a lower one. */
   level: number;
 }
 
 export const SELECTED_LEVEL = 1000;
 
-/** Keeps the markers that have not changed the same objects: surfaces then leave them as they are. */
-export function keepUnchanged(old: readonly Marker[], markers: readonly Marker[]): Marker[] {
-  const known = new Map(old.map(marker => [marker.key, marker]));
+/** Reuses the objects of unchanged markers, so that surfaces do not update them. */
+export function keepUnchanged(oldMarkers: readonly Marker[], markers: readonly Marker[]): Marker[] {
+  const oldByKey = new Map(oldMarkers.map(marker => [marker.key, marker]));
   return markers.map(marker => {
-    const before = known.get(marker.key);
-    return before && isSame(before, marker) ? before : marker;
+    const oldMarker = oldByKey.get(marker.key);
+    return oldMarker && isSame(oldMarker, marker) ? oldMarker : marker;
   });
 }
 
@@ -29,6 +29,6 @@ const isSame = (a: Marker, b: Marker) =>
   a.text === b.text &&
   a.name === b.name &&
   a.level === b.level &&
-  // The middle of a bubble comes out a little different when its buildings are added in another order.
+  // The centre of a bubble differs slightly if its buildings are added in another order.
   Math.abs(a.latitude - b.latitude) < 1e-9 &&
   Math.abs(a.longitude - b.longitude) < 1e-9;

@@ -4,22 +4,21 @@ import type { View } from './geometry';
 
 type Spot = Pick<PlaceRecord, 'eid' | 'spaceId' | 'location'>;
 
-/** Places of one building share a pin. A place without a building stands alone. */
+/** The key by which places share a pin: that of their building, or the place's own if it has no building. */
 export const buildingOf = ({ spaceId, eid }: Pick<Spot, 'spaceId' | 'eid'>) =>
   spaceId === 0 ? eid : String(spaceId);
 
 /**
- * Places as columns of numbers, in the order of the list. With 20,000 of them a plain scan finds what
- * the screen shows in under a millisecond, already in order; a search tree would have to be built anew
- * at every filter.
+ * The positions of places in typed arrays, in the order of the list. With 20,000 places, a linear scan finds those on
+ * the screen in less than a millisecond, already in order. A spatial index would have to be rebuilt for each filter.
  */
 export class PlaceColumns {
   readonly x: Float64Array;
   readonly y: Float64Array;
-  /** The building of each place, by its number here. */
+  /** The building of each place, as an index in `buildings`. */
   readonly building: Int32Array;
   readonly buildings: { id: string; x: number; y: number; places: number[] }[] = [];
-  private readonly numbers = new Map<string, number>();
+  private readonly buildingIndexes = new Map<string, number>();
 
   constructor(entries: readonly { place: Spot }[]) {
     this.x = new Float64Array(entries.length);
@@ -29,10 +28,10 @@ export class PlaceColumns {
       const x = toX(place.location.longitude);
       const y = toY(place.location.latitude);
       const id = buildingOf(place);
-      let building = this.numbers.get(id);
+      let building = this.buildingIndexes.get(id);
       if (building === undefined) {
         building = this.buildings.push({ id, x, y, places: [] }) - 1;
-        this.numbers.set(id, building);
+        this.buildingIndexes.set(id, building);
       }
       this.buildings[building]!.places.push(index);
       this.x[index] = x;
@@ -41,8 +40,8 @@ export class PlaceColumns {
     });
   }
 
-  numberOf(buildingId: string): number | undefined {
-    return this.numbers.get(buildingId);
+  indexOfBuilding(buildingId: string): number | undefined {
+    return this.buildingIndexes.get(buildingId);
   }
 
   placesIn(view: View): number[] {
@@ -53,7 +52,7 @@ export class PlaceColumns {
     return found;
   }
 
-  /** Orders places by their distance from the middle of the view. */
+  /** Sorts places by their distance from the centre of the view. */
   nearestFirst(places: number[], view: View): number[] {
     const distance = new Float64Array(this.x.length);
     for (const index of places) {

@@ -9,7 +9,7 @@ import { SearchPins } from './SearchPins';
 const MIDDLE = { latitude: 37.5, longitude: 127 };
 const ZOOMS = [13, 13.7, 14.4, 15, 16.2, 17.5, 19];
 
-/** As many as the list can hold, most of them close together. */
+/** The largest number of places that a list can have, most of them close together. */
 const random = createRandom(3);
 const spread = () => (random.next() + random.next() - 1) * 0.01;
 const found = Array.from({ length: 120 }, (_, index) => ({
@@ -24,7 +24,7 @@ const found = Array.from({ length: 120 }, (_, index) => ({
 interface Drawn {
   marker: Marker;
   tip: Point;
-  /** The middle of the picture, where its number stands. */
+  /** The centre of the image, where its number is. */
   middle: Point;
   radius: number;
 }
@@ -36,7 +36,7 @@ function drawn(marker: Marker, camera: Camera): Drawn {
   return { marker, tip, middle, radius: width * 0.44 };
 }
 
-/** Whether a number of two digits would be cut. */
+/** Whether the upper pin would cover a two-digit number of the lower one. */
 function coversNumber(upper: Drawn, { middle }: Drawn): boolean {
   const beside = Math.max(0, Math.abs(upper.middle.x - middle.x) - 8);
   const above = Math.max(0, Math.abs(upper.middle.y - middle.y) - 5);
@@ -46,7 +46,7 @@ function coversNumber(upper: Drawn, { middle }: Drawn): boolean {
 
 const isPin = ({ text }: Marker) => text !== '';
 
-test.each(ZOOMS)('at zoom %d all numbers can be read, and the better place lies on top', zoom => {
+test.each(ZOOMS)('at zoom %d all numbers are readable, and better places are on top', zoom => {
   const pins = new SearchPins(found);
   for (const selected of [null, found[0]!.place, found[40]!.place]) {
     for (const heading of [0, 75, 200]) {
@@ -67,18 +67,18 @@ test.each(ZOOMS)('at zoom %d all numbers can be read, and the better place lies 
   expect(levels).toEqual([...levels].sort((a, b) => b - a));
 });
 
-test('who zooms in sees dots become pins, never the other way round', () => {
+test('zooming in turns dots into pins, never the other way round', () => {
   const pins = new SearchPins(found);
   let before: string[] = [];
   for (const zoom of ZOOMS) {
-    expect(pins.needsNewMarks(zoom)).toBe(zoom !== ZOOMS[0]);
+    expect(pins.needsNewMarkers(zoom)).toBe(zoom !== ZOOMS[0]);
     const now = pins
       .markers(zoom, null)
       .filter(isPin)
       .map(({ key }) => key);
     expect(now).toEqual(expect.arrayContaining(before));
     expect(now.length).toBeGreaterThan(before.length);
-    expect(pins.needsNewMarks(zoom)).toBe(false);
+    expect(pins.needsNewMarkers(zoom)).toBe(false);
     before = now;
   }
   expect(before.length).toBeGreaterThan(100);

@@ -3,16 +3,16 @@ import type { Area, River } from './landscape';
 import { isInside } from './geometry';
 import type { Point } from './geometry';
 
-// The preview's made-up city: streets, blocks and buildings follow from the position alone, so every
-// place on earth has some, and the sandbox's restaurants stand in the houses that the map draws.
-// Streets run along the lines of a grid that is bent as old towns are.
+// The preview's fictional city. Streets, blocks and buildings are computed from the position alone, so they exist
+// everywhere on earth, and the sandbox's restaurants are in houses that the map draws. Streets follow the lines of a
+// distorted grid, to look like those of an old town.
 
-/** A block of houses is this part of the world wide: 120 m in Seoul. */
+/** The width of a block of houses, as a fraction of the world's width: 120 m in Seoul. */
 export const BLOCK = 2 ** -18;
 
-/** From 0 to 1, the same for the same numbers. */
-export function chance(a: number, b: number, use = 0): number {
-  let hash = Math.imul(a, 374_761_393) ^ Math.imul(b, 668_265_263) ^ Math.imul(use, 974_634_777);
+/** A pseudo-random number from 0 to 1, which is always the same for the same arguments. */
+export function chance(a: number, b: number, seed = 0): number {
+  let hash = Math.imul(a, 374_761_393) ^ Math.imul(b, 668_265_263) ^ Math.imul(seed, 974_634_777);
   hash = Math.imul(hash ^ (hash >>> 13), 1_274_126_177);
   hash = Math.imul(hash ^ (hash >>> 16), 2_246_822_519);
   return ((hash ^ (hash >>> 15)) >>> 0) / 2 ** 32;
@@ -20,34 +20,34 @@ export function chance(a: number, b: number, use = 0): number {
 
 export type StreetKind = 'avenue' | 'road' | 'street' | 'alley';
 
-/** What runs along a line of the grid. */
+/** The kind of street along a line of the grid. */
 export function streetKind(line: number): StreetKind {
   if (line % 16 === 0) return 'avenue';
   if (line % 4 === 0) return 'road';
   return line % 2 === 0 ? 'street' : 'alley';
 }
 
-/** Where two lines of the grid cross, in blocks. Main roads run smoothly, alleys as they like. */
+/** Where two lines of the grid cross, in blocks. Main roads are smooth, alleys are irregular. */
 export function crossing(column: number, row: number): Point {
   const bendX = 6 * Math.sin(row * 0.045 + 0.7) + 1.5 * Math.sin(row * 0.11 + column * 0.03);
   const bendY = 6 * Math.sin(column * 0.045 + 2) + 1.5 * Math.sin(column * 0.12 - row * 0.03);
-  const shift = (line: number, use: number) =>
-    line % 4 === 0 ? 0 : (chance(column, row, use) - 0.5) * 0.24;
+  const shift = (line: number, seed: number) =>
+    line % 4 === 0 ? 0 : (chance(column, row, seed) - 0.5) * 0.24;
   return { x: column + bendX + shift(column, 1), y: row - bendY + shift(row, 2) };
 }
 
-/** The grid's own column and row of a position in blocks. */
+/** Converts a position in blocks to the column and row in the distorted grid. */
 export function gridPosition({ x, y }: Point): Point {
   let [column, row] = [x, y];
   for (let step = 0; step < 12; step += 1) {
-    const there = crossing(Math.round(column), Math.round(row));
-    const [offX, offY] = [there.x - Math.round(column), there.y - Math.round(row)];
+    const crossingPoint = crossing(Math.round(column), Math.round(row));
+    const [offX, offY] = [crossingPoint.x - Math.round(column), crossingPoint.y - Math.round(row)];
     [column, row] = [x - offX, y - offY];
   }
   return { x: column, y: row };
 }
 
-/** The river or stream at a position of the world, and which way it flows there. */
+/** The river or stream at a position of the world, and the direction in which it flows there. */
 export function riverAt({ x, y }: Point): { river: River; flow: Point } | null {
   for (const river of rivers) {
     const { course, width, area } = river;
@@ -58,8 +58,8 @@ export function riverAt({ x, y }: Point): { river: River; flow: Point } | null {
       const length = Math.hypot(flow.x, flow.y);
       if (Math.hypot(x - a.x, y - a.y) > length + width) continue;
       const along = ((x - a.x) * flow.x + (y - a.y) * flow.y) / length ** 2;
-      const part = Math.min(1, Math.max(0, along));
-      const distance = Math.hypot(a.x + flow.x * part - x, a.y + flow.y * part - y);
+      const fraction = Math.min(1, Math.max(0, along));
+      const distance = Math.hypot(a.x + flow.x * fraction - x, a.y + flow.y * fraction - y);
       if (distance < width / 2) return { river, flow: { x: flow.x / length, y: flow.y / length } };
     }
   }
@@ -78,7 +78,7 @@ export const isInTown = ({ x, y }: Point) =>
 export const isBuildable = (position: Point) =>
   !riverAt(position) && !isInPark(position) && !isAtSea(position);
 
-/** How far an area reaches in a direction. */
+/** The distance from the centre of an area to its edge in a direction. */
 export const reachOf = ({ radius, middle }: Omit<Area, 'name'>, angle: number) => {
   const turn = middle.x * 1e5;
   return radius * (1 + 0.16 * Math.sin(2 * angle + turn) + 0.09 * Math.sin(5 * angle - turn));
@@ -102,7 +102,7 @@ export const blockCorners = (column: number, row: number): Corners => [
 
 const freeBlocks = new Map<string, boolean>();
 
-/** Whether no corner lies in a river, a park or the sea. */
+/** Whether no corner of a block is in a river, a park or the sea. */
 export function isFreeBlock(column: number, row: number): boolean {
   const key = `${column} ${row}`;
   let isFree = freeBlocks.get(key);
@@ -125,7 +125,7 @@ export function housesOf(column: number, row: number): Corners[] {
       (bottomLeft[axis] * (1 - right) + bottomRight[axis] * right) * down;
     return { x: mix('x'), y: mix('y') };
   };
-  // Houses keep off the streets on all sides.
+  // Houses have a distance from the streets on all sides.
   const [left, top] = [verge(column), verge(row)];
   const [width, height] = [1 - verge(column + 1) - left, 1 - verge(row + 1) - top];
   const lines = chance(column, row, 3) < 0.4 ? 3 : 4;
@@ -133,10 +133,10 @@ export function housesOf(column: number, row: number): Corners[] {
   for (let line = 0; line < lines; line += 1) {
     const count = 3 + Math.floor(chance(column, row, 10 + line) * 3);
     for (let house = 0; house < count; house += 1) {
-      const use = 100 + line * 10 + house;
-      if (chance(column, row, use) < 0.08) continue;
-      const gap = 0.01 + chance(column, row, use + 50) * 0.014;
-      const yard = chance(column, row, use + 100) * 0.05;
+      const seed = 100 + line * 10 + house;
+      if (chance(column, row, seed) < 0.08) continue;
+      const gap = 0.01 + chance(column, row, seed + 50) * 0.014;
+      const yard = chance(column, row, seed + 100) * 0.05;
       const [x0, x1] = [left + (width * house) / count, left + (width * (house + 1)) / count];
       const [y0, y1] = [top + (height * line) / lines, top + (height * (line + 1)) / lines];
       const [front, back] = [y0 + gap, y1 - gap - yard];

@@ -1,3 +1,3 @@
-// Stands in for object-hash (metro.config.js). The Naver map only compares what it gives for a pin's
-// texts, and the hash takes a phone a millisecond each: 100 new pins would stop it for 0.2 seconds.
+// Replaces object-hash (see metro.config.js). The Naver map package only uses it to compare the texts of pins, but
+// each hash takes a phone a millisecond: 100 new pins would block it for 0.2 seconds.
 module.exports = JSON.stringify;

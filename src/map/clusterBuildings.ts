@@ -1,28 +1,28 @@
-import { isInView, pointsAround } from './geometry';
+import { isInView, worldWidth } from './geometry';
 import type { View } from './geometry';
 import type { PlaceColumns } from './PlaceColumns';
 
-/** Buildings this close together (points) share a marker. */
-const CELL = 48;
-/** Marks this close together would cover each other. */
-export const APART = 40;
+/** The size of a cell, whose buildings share a marker (points). */
+const CELL_SIZE = 48;
+/** Markers that are closer together would cover each other (points). */
+export const MIN_MARKER_DISTANCE = 40;
 
 interface Cell {
   buildings: number[];
-  /** The middle of its buildings. */
+  /** The centre of its buildings. */
   x: number;
   y: number;
-  /** The cell whose marker it joins; itself when it has a marker of its own. */
-  joins: number;
+  /** The key of the cell that it is merged into; its own key if it has a marker of its own. */
+  parent: number;
 }
 
-/** Half steps, so that a slow pinch does not sort all markers anew in each frame. */
+/** Rounds to half zoom levels, so that a slow pinch does not compute new clusters in every frame. */
 export const clusterZoom = (zoom: number) => Math.floor(zoom * 2) / 2;
 
 /**
- * Sorts the buildings in view into markers. The cells lie on the world, not on the screen, and a cell
- * looks only at its neighbours: so moving the map changes no marker. Selected buildings have a marker of
- * their own.
+ * Groups the buildings in view into markers. The cells have fixed positions in the world, not on the screen, and are
+ * only merged with their neighbours, so moving the map changes no marker. Selected buildings share a marker of their
+ * own.
  */
 export function clusterBuildings(
   { buildings }: PlaceColumns,
@@ -30,17 +30,17 @@ export function clusterBuildings(
   zoom: number,
   selected: readonly number[],
 ): number[][] {
-  const around = pointsAround(clusterZoom(zoom));
-  const cellsAround = around / CELL;
-  const columns = Math.ceil(cellsAround) + 1;
+  const width = worldWidth(clusterZoom(zoom));
+  const cellsAcross = width / CELL_SIZE;
+  const columns = Math.ceil(cellsAcross) + 1;
   const cells = new Map<number, Cell>();
 
   buildings.forEach(({ x, y }, building) => {
     if (!isInView(view, x, y) || selected.includes(building)) return;
-    const key = Math.floor(y * cellsAround) * columns + Math.floor(x * cellsAround);
+    const key = Math.floor(y * cellsAcross) * columns + Math.floor(x * cellsAcross);
     const cell = cells.get(key);
     if (cell) cell.buildings.push(building);
-    else cells.set(key, { buildings: [building], x: 0, y: 0, joins: key });
+    else cells.set(key, { buildings: [building], x: 0, y: 0, parent: key });
   });
 
   for (const cell of cells.values()) {
@@ -49,22 +49,22 @@ export function clusterBuildings(
       cell.y += buildings[building]!.y / cell.buildings.length;
     }
   }
-  joinNeighbours(cells, columns, (APART / around) ** 2);
+  mergeNeighbours(cells, columns, (MIN_MARKER_DISTANCE / width) ** 2);
 
-  // A marker begins with the buildings of its own cell, wherever the screen cuts off those that join.
+  // The buildings of a marker's own cell come first, because merged cells can be cut off by the edge of the screen.
   const markers = new Map<number, number[]>();
-  for (const [key, cell] of cells) if (cell.joins === key) markers.set(key, [...cell.buildings]);
+  for (const [key, cell] of cells) if (cell.parent === key) markers.set(key, [...cell.buildings]);
   for (const [key, cell] of cells) {
-    if (cell.joins === key) continue;
-    let target = cell.joins;
-    while (cells.get(target)!.joins !== target) target = cells.get(target)!.joins;
+    if (cell.parent === key) continue;
+    let target = cell.parent;
+    while (cells.get(target)!.parent !== target) target = cells.get(target)!.parent;
     markers.get(target)!.push(...cell.buildings);
   }
   return selected.length > 0 ? [...markers.values(), [...selected]] : [...markers.values()];
 }
 
-/** Lets each cell join the fullest neighbour whose marker would cover its own. */
-function joinNeighbours(cells: Map<number, Cell>, columns: number, nearSquared: number) {
+/** Merges each cell into the fullest neighbour whose marker would cover its own. */
+function mergeNeighbours(cells: Map<number, Cell>, columns: number, maxSquaredDistance: number) {
   const isFuller = (a: Cell, aKey: number, b: Cell, bKey: number) =>
     a.buildings.length === b.buildings.length
       ? aKey < bKey
@@ -77,10 +77,11 @@ function joinNeighbours(cells: Map<number, Cell>, columns: number, nearSquared: 
         const neighbourKey = key + down * columns + right;
         const neighbour = cells.get(neighbourKey);
         if (!neighbour || neighbour === cell) continue;
-        const isNear = (neighbour.x - cell.x) ** 2 + (neighbour.y - cell.y) ** 2 < nearSquared;
-        if (isNear && isFuller(neighbour, neighbourKey, best, cell.joins)) {
+        const isNear =
+          (neighbour.x - cell.x) ** 2 + (neighbour.y - cell.y) ** 2 < maxSquaredDistance;
+        if (isNear && isFuller(neighbour, neighbourKey, best, cell.parent)) {
           best = neighbour;
-          cell.joins = neighbourKey;
+          cell.parent = neighbourKey;
         }
       }
     }

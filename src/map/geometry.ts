@@ -16,12 +16,12 @@ export interface Point {
   y: number;
 }
 
-/** The width of the whole world in points at zoom level 0. */
+/** The width of the whole world at zoom level 0 (points). */
 const WORLD_WIDTH = 512;
 
-export const pointsAround = (zoom: number) => WORLD_WIDTH * 2 ** zoom;
+export const worldWidth = (zoom: number) => WORLD_WIDTH * 2 ** zoom;
 
-// Positions are worked with as x and y in the square of the Mercator world, whose side is 1.
+// Positions in the world are x and y in the Mercator projection, from 0 to 1.
 
 export const toX = (longitude: number) => longitude / 360 + 0.5;
 export const toLongitude = (x: number) => (x - 0.5) * 360;
@@ -39,7 +39,7 @@ export const positionOf = ({ latitude, longitude }: Coordinate): Point => ({
   y: toY(latitude),
 });
 
-/** What the screen shows of the world: a rectangle, turned with the map. */
+/** The part of the world on the screen: a rectangle that is rotated with the map. */
 export interface View {
   x: number;
   y: number;
@@ -50,7 +50,7 @@ export interface View {
 }
 
 export function viewOf(camera: Camera, size: Size, margin = 0): View {
-  const point = 1 / pointsAround(camera.zoom);
+  const point = 1 / worldWidth(camera.zoom);
   const angle = (camera.heading * Math.PI) / 180;
   return {
     x: toX(camera.longitude),
@@ -71,24 +71,25 @@ export function isInView(view: View, x: number, y: number): boolean {
   );
 }
 
-/** The way from one heading to another, from -180 to 180 degrees. */
-export const turnBetween = (from: number, to: number) => ((((to - from) % 360) + 540) % 360) - 180;
+/** The shorter rotation from one heading to another, from -180 to 180 degrees. */
+export const rotationBetween = (from: number, to: number) =>
+  ((((to - from) % 360) + 540) % 360) - 180;
 
-/** How far (points) a spot on the screen moves at most between two cameras of one zoom level. */
-export function travelled(from: Camera, to: Camera, size: Size): number {
+/** The longest distance that a point on the screen moves between two cameras of the same zoom level (points). */
+export function screenDistance(from: Camera, to: Camera, size: Size): number {
   const right = toX(to.longitude) - toX(from.longitude);
   const down = toY(to.latitude) - toY(from.latitude);
-  const turn = (Math.abs(turnBetween(from.heading, to.heading)) * Math.PI) / 180;
-  const corner = Math.hypot(size.width, size.height) / 2;
-  return Math.hypot(right, down) * pointsAround(to.zoom) + turn * corner;
+  const rotation = (Math.abs(rotationBetween(from.heading, to.heading)) * Math.PI) / 180;
+  const radius = Math.hypot(size.width, size.height) / 2;
+  return Math.hypot(right, down) * worldWidth(to.zoom) + rotation * radius;
 }
 
-/** Where a position of the world lies on the screen, from its left top corner. */
+/** Converts a position in the world to a point on the screen, relative to its top left corner. */
 export function toScreen(camera: Camera, size: Size, position: Point): Point {
   const { x, y, cosine, sine } = viewOf(camera, size);
-  const around = pointsAround(camera.zoom);
-  const right = (position.x - x) * around;
-  const down = (position.y - y) * around;
+  const scale = worldWidth(camera.zoom);
+  const right = (position.x - x) * scale;
+  const down = (position.y - y) * scale;
   return {
     x: size.width / 2 + right * cosine + down * sine,
     y: size.height / 2 + down * cosine - right * sine,
@@ -97,23 +98,23 @@ export function toScreen(camera: Camera, size: Size, position: Point): Point {
 
 export function toWorld(camera: Camera, size: Size, point: Point): Point {
   const { x, y, cosine, sine } = viewOf(camera, size);
-  const around = pointsAround(camera.zoom);
-  const right = (point.x - size.width / 2) / around;
-  const down = (point.y - size.height / 2) / around;
+  const scale = worldWidth(camera.zoom);
+  const right = (point.x - size.width / 2) / scale;
+  const down = (point.y - size.height / 2) / scale;
   return { x: x + right * cosine - down * sine, y: y + down * cosine + right * sine };
 }
 
-/** The camera that has a position of the world at this point of the screen. */
-export function holding(camera: Camera, size: Size, position: Point, point: Point): Camera {
-  const there = toWorld(camera, size, point);
+/** Moves the camera so that it shows a position in the world at this point of the screen. */
+export function cameraShowing(camera: Camera, size: Size, position: Point, point: Point): Camera {
+  const shownPosition = toWorld(camera, size, point);
   return {
     ...camera,
-    longitude: toLongitude(toX(camera.longitude) + position.x - there.x),
-    latitude: toLatitude(toY(camera.latitude) + position.y - there.y),
+    longitude: toLongitude(toX(camera.longitude) + position.x - shownPosition.x),
+    latitude: toLatitude(toY(camera.latitude) + position.y - shownPosition.y),
   };
 }
 
-/** An outline as the phone's map wants it: clockwise, ending where it begins. */
+/** Converts an outline for the phone's map: clockwise, with the first point repeated at the end. */
 export function clockwiseRing(points: readonly Coordinate[]): Coordinate[] {
   const [first] = points;
   const last = points.at(-1);

@@ -1,8 +1,8 @@
 import { toX, toY } from './geometry';
 import type { Point } from './geometry';
 
-// What the preview's made-up Korea has at the places where people expect it. Positions are longitude
-// and latitude, sizes metres.
+// The parts of the preview's fictional Korea that are where people expect them. Positions are longitude and latitude,
+// sizes are in metres.
 
 type Position = readonly [longitude: number, latitude: number];
 
@@ -11,21 +11,21 @@ const worldPoint = ([longitude, latitude]: Position): Point => ({
   y: toY(latitude),
 });
 
-/** The world's size in metres at the latitude of Seoul. */
-const METRES_AROUND = 40_075_017 * Math.cos((37.5 * Math.PI) / 180);
-export const metres = (count: number) => count / METRES_AROUND;
+/** The world's width at the latitude of Seoul (metres). */
+const WORLD_WIDTH_IN_METRES = 40_075_017 * Math.cos((37.5 * Math.PI) / 180);
+export const metres = (count: number) => count / WORLD_WIDTH_IN_METRES;
 
 export interface River {
   name: string;
   width: number;
   course: Point[];
-  /** What it flows through, to pass over all else quickly. */
+  /** The bounding box, for skipping distant rivers quickly. */
   area: { left: number; right: number; top: number; bottom: number };
 }
 
-const BENDS = 5;
+const SEGMENTS = 5;
 
-/** Lays a soft curve through the points, or round them. */
+/** Creates a smooth curve through the points, which is closed if they are a ring. */
 function curve(points: readonly Position[], isRing = false): Point[] {
   const at = points.map(worldPoint);
   const pointAt = (index: number) =>
@@ -33,8 +33,8 @@ function curve(points: readonly Position[], isRing = false): Point[] {
   return at.flatMap((b, index) => {
     const [a, c, d] = [pointAt(index - 1)!, pointAt(index + 1)!, pointAt(index + 2)!];
     if (c === b) return b;
-    return Array.from({ length: BENDS }, (_, step) => {
-      const t = step / BENDS;
+    return Array.from({ length: SEGMENTS }, (_, step) => {
+      const t = step / SEGMENTS;
       const mix = (axis: 'x' | 'y') =>
         0.5 *
         (2 * b[axis] +
@@ -82,7 +82,7 @@ export const rivers: readonly River[] = [
   river('금강', 450, [[126.68, 36.01], [126.95, 36.18], [127.12, 36.46], [127.4, 36.47]]),
 ];
 
-/** A park, a hill or a town: round, with a wavy rim. */
+/** A park, a hill or a town: round, with a wavy edge. */
 export interface Area {
   name: string;
   middle: Point;
@@ -148,7 +148,7 @@ export const greens: readonly Area[] = [
   area('칠보산', [126.95, 37.24], 900),
 ];
 
-/** Streets reach as far as a town does. The largest keeps its name where there is no room for all. */
+/** Streets end at the edge of their town. The first towns keep their names if there is no room for all. */
 // oxfmt-ignore
 export const towns: readonly Area[] = [
   area('서울', [126.99, 37.55], 17_000),
@@ -189,7 +189,7 @@ const highwayCourses: readonly Position[][] = [
 ];
 export const highways: readonly Point[][] = highwayCourses.map(course => curve(course));
 
-/** Land between 115 and 142 degrees east, 27 and 47 north; outside, all is land. */
+/** The coasts between 115 and 142 degrees east, 27 and 47 degrees north. Everything outside counts as land. */
 // oxfmt-ignore
 const coasts: readonly Position[][] = [
   // Korea and the mainland, from the east coast southwards
@@ -230,7 +230,7 @@ const [eastEnd, southEnd] = [toX(142), toY(27)];
 export const hasCoast = ({ x, y }: Point) =>
   x > westEnd && x < eastEnd && y > northEnd && y < southEnd;
 
-/** The neighbourhoods that people say when they arrange to meet. */
+/** The names of neighbourhoods that people use when they arrange to meet. */
 // oxfmt-ignore
 export const neighbourhoods: readonly { name: string; at: Point }[] = ([
   ['종로', 126.993, 37.5715], ['명동', 126.9852, 37.5625], ['홍대', 126.9236, 37.5547],

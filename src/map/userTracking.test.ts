@@ -28,7 +28,7 @@ test('the map turns back to the north before it follows the user again', async (
   expect(modes).toEqual(['Face', 'Follow']);
 });
 
-test('a map that is left before the phone knows its position stays without it', async () => {
+test('a map that is closed before the phone knows its location does not show the user', async () => {
   const { tracking, modes } = startTracking();
   tracking.show('shown');
   tracking.show('hidden');
@@ -36,7 +36,7 @@ test('a map that is left before the phone knows its position stays without it', 
   expect(modes).toEqual([]);
 });
 
-test('the user shows as soon as the phone may tell where they are', async () => {
+test('the user appears as soon as the app may read the location', async () => {
   jest.mocked(getLastKnownLocation).mockResolvedValue(null);
   const { tracking, modes } = startTracking();
   tracking.show('shown');

@@ -10,47 +10,47 @@ const modes = {
 } as const satisfies Record<Scene['user'], LocationTrackingMode>;
 
 /**
- * Keeps the phone's map at following the user. It gives up whenever the app moves it, and to follow
- * again too early would end that move halfway, such as the turn back to the north.
+ * Makes the phone's map follow the user. The map stops following whenever the app moves it. Following again too early
+ * would interrupt that move, such as the rotation back to the north.
  */
 export function createUserTracking() {
   let map: Pick<NaverMapViewRef, 'setLocationTrackingMode'> | null = null;
-  let wanted: LocationTrackingMode = 'None';
+  let wantedMode: LocationTrackingMode = 'None';
   let mode: LocationTrackingMode = 'None';
   let movesUntil = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   async function update(): Promise<void> {
     clearTimeout(timer);
-    const rest = movesUntil - Date.now();
-    if (rest > 0) {
-      timer = setTimeout(() => void update(), rest);
+    const remainingTime = movesUntil - Date.now();
+    if (remainingTime > 0) {
+      timer = setTimeout(() => void update(), remainingTime);
       return;
     }
-    // Without leave to know the position, the map itself would ask for it.
-    if (mode === 'None' && wanted !== 'None' && (await getLastKnownLocation()) === null) return;
-    if (mode === wanted) return;
-    mode = wanted;
+    // Without the permission to read the location, the map itself would ask for it.
+    if (mode === 'None' && wantedMode !== 'None' && (await getLastKnownLocation()) === null) return;
+    if (mode === wantedMode) return;
+    mode = wantedMode;
     map?.setLocationTrackingMode(mode);
   }
 
   return {
-    attach(to: typeof map): void {
-      map = to;
+    attach(newMap: typeof map): void {
+      map = newMap;
     },
     show(user: Scene['user']): void {
-      wanted = modes[user];
+      wantedMode = modes[user];
       void update();
     },
-    /** The app moves the map, which takes so many milliseconds. */
-    mapMoves(length: number): void {
-      movesUntil = Date.now() + length;
+    /** Call it when the app moves the map, with the duration of that move (milliseconds). */
+    mapMoves(duration: number): void {
+      movesUntil = Date.now() + duration;
     },
     mapRested(): void {
       void update();
     },
-    modeChanged(to: LocationTrackingMode): void {
-      mode = to;
+    modeChanged(newMode: LocationTrackingMode): void {
+      mode = newMode;
     },
   };
 }

@@ -1,28 +1,28 @@
 import { fixFontWeight } from '../../ui/fixFontWeight';
 import type { FontWeight } from '../../ui/fixFontWeight';
 import { BLOCK, chance, crossing, isBuildable, streetKind } from '../basemap';
-import { pointsAround, positionOf, toScreen } from '../geometry';
+import { worldWidth, positionOf, toScreen } from '../geometry';
 import type { Camera, Point, Size } from '../geometry';
 import { greens, neighbourhoods, rivers, towns } from '../landscape';
 
-/** A canvas waits for no typeface: it writes with the next one. So it asks for those that the app has. */
-const letters = (weight: FontWeight, size: number) =>
+/** A canvas does not wait for a font, but uses the next one in the list. So it gets the fonts that the app loads. */
+const fontOf = (weight: FontWeight, size: number) =>
   `${weight} ${size}px ${fixFontWeight(weight).fontFamily}, "Noto Sans KR", "Noto Sans CJK KR", sans-serif`;
 
 const styles = {
-  town: { font: letters('700', 14), color: '#5a544b' },
-  neighbourhood: { font: letters('700', 14), color: '#5a544b' },
-  green: { font: letters('600', 11), color: '#5d8d4c' },
-  river: { font: letters('600', 12), color: '#5a95b8' },
-  street: { font: letters('500', 10.5), color: '#8f887d' },
+  town: { font: fontOf('700', 14), color: '#5a544b' },
+  neighbourhood: { font: fontOf('700', 14), color: '#5a544b' },
+  green: { font: fontOf('600', 11), color: '#5d8d4c' },
+  river: { font: fontOf('600', 12), color: '#5a95b8' },
+  street: { font: fontOf('500', 10.5), color: '#8f887d' },
 };
 
 interface Name {
   text: string;
   style: keyof typeof styles;
-  /** In the world. */
+  /** A position in the world. */
   at: Point;
-  /** What the name runs along; names of areas stand upright. */
+  /** The direction in which the name is written; names of areas are horizontal. */
   along?: Point;
 }
 
@@ -35,20 +35,20 @@ const streetName = (line: number, axis: number) =>
   streetWords[Math.floor(chance(line, axis, 6) * streetWords.length)]! +
   streetEnds[streetKind(line)];
 
-/** Names again and again along each main street, at places that stay the same while the map moves. */
-function streetNames(middle: Point, reach: number, zoom: number): Name[] {
-  const blockPoints = pointsAround(zoom) * BLOCK;
-  const every = 2 ** Math.max(0, Math.ceil(Math.log2(300 / blockPoints)));
-  const distance = reach / BLOCK + 8;
+/** Repeats the names of main streets along them, at positions that do not change while the map moves. */
+function streetNames(middle: Point, radius: number, zoom: number): Name[] {
+  const blockPoints = worldWidth(zoom) * BLOCK;
+  const interval = 2 ** Math.max(0, Math.ceil(Math.log2(300 / blockPoints)));
+  const distance = radius / BLOCK + 8;
   const step = zoom < 14.5 ? 16 : zoom < 16 ? 4 : 2;
   const found: Name[] = [];
   for (const axis of [0, 1]) {
     const [across, along] = axis === 0 ? [middle.x, middle.y] : [middle.y, middle.x];
     const firstLine = Math.floor((across / BLOCK - distance) / step) * step;
     for (let line = firstLine; line < across / BLOCK + distance; line += step) {
-      const first = Math.floor((along / BLOCK - distance) / every) * every;
-      const shift = Math.floor(chance(line, axis, 5) * every);
-      for (let at = first + shift; at < along / BLOCK + distance; at += every) {
+      const first = Math.floor((along / BLOCK - distance) / interval) * interval;
+      const shift = Math.floor(chance(line, axis, 5) * interval);
+      for (let at = first + shift; at < along / BLOCK + distance; at += interval) {
         const [from, to] =
           axis === 0
             ? [crossing(line, at), crossing(line, at + 1)]
@@ -65,12 +65,12 @@ function streetNames(middle: Point, reach: number, zoom: number): Name[] {
   return found;
 }
 
-/** The more important name first: it keeps its place where two would meet. */
+/** The names that can be visible. The more important ones come first, and win if two would overlap. */
 function namesAt(camera: Camera, size: Size): Name[] {
   const { zoom } = camera;
-  const around = pointsAround(zoom);
+  const worldPoints = worldWidth(zoom);
   const middle = positionOf(camera);
-  const reach = Math.hypot(size.width, size.height) / 2 / around;
+  const viewRadius = Math.hypot(size.width, size.height) / 2 / worldPoints;
   const names: Name[] = [];
   if (zoom < 11.3) {
     names.push(...towns.map(({ name, middle: at }): Name => ({ text: name, style: 'town', at })));
@@ -80,7 +80,7 @@ function namesAt(camera: Camera, size: Size): Name[] {
     );
   }
   for (const { name, width, course } of rivers) {
-    if (width * around < 9 && zoom < 14) continue;
+    if (width * worldPoints < 9 && zoom < 14) continue;
     for (let index = 8; index + 1 < course.length; index += 12) {
       const [at, next] = [course[index]!, course[index + 1]!];
       const along = { x: next.x - at.x, y: next.y - at.y };
@@ -88,47 +88,48 @@ function namesAt(camera: Camera, size: Size): Name[] {
     }
   }
   for (const { name, middle: at, radius } of greens) {
-    if (radius * around > 20) names.push({ text: name, style: 'green', at });
+    if (radius * worldPoints > 20) names.push({ text: name, style: 'green', at });
   }
   if (zoom >= 13) {
-    names.push(...streetNames(middle, reach, zoom).filter(({ at }) => isBuildable(at)));
+    names.push(...streetNames(middle, viewRadius, zoom).filter(({ at }) => isBuildable(at)));
   }
   return names;
 }
 
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** Turns an upside-down name round. Names of upright streets all read upwards. */
+/** Rotates names that would be upside down. Names of vertical streets all read upwards. */
 function readable(angle: number): number {
-  const most = toRadians(80);
-  return most - ((((most - angle) % Math.PI) + Math.PI) % Math.PI);
+  const maxAngle = toRadians(80);
+  return maxAngle - ((((maxAngle - angle) % Math.PI) + Math.PI) % Math.PI);
 }
 
-/** Around the middle of a part of the screen. */
+/** A rectangle on the screen, by its centre. */
 export interface Box extends Point {
   halfWidth: number;
   halfHeight: number;
 }
 
-const isFree = (box: Box, taken: readonly Box[]) =>
-  taken.every(
+const isFree = (box: Box, otherBoxes: readonly Box[]) =>
+  otherBoxes.every(
     other =>
       Math.abs(other.x - box.x) >= other.halfWidth + box.halfWidth ||
       Math.abs(other.y - box.y) >= other.halfHeight + box.halfHeight,
   );
 
-const way = (far: number, angle: number): Point => ({
-  x: far * Math.cos(angle),
-  y: far * Math.sin(angle),
+const offset = (distance: number, angle: number): Point => ({
+  x: distance * Math.cos(angle),
+  y: distance * Math.sin(angle),
 });
 
-/** Where a name may go when pins lie on its place: an area's to all sides, a street's along the street. */
-const waysAround = [0, 20, 40, 60, 80].flatMap(far =>
-  [2, 6, 0, 4, 1, 3, 5, 7].map(eighth => way(far, (eighth * Math.PI) / 4)),
+/** Where a name can move if pins cover it: in all directions for an area, along the street for a street. */
+const offsetsAround = [0, 20, 40, 60, 80].flatMap(distance =>
+  [2, 6, 0, 4, 1, 3, 5, 7].map(eighth => offset(distance, (eighth * Math.PI) / 4)),
 );
-const waysAlong = (angle: number) => [0, 35, -35, 70, -70].map(far => way(far, angle));
+const offsetsAlong = (angle: number) =>
+  [0, 35, -35, 70, -70].map(distance => offset(distance, angle));
 
-/** Writes the names that have room beside the pins and each other. */
+/** Draws the names that overlap neither the pins nor each other. */
 export function paintNames(
   context: OffscreenCanvasRenderingContext2D,
   camera: Camera,
@@ -136,7 +137,7 @@ export function paintNames(
   pixelRatio: number,
   pins: readonly Box[],
 ): void {
-  const written: Box[] = [];
+  const drawnBoxes: Box[] = [];
   context.textAlign = 'center';
   context.textBaseline = 'middle';
   context.lineJoin = 'round';
@@ -151,11 +152,11 @@ export function paintNames(
     const length = context.measureText(text).width + 10;
     const halfWidth = (Math.abs(Math.cos(angle)) * length + Math.abs(Math.sin(angle)) * 18) / 2;
     const halfHeight = (Math.abs(Math.sin(angle)) * length + Math.abs(Math.cos(angle)) * 18) / 2;
-    const box = (along ? waysAlong(angle) : waysAround)
+    const box = (along ? offsetsAlong(angle) : offsetsAround)
       .map(({ x: right, y: down }) => ({ x: x + right, y: y + down, halfWidth, halfHeight }))
       .find(place => isFree(place, pins));
-    if (!box || !isFree(box, written)) continue;
-    written.push(box);
+    if (!box || !isFree(box, drawnBoxes)) continue;
+    drawnBoxes.push(box);
     const [cosine, sine] = [Math.cos(angle) * pixelRatio, Math.sin(angle) * pixelRatio];
     context.setTransform(cosine, sine, -sine, cosine, box.x * pixelRatio, box.y * pixelRatio);
     context.strokeText(text, 0, 0);

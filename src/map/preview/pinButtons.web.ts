@@ -12,14 +12,14 @@ interface Pin {
   button: HTMLElement;
 }
 
-/** The preview's pins are real buttons, so that scripts and screen readers can tap them. */
-export function createPinButtons(tapped: (key: string) => void) {
+/** Draws the preview's pins as real buttons, so that test scripts and screen readers can press them. */
+export function createPinButtons(onTap: (key: string) => void) {
   const layer = element('div', 'map-pins');
   let pins = new Map<string, Pin>();
 
   function makeButton({ key, name }: Marker): HTMLElement {
     const button = element(name === null ? 'div' : 'button', 'map-pin');
-    if (name !== null) button.addEventListener('click', () => tapped(key));
+    if (name !== null) button.addEventListener('click', () => onTap(key));
     layer.append(button);
     return button;
   }
@@ -28,26 +28,26 @@ export function createPinButtons(tapped: (key: string) => void) {
     layer,
 
     draw(markers: readonly Marker[]) {
-      const old = pins;
+      const oldPins = pins;
       pins = new Map(
         markers.map(marker => {
-          const pin = old.get(marker.key);
+          const pin = oldPins.get(marker.key);
           if (pin?.marker === marker) return [marker.key, pin];
           const button = pin?.button ?? makeButton(marker);
-          dress(button, marker);
+          updateButton(button, marker);
           return [marker.key, { marker, position: positionOf(marker), button }];
         }),
       );
-      // A finger may have begun its way on a pin; were the pin taken out, its moves would end here.
-      for (const [key, { button }] of old) if (!pins.has(key)) button.hidden = true;
+      // A touch may have started on an old pin. If that was removed now, the map would get no more events of the touch.
+      for (const [key, { button }] of oldPins) if (!pins.has(key)) button.hidden = true;
     },
 
-    /** Takes out the old pins once no finger is on the map. */
-    sweep() {
+    /** Removes the old pins. Call it once no finger is on the map. */
+    removeOldPins() {
       for (const button of layer.querySelectorAll('[hidden]')) button.remove();
     },
 
-    /** Gives back what they cover. */
+    /** Positions the pins on the screen. Returns the areas that they cover. */
     place(toScreen: (position: Point) => Point): Box[] {
       return [...pins.values()].map(({ marker, position, button }) => {
         const { x, y } = toScreen(position);
@@ -56,7 +56,7 @@ export function createPinButtons(tapped: (key: string) => void) {
         return {
           x: x + (0.5 - anchor.x) * width,
           y: y + (0.5 - anchor.y) * height,
-          halfWidth: width * 0.4, // its picture has a bare edge
+          halfWidth: width * 0.4, // the image has an empty edge
           halfHeight: height * 0.4,
         };
       });
@@ -64,7 +64,7 @@ export function createPinButtons(tapped: (key: string) => void) {
   };
 }
 
-function dress(button: HTMLElement, { picture, text, name, level }: Marker): void {
+function updateButton(button: HTMLElement, { picture, text, name, level }: Marker): void {
   const { image, width, height, anchor, numberColor } = mapPictures[picture];
   button.textContent = text;
   if (name !== null) button.setAttribute('aria-label', name);

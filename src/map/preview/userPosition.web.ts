@@ -6,13 +6,13 @@ import type { Camera, Point } from '../geometry';
 import type { Scene } from '../MapEngine';
 import type { CameraMotion } from './cameraMotion';
 
-/** A browser on a desk has no compass: `?heading=90` turns the preview's phone to the east. */
+/** Computers have no compass: `?heading=90` turns the preview's phone to the east. */
 const heading = Number(addressParameter('heading') ?? 30);
 
-/** The user's position as a dot with the way the phone points, and a camera that follows it. */
-export function createUserPosition(motion: CameraMotion, moved: () => void) {
+/** Shows the user's position and heading as a dot, and lets the camera follow it. */
+export function createUserPosition(motion: CameraMotion, onMove: () => void) {
   const dot = element('div', 'map-user', element('div', 'map-user-heading'));
-  let wanted: Scene['user'] = 'hidden';
+  let mode: Scene['user'] = 'hidden';
   let position: { latitude: number; longitude: number } | null = null;
   let watch: number | null = null;
   let isStarting = false;
@@ -20,19 +20,19 @@ export function createUserPosition(motion: CameraMotion, moved: () => void) {
   async function start() {
     if (isStarting || watch !== null) return;
     isStarting = true;
-    // The map shows where the user is, but it never asks for leave to know.
+    // The map shows the user's location, but never asks for the permission to read it.
     const known = await getLastKnownLocation();
     isStarting = false;
-    if (known === null || wanted === 'hidden') return;
-    // While another map watches, the browser tells this one nothing before the user moves.
+    if (known === null || mode === 'hidden') return;
+    // While another map watches the location, browsers report nothing to this one until the user moves.
     position = known;
     follow();
-    moved();
+    onMove();
     watch = navigator.geolocation.watchPosition(
       ({ coords }) => {
         position = { latitude: coords.latitude, longitude: coords.longitude };
         follow();
-        moved();
+        onMove();
       },
       () => {},
       { enableHighAccuracy: true },
@@ -46,16 +46,16 @@ export function createUserPosition(motion: CameraMotion, moved: () => void) {
   }
 
   function follow() {
-    if (!position || (wanted !== 'followed' && wanted !== 'followedWithHeading')) return;
-    const turned = wanted === 'followedWithHeading' && { heading };
-    motion.glide({ ...motion.soon(), ...position, ...turned }, 400, false);
+    if (!position || (mode !== 'followed' && mode !== 'followedWithHeading')) return;
+    const newHeading = mode === 'followedWithHeading' && { heading };
+    motion.animateTo({ ...motion.target(), ...position, ...newHeading }, 400, false);
   }
 
   return {
     dot,
     show(user: Scene['user']) {
-      const isNew = user !== wanted;
-      wanted = user;
+      const isNew = user !== mode;
+      mode = user;
       if (user === 'hidden') stop();
       else void start();
       if (isNew) follow();
@@ -64,11 +64,11 @@ export function createUserPosition(motion: CameraMotion, moved: () => void) {
       dot.hidden = position === null;
       if (!position) return;
       const { x, y } = toScreen(positionOf(position));
-      const turn = heading - camera.heading;
-      dot.style.transform = `translate(${x}px, ${y}px) rotate(${turn}deg)`;
+      const rotation = heading - camera.heading;
+      dot.style.transform = `translate(${x}px, ${y}px) rotate(${rotation}deg)`;
     },
     stop() {
-      wanted = 'hidden';
+      mode = 'hidden';
       stop();
     },
   };
