@@ -14,7 +14,7 @@ interface Props {
   style: StyleProp<ViewStyle>;
 }
 
-/** Names the album on show, and lets the user choose another. */
+/** Shows the name of the selected album, and lets the user select another. */
 export function AlbumButton({ albums, style }: Props) {
   const selectedAlbum = useNode(albums, state => state.selectedAlbum);
   return (

@@ -18,7 +18,7 @@ interface Props extends Pick<ListProps, 'row' | 'onEnd' | 'handle' | 'scrollEnab
   albums: PhotoAlbums;
 }
 
-/** The camera, then the photos of the selected album. */
+/** A grid with the camera, followed by the photos of the selected album. */
 export function AlbumGrid({ albums, ...list }: Props) {
   const { photos, loadingStatus } = useNode(albums);
   const cells = useMemo((): AlbumCell[] => ['camera', ...photos], [photos]);

@@ -8,11 +8,11 @@ import { Touchable } from '../ui/Touchable';
 import { CameraPage } from './CameraPage';
 
 interface Props {
-  /** Called while the camera's page lies over this one. */
+  /** Called while the camera page is still open over this one. */
   selectPhoto: (photo: LibraryPhotoRecord) => void;
 }
 
-/** The first cell of the grid of photos takes a new one. */
+/** The first cell of the photo grid, which opens the camera. */
 export function CameraCell({ selectPhoto }: Props) {
   function open() {
     if (os === 'ios') {

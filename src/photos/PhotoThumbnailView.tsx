@@ -10,18 +10,18 @@ import { formatDateTimeSimple } from '../util/dateTexts';
 interface Props {
   photo: LibraryPhotoRecord;
   select: (photo: LibraryPhotoRecord) => void;
-  /** Its number among the chosen ones, from 1; 0 for none. */
+  /** Its number among the selected photos, from 1; 0 if it is not selected. */
   no?: number;
 }
 
-/** A photo of the phone, in the grid to choose from. */
+/** A photo of the phone in the grid, where it can be selected. */
 export const PhotoThumbnailView = memo(function PhotoThumbnailView({
   photo,
   select,
   no = 0,
 }: Props) {
   const kind = photo.mediaType === 'video' ? '동영상' : '사진';
-  // Tells the photos apart for a screen reader.
+  // Lets users of a screen reader tell the photos apart.
   const takenAt = photo.takenAt && formatDateTimeSimple(new Date(photo.takenAt));
   return (
     <Touchable
@@ -32,7 +32,7 @@ export const PhotoThumbnailView = memo(function PhotoThumbnailView({
     >
       <Photo
         uri={photo.image.uri}
-        style={[writePostPage.galleryImage, photo.mediaType !== 'image' && styles.unusable]}
+        style={[writePostPage.galleryImage, photo.mediaType !== 'image' && styles.unsupported]}
       />
       {no > 0 && (
         <View style={writePostPage.imageSelectedBubble}>
@@ -45,4 +45,4 @@ export const PhotoThumbnailView = memo(function PhotoThumbnailView({
   );
 });
 
-const styles = StyleSheet.create({ unusable: { opacity: 0.5 } });
+const styles = StyleSheet.create({ unsupported: { opacity: 0.5 } });

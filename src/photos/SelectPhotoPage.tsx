@@ -15,10 +15,10 @@ import { CameraCell } from './CameraCell';
 import { makePhotoAlbums } from './makePhotoAlbums';
 import { PhotoThumbnailView } from './PhotoThumbnailView';
 
-/** The page closes nothing by itself: whoever opened it does. */
+/** The page does not close itself: the callbacks have to do that. */
 interface Props {
   selectPhoto: (photo: LibraryPhotoRecord) => void;
-  /** Called while the camera page lies over this one. */
+  /** Called while the camera page is still open over this one. */
   selectCameraPhoto: (photo: LibraryPhotoRecord) => void;
   cancel: () => void;
 }
@@ -45,7 +45,7 @@ export function makeSelectPhotoPage() {
 
 type PageNode = ReturnType<typeof makeSelectPhotoPage>;
 
-/** Chooses one photo of the phone, or takes a new one. */
+/** Lets the user select one photo of the phone, or take a new one. */
 function SelectPhotoView(props: Props & { page: PageNode }) {
   const { actions } = nodeIndex;
   const { page, selectPhoto, selectCameraPhoto, cancel } = props;

@@ -36,13 +36,13 @@ interface State {
 }
 
 interface Options {
-  /** They show, though nobody can choose one. */
+  /** Also lists videos, although they cannot be selected. */
   withVideos?: boolean;
-  /** Where an iPhone also looks for photos; null for nowhere. */
+  /** iOS only: the location whose nearby photos are offered as one more album; null for none. */
   placeLocation?: () => Coordinate | null;
-  /** Android's own chooser, as one more album. */
+  /** Android only: opens the system's photo picker, which is offered as one more album. */
   chooseElsewhere?: () => void;
-  /** Log the loading of an album, for which each page has usage events of its own. */
+  /** Log that an album is loaded, for which each page has its own usage events. */
   events: {
     asked: (album_name: string) => void;
     loaded?: (album_name: string, photos_count: number) => void;
@@ -53,9 +53,9 @@ interface Options {
 const noPhotos = { photos: [], pageInfo: { endCursor: null, hasNextPage: false } };
 const state: State = { albums: [], selectedAlbum: 'all', ...noPhotos, loadingStatus: 'LOADING' };
 
-/** With the camera's cell the first page fills nine rows, and each further one eight. */
-const FIRST_PAGE = 26;
-const FURTHER_PAGE = 24;
+/** The number of photos per page. With the camera cell, the first page fills nine rows, each further one eight. */
+const FIRST_PAGE_SIZE = 26;
+const PAGE_SIZE = 24;
 
 export const albumName = (album: ShownAlbum): string =>
   album === 'all' ? '모든 사진' : album === 'nearby' ? '장소 주변 사진' : album.name;
@@ -63,11 +63,11 @@ export const albumName = (album: ShownAlbum): string =>
 async function findAlbums(): Promise<AlbumRecord[]> {
   const { albums } = await getAlbums();
   actions.log('data_loaded:albumns', { albumns: albums.map(({ name }) => name) });
-  // Android gives them in the order of their folders.
+  // Android returns them in the order of their folders.
   return os === 'android' ? [...albums].sort((a, b) => a.name.localeCompare(b.name)) : albums;
 }
 
-/** The photos of the phone, album by album and page by page. */
+/** The albums of the phone and the photos of the selected one, which are loaded page by page. */
 export function makePhotoAlbums({
   withVideos = false,
   placeLocation = () => null,
@@ -79,12 +79,12 @@ export function makePhotoAlbums({
 
   return createNode({
     state,
-    stops: [] as (() => void)[],
+    subscriptions: [] as (() => void)[],
 
-    /** Loads the first album, and again when the user has let the app see photos, or others than before. */
+    /** Loads the first album. Reloads when the user grants access to photos, or changes which ones the app may see. */
     start(): void {
       void this.showFirstAlbum();
-      this.stops = [
+      this.subscriptions = [
         onAppStateChange(appState => {
           if (appState === 'active') void this.loadWhenAllowed();
         }),
@@ -92,7 +92,7 @@ export function makePhotoAlbums({
       ];
     },
     stop(): void {
-      for (const stop of this.stops) stop();
+      for (const unsubscribe of this.subscriptions) unsubscribe();
     },
 
     async loadWhenAllowed(): Promise<void> {
@@ -100,18 +100,18 @@ export function makePhotoAlbums({
       if (isRefused && (await mayReadPhotos())) await this.loadAlbum();
     },
 
-    /** For whoever looks for a photo now, perhaps one that was just taken. */
+    /** Call it when the user starts to look for a photo, which may be one that was just taken. */
     async showNewer(): Promise<void> {
       if (await askForNewerPhotos()) await this.loadAlbum();
     },
 
-    /** The photos of the chosen place come first, where there are any. */
+    /** Selects the photos near the chosen place, or all photos if there are none. */
     showFirstAlbum(): Promise<void> {
       this.setState({ selectedAlbum: nearPlace() ? 'nearby' : 'all' });
       return this.loadAlbum();
     },
 
-    /** Begins the selected album anew. */
+    /** Loads the selected album from the beginning. */
     async loadAlbum(): Promise<void> {
       const isCurrent = beginRequest();
       const { selectedAlbum } = this.state;
@@ -120,7 +120,7 @@ export function makePhotoAlbums({
       try {
         const albums = this.state.albums.length > 0 ? this.state.albums : await findAlbums();
         events.asked(name);
-        const page = await this.ask({ first: FIRST_PAGE });
+        const page = await this.requestPage({ first: FIRST_PAGE_SIZE });
         if (!isCurrent()) return;
         events.loaded?.(name, page.photos.length);
         this.setState({ albums, ...page, loadingStatus: 'LOADED' });
@@ -135,24 +135,24 @@ export function makePhotoAlbums({
         if (isRefused) showPhotosRefused();
       }
     },
-    /** A page that cannot be read is asked for again when the user scrolls on. */
+    /** If a page fails to load, it is requested again when the user scrolls on. */
     async loadMore(): Promise<void> {
       const { photos, pageInfo, loadingStatus } = this.state;
       if (!pageInfo.hasNextPage || loadingStatus !== 'LOADED') return;
       const isCurrent = beginRequest();
       this.setState({ loadingStatus: 'LOADING' });
-      const next = { first: FURTHER_PAGE, after: pageInfo.endCursor };
-      const page = await this.ask(next).catch(() => ({ photos: [], pageInfo }));
+      const nextQuery = { first: PAGE_SIZE, after: pageInfo.endCursor };
+      const page = await this.requestPage(nextQuery).catch(() => ({ photos: [], pageInfo }));
       if (!isCurrent()) return;
-      // Photos that were taken meanwhile shift the pages: the next one repeats some.
-      const held = new Set(photos.map(({ identifier }) => identifier));
+      // Photos that were taken meanwhile shift the pages, so the next one can repeat some.
+      const knownIds = new Set(photos.map(({ identifier }) => identifier));
       this.setState({
-        photos: [...photos, ...page.photos.filter(({ identifier }) => !held.has(identifier))],
+        photos: [...photos, ...page.photos.filter(({ identifier }) => !knownIds.has(identifier))],
         pageInfo: page.pageInfo,
         loadingStatus: 'LOADED',
       });
     },
-    ask(page: PhotosQuery): Promise<PhotosPage> {
+    requestPage(page: PhotosQuery): Promise<PhotosPage> {
       const { selectedAlbum } = this.state;
       const query = { ...page, withVideos };
       const place = nearPlace();
@@ -186,10 +186,10 @@ export function makePhotoAlbums({
     },
     selectAlbum(identifier: string): void {
       const album = this.state.albums.find(other => other.identifier === identifier);
-      const chosen = album ?? (identifier === 'nearby' ? 'nearby' : 'all');
-      // "모든 사진" loads anew: one may have been taken since.
+      const selectedAlbum = album ?? (identifier === 'nearby' ? 'nearby' : 'all');
+      // "모든 사진" is loaded again, because there may be new photos.
       if (album && album === this.state.selectedAlbum) return;
-      this.setState({ selectedAlbum: chosen });
+      this.setState({ selectedAlbum });
       void this.loadAlbum();
     },
   });
