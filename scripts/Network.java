@@ -21,17 +21,17 @@ import okhttp3.RequestBody;
 import okhttp3.Response;
 import okio.BufferedSink;
 
-/** How the app asks its server and loads photos. */
+/** The HTTP client for the app's server and for photos. */
 final class Network {
   static OkHttpClient makeClient() {
     return OkHttpClientProvider.createClientBuilder()
-        // With HTTP/2 all requests share one connection, and no time limit closes it: once it had died, nothing
-        // would get through for a quarter of an hour, and a review on its way would not even fail.
+        // With HTTP/2, all requests share one connection, and no timeout closes it. If it died, no request would get
+        // through for a quarter of an hour, and a review that is being sent would not even fail.
         .protocols(Collections.singletonList(Protocol.HTTP_1_1))
-        // A connection that has rested for longer may have died unseen, in a tunnel or with the Wi-Fi. Many servers
-        // close one after five seconds, and what is sent over it just then gets lost.
+        // A connection that has been idle for longer may be dead without notice, after a tunnel or with the Wi-Fi. Many
+        // servers close one after five seconds, and a request that is sent at that moment gets lost.
         .connectionPool(new ConnectionPool(5, 4, TimeUnit.SECONDS))
-        // Photos have no other time limit.
+        // Photos have no other timeout.
         .connectTimeout(10, TimeUnit.SECONDS)
         .readTimeout(10, TimeUnit.SECONDS)
         .dns(Network::findAddresses)
@@ -39,7 +39,7 @@ final class Network {
         .build();
   }
 
-  /** IPv4 first: some Wi-Fi leads IPv6 nowhere, and a request would wait there until its time is up. */
+  /** IPv4 first: on some Wi-Fi networks, IPv6 does not work, and a request would wait there until its timeout. */
   private static List<InetAddress> findAddresses(String host) throws UnknownHostException {
     List<InetAddress> addresses = new ArrayList<>(Dns.SYSTEM.lookup(host));
     addresses.sort(Comparator.comparing(Inet6Address.class::isInstance));
@@ -51,15 +51,15 @@ final class Network {
     RequestBody body = request.body();
     if (body == null) return chain.proceed(request);
     return chain
-        .withReadTimeout(0, TimeUnit.SECONDS) // the app says how long it waits for an answer
-        .proceed(request.newBuilder().method(request.method(), new SentOnce(body)).build());
+        .withReadTimeout(0, TimeUnit.SECONDS) // the app has its own timeouts for responses
+        .proceed(request.newBuilder().method(request.method(), new OneShotBody(body)).build());
   }
 
-  /** What a request carries. Where only the answer was lost, the network library would send it again by itself. */
-  private static final class SentOnce extends RequestBody {
+  /** A request body that is sent only once. If only the response was lost, OkHttp would send the request again. */
+  private static final class OneShotBody extends RequestBody {
     private final RequestBody body;
 
-    SentOnce(RequestBody body) {
+    OneShotBody(RequestBody body) {
       this.body = body;
     }
 

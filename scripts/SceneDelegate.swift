@@ -1,10 +1,10 @@
 
 /// The app's one window.
 class SceneDelegate: ExpoAppSceneDelegate {
-  private var rest = UIBackgroundTaskIdentifier.invalid
+  private var sendingTask = UIBackgroundTaskIdentifier.invalid
 
   override func scene(_ scene: UIScene, willConnectTo session: UISceneSession, options: UIScene.ConnectionOptions) {
-    // iOS may let go of the scene while the app lies in the background. The script lives on in its window.
+    // iOS may discard the scene while the app is in the background. The app's JavaScript keeps running in its window.
     guard let windowScene = scene as? UIWindowScene, let window = (UIApplication.shared.delegate as? AppDelegate)?.window else {
       super.scene(scene, willConnectTo: session, options: options)
       return
@@ -16,20 +16,20 @@ class SceneDelegate: ExpoAppSceneDelegate {
     options.userActivities.forEach { self.scene(scene, continue: $0) }
   }
 
-  /// Gives a review that is on its way half a minute to arrive. iOS would stop the app after some seconds.
+  /// Gives a review that is being sent half a minute to arrive. iOS would suspend the app after a few seconds.
   override func sceneDidEnterBackground(_ scene: UIScene) {
     super.sceneDidEnterBackground(scene)
-    rest = UIApplication.shared.beginBackgroundTask { self.endRest() }
+    sendingTask = UIApplication.shared.beginBackgroundTask { self.endSendingTask() }
   }
 
   override func sceneWillEnterForeground(_ scene: UIScene) {
     super.sceneWillEnterForeground(scene)
-    endRest()
+    endSendingTask()
   }
 
-  private func endRest() {
-    if rest == .invalid { return }
-    UIApplication.shared.endBackgroundTask(rest)
-    rest = .invalid
+  private func endSendingTask() {
+    if sendingTask == .invalid { return }
+    UIApplication.shared.endBackgroundTask(sendingTask)
+    sendingTask = .invalid
   }
 }

@@ -22,9 +22,9 @@ import type {
 import queries from '../sandbox/api/queries.json';
 import * as fieldSets from '../src/util/fieldSets';
 
-// Writes src/util/apiTypes.ts: every query that the server knows, with its arguments and its
-// answer. Field sets and the values of texts become types of their own, with the schema's comments. The
-// names of all that changes something are there for the app, too.
+// Writes src/util/apiTypes.ts: every query that the server knows, with its arguments and its response. Field sets and
+// the possible values of strings get types of their own, with the comments of the schema. The file also lists all
+// fields that change something on the server.
 
 export const apiTypesFile = join(__dirname, '../src/util/apiTypes.ts');
 
@@ -43,15 +43,15 @@ const selectionOf = (text: string) =>
 const commentText = ({ description }: { description?: string | null | undefined }) =>
   description ? `  /** ${description.replaceAll('\n', ' ')} */\n` : '';
 
-const spaced = (text: string) => ` ${text.replaceAll(/[{}]/g, ' $& ').replaceAll(/ +/g, ' ')} `;
+const withSpaces = (text: string) => ` ${text.replaceAll(/[{}]/g, ' $& ').replaceAll(/ +/g, ' ')} `;
 
-/** The fields of a set; where it holds all those of a smaller set, it names that one. */
+/** The fields of a set. If it contains all fields of a smaller set, the name of that set replaces them. */
 function fieldsOf(name: string): string {
   const sets = Object.entries(fieldSets).sort(([, a], [, b]) => b.length - a.length);
   const smaller = sets.slice(sets.findIndex(([known]) => known === name) + 1);
   return smaller.reduce(
-    (text, [known, fields]) => text.replaceAll(spaced(fields), ` ${known} `),
-    spaced((fieldSets as Record<string, string>)[name]!),
+    (text, [known, fields]) => text.replaceAll(withSpaces(fields), ` ${known} `),
+    withSpaces((fieldSets as Record<string, string>)[name]!),
   );
 }
 
@@ -68,18 +68,18 @@ function changesText(): string {
   return [...new Set(names)].map(name => `  '${name}',\n`).join('');
 }
 
-/** The queries to one host. Types that they share go into `shared`, by name. */
+/** Writes the queries to one host. The types that they share are added to `shared`, by name. */
 function writeQueries(host: string, schemaFile: string, shared: Map<string, string>): string {
   const schema = readSchema(schemaFile);
   let parameters: Map<string, string>;
-  const checked = new Set<string>();
+  const checkedSets = new Set<string>();
 
   function queryText(text: string): string {
     parameters = new Map();
     const fields = selectionOf(text.replaceAll('?', 'null').replaceAll('()', ''));
-    const answer = recordText(schema.getQueryType()!, fields);
+    const response = recordText(schema.getQueryType()!, fields);
     const list = [...parameters].map(([name, type]) => `${name}: ${type}`).join(', ');
-    return `  '${text}': (${list}) => ${answer};\n`;
+    return `  '${text}': (${list}) => ${response};\n`;
   }
 
   function recordText(
@@ -99,9 +99,9 @@ function writeQueries(host: string, schemaFile: string, shared: Map<string, stri
       } else {
         if (!(name in fieldSets)) throw new Error(`${schemaFile}: ${type.name} lacks "${name}"`);
         parts.push(name);
-        // The hosts share the type, but each has to know every field of the set.
-        if (!checked.has(name)) {
-          checked.add(name);
+        // The hosts share the type, but the schema of each needs every field of the set.
+        if (!checkedSets.has(name)) {
+          checkedSets.add(name);
           const text = ` ${recordText(type, selectionOf(fieldsOf(name)), true)}`;
           if (!shared.has(name)) shared.set(name, text);
         }
@@ -113,7 +113,7 @@ function writeQueries(host: string, schemaFile: string, shared: Map<string, stri
 
   function addParameters(node: FieldNode, field: GraphQLField<unknown, unknown>) {
     for (const { name, value } of node.arguments ?? []) {
-      if (value.kind !== Kind.NULL) continue; // stands in the query itself, as in `first: 10`
+      if (value.kind !== Kind.NULL) continue; // the query itself has the value, as in `first: 10`
       let label = name.value;
       while (parameters.has(label)) label += '_';
       parameters.set(label, valueText(field.args.find(known => known.name === name.value)!));
@@ -130,13 +130,13 @@ function writeQueries(host: string, schemaFile: string, shared: Map<string, stri
     return typeText(place.type, fields, values);
   }
 
-  /** `values` is the enum that lists the values of a text. */
+  /** `values` is the enum with the possible values of a string. */
   function typeText(type: GraphQLType, fields?: SelectionSetNode, values?: GraphQLType): string {
-    if (!isNonNullType(type)) return `${sureText(type, fields, values)} | null`;
-    return sureText(type.ofType, fields, values);
+    if (!isNonNullType(type)) return `${nonNullText(type, fields, values)} | null`;
+    return nonNullText(type.ofType, fields, values);
   }
 
-  function sureText(type: GraphQLType, fields?: SelectionSetNode, values?: GraphQLType): string {
+  function nonNullText(type: GraphQLType, fields?: SelectionSetNode, values?: GraphQLType): string {
     if (isListType(type)) return `Array<${typeText(type.ofType, fields, values)}>`;
     if (isObjectType(type)) return recordText(type, fields!);
     if (isInputObjectType(type)) {
@@ -165,7 +165,7 @@ export function apiTypesText(): string {
   const types = [...shared].map(([name, text]) => `export type ${name} =${text};\n`);
   return `// Written by \`npm run api-types\` from sandbox/api and fieldSets.ts.
 
-/** A moment as the server sends it, "2024-03-07T12:00:00.000Z"; the converters make it a date. */
+/** A point in time as the server sends it, "2024-03-07T12:00:00.000Z"; the converters turn it into a date. */
 export type Moment = \`\${number}-\${string}T\${string}\`;
 
 ${types.join('')}
@@ -173,7 +173,7 @@ ${types.join('')}
 export const changes = new Set([
 ${changesText()}]);
 
-/** What the server can be asked: the parameters stand for the \`?\` in their order. */
+/** The queries of the server. Their parameters replace each \`?\`, in this order. */
 export interface ApiQueries {
 ${apiQueries}}
 

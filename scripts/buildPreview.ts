@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process';
 
-/** Exports the app as browsers run it, in the form that its users would get. */
+/** Exports the preview as a production build. */
 export function buildPreview(folder: string): void {
   execFileSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder], {
     stdio: 'inherit',

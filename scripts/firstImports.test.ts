@@ -1,11 +1,11 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
-// Before its first picture a browser reads all that the app's first file imports, and what that imports.
+// Before the first paint, a browser loads everything that the app's entry file imports, directly or indirectly.
 
 const endings = ['.web.tsx', '.web.ts', '.tsx', '.ts', '.js', ''];
-/** What pages need, and nothing before them: together larger than all the rest. */
-const forPages = [
+/** Packages that only pages need. Together, they are larger than everything else. */
+const pagePackages = [
   'react-native-reanimated',
   'react-native-gesture-handler',
   '@legendapp/list/react-native',
@@ -18,22 +18,22 @@ function findFile(importer: string, name: string): string {
   return endings.map(ending => file + ending).find(existsSync) ?? file;
 }
 
-/** The files and packages that come along, each with the way that leads to it. Types bring nothing. */
-function waysFrom(entry: string): Map<string, string[]> {
-  const ways = new Map([[entry, [entry]]]);
-  for (const [file, way] of ways) {
+/** The files and packages that a file imports, each with the imports that lead to it. Type imports do not count. */
+function importChains(entry: string): Map<string, string[]> {
+  const chains = new Map([[entry, [entry]]]);
+  for (const [file, chain] of chains) {
     if (!/\.tsx?$/.test(file)) continue;
     const code = readFileSync(file, 'utf8');
     for (const [, name] of code.matchAll(/^(?:import|export) (?!type )[^;]*?'([^']+)';$/gm)) {
       const imported = findFile(file, name!);
-      if (!ways.has(imported)) ways.set(imported, [...way, imported]);
+      if (!chains.has(imported)) chains.set(imported, [...chain, imported]);
     }
   }
-  return ways;
+  return chains;
 }
 
-test('the app shows its logo before it reads what only pages need', () => {
-  const ways = waysFrom('index.ts');
-  expect(ways.size).toBeGreaterThan(100);
-  expect(forPages.flatMap(name => ways.get(name)?.join(' > ') ?? [])).toEqual([]);
+test('the app shows its logo before it loads packages that only pages need', () => {
+  const chains = importChains('index.ts');
+  expect(chains.size).toBeGreaterThan(100);
+  expect(pagePackages.flatMap(name => chains.get(name)?.join(' > ') ?? [])).toEqual([]);
 });

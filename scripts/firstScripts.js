@@ -1,14 +1,14 @@
 const { join } = require('node:path');
 
-/** What is drawn under the logo. */
+/** The pages that are rendered behind the logo. */
 const firstPages = ['shell/Application.tsx', 'home/HomePage.tsx'].map(path =>
   join(__dirname, '../src', path),
 );
 
 /**
- * Expo gathers what several pages share in one script, which a browser would fetch and read before the
- * app starts. It grows with every feature. So it is cut in two: what the first pages need is read while
- * the logo is being drawn, the rest comes with the first other page.
+ * Expo puts the modules that several pages share into one script, which a browser would load before the app starts. It
+ * grows with every feature, so this splits it in two: what the first pages need is loaded while the logo is rendered,
+ * and the rest together with the first other page.
  */
 module.exports = function withFirstScripts(serialize) {
   return async (entry, preModules, graph, options) => {
@@ -32,8 +32,8 @@ module.exports = function withFirstScripts(serialize) {
 
     const first = [early, find('/Application-'), find('/HomePage-')];
     for (const script of [find('/index-'), ...first]) {
-      // Most of it runs at once. So the browser is to compile all functions while it reads the script,
-      // on another thread, instead of each at its first call, for which the user would wait.
+      // Most of the functions are called at once. With this comment, the browser compiles all of them on another thread
+      // while it parses the script, instead of each at its first call, for which the user would wait.
       script.source = `//# allFunctionsCalledOnLoad\n${script.source}`;
     }
     const [earlyFile, ...pageFiles] = first.map(({ filename }) => `/${filename}`);
@@ -45,7 +45,7 @@ module.exports = function withFirstScripts(serialize) {
   const firstPages = ${JSON.stringify(pageFiles)};
   let load;
   Object.defineProperty(globalThis, '__loadBundleAsync', {
-    // Expo sets it when the app starts. Fetched sooner, these scripts would hold that up.
+    // Expo sets it when the app starts. Loading these scripts earlier would delay that.
     set: value => {
       load = value;
       for (const href of [early, ...firstPages]) {
@@ -53,7 +53,7 @@ module.exports = function withFirstScripts(serialize) {
         document.head.append(Object.assign(link, { rel: 'preload', as: 'script', href }));
       }
     },
-    // One after the other: a page that is there counts as ready.
+    // One after the other, because a page counts as ready once its script is loaded.
     get: () => async page => {
       await load(early);
       if (!firstPages.includes(page)) await load('/${shared.filename}');
@@ -63,14 +63,14 @@ module.exports = function withFirstScripts(serialize) {
 }`,
       metadata: { isAsync: false, requires: [] },
     };
-    // Asynchronous scripts get no tag in the page.
+    // Asynchronous scripts get no `script` tag in the page.
     early.metadata = shared.metadata = { ...shared.metadata, isAsync: true };
     build.artifacts.unshift(loader, early);
     return build;
   };
 };
 
-/** Tells of a module whether one of the pages cannot be drawn without it. */
+/** Returns a function that says whether one of the pages needs a module for its first render. */
 function neededBy(pages, { dependencies }) {
   const needed = new Set();
   const add = path => {

@@ -17,27 +17,27 @@ const environment = {
 };
 delete environment.CI; // with CI set, Metro does not watch for edits
 
-function run(args, more = {}) {
+function run(args, extraEnvironment = {}) {
   return spawn(process.execPath, args, {
     cwd: root,
     stdio: 'inherit',
-    env: { ...environment, ...more },
+    env: { ...environment, ...extraEnvironment },
   });
 }
 
-// An iPhone gets the script, too, from the computer's address in the net.
-const reach = process.env.SANDBOX_HOST ? '--lan' : '--localhost';
+// With `SANDBOX_HOST`, an iPhone also loads the app's script from the computer's address in the local network.
+const hostOption = process.env.SANDBOX_HOST ? '--lan' : '--localhost';
 
 const children = [
   run([require.resolve('tsx/cli'), 'watch', '--clear-screen=false', 'sandbox/main.ts'], {
     PORT: sandboxPort,
   }),
-  run([join(root, 'node_modules/expo/bin/cli'), 'start', reach, '--port', port]),
+  run([join(root, 'node_modules/expo/bin/cli'), 'start', hostOption, '--port', port]),
 ];
 
-let stopped = false;
+let isStopped = false;
 function stop() {
-  stopped = true;
+  isStopped = true;
   for (const child of children) child.kill();
 }
 process.on('SIGINT', stop).on('SIGTERM', stop);
@@ -48,14 +48,14 @@ for (const child of children) {
   });
 }
 
-function announceWhenUp() {
-  if (stopped) return;
+function printAddressWhenReady() {
+  if (isStopped) return;
   http
-    .get(`http://127.0.0.1:${port}`, answer => {
-      answer.resume();
+    .get(`http://127.0.0.1:${port}`, response => {
+      response.resume();
       console.log(`\n누비코 is at http://127.0.0.1:${port}`);
       console.log(`Its sandbox server is at http://127.0.0.1:${sandboxPort}/sandbox\n`);
     })
-    .on('error', () => setTimeout(announceWhenUp, 300));
+    .on('error', () => setTimeout(printAddressWhenReady, 300));
 }
-announceWhenUp();
+printAddressWhenReady();

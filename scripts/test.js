@@ -18,7 +18,7 @@ const env = {
 let passed = 0;
 let failed = 0;
 
-/** Runs one step. A step that breaks without a failed test (a type error, say) counts as one failure. */
+/** Runs one step. A step that fails without a failed test, such as a type error, counts as one failure. */
 function run(name, command, countTests = () => ({ passed: 0, failed: 0 })) {
   const start = Date.now();
   const { status } = spawnSync(`npx --no-install ${command}`, {
@@ -36,7 +36,7 @@ function run(name, command, countTests = () => ({ passed: 0, failed: 0 })) {
   return status === 0;
 }
 
-/** What a test runner wrote down; nothing when it did not get that far. */
+/** The results of a test runner; zero tests if it has written none. */
 function readResults(file, count) {
   try {
     return count(JSON.parse(readFileSync(join(results, file), 'utf8')));
@@ -46,7 +46,7 @@ function readResults(file, count) {
 }
 const countJest = () =>
   readResults('jest.json', json => ({ passed: json.numPassedTests, failed: json.numFailedTests }));
-// A walk that passed at its second try counts as passed; the list above names it as flaky.
+// A test that passed at its second attempt counts as passed; the list above marks it as flaky.
 const countPlaywright = () =>
   readResults('browser.json', ({ stats }) => ({
     passed: stats.expected + stats.flaky,

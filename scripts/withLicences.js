@@ -4,7 +4,7 @@ const { IOSConfig, withDangerousMod, withXcodeProject } = require('expo/config-p
 
 const folder = join(__dirname, '../public/licences');
 
-/** Puts the licences of the pictures and the typeface into the phones' builds, as they ask for. */
+/** Adds the licences of the images and the font to the phone apps, as these licences require. */
 module.exports = config => {
   const withAndroid = withDangerousMod(config, [
     'android',

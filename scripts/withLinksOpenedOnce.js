@@ -1,13 +1,16 @@
 const { withMainActivity } = require('expo/config-plugins');
 
 const start = 'super.onCreate(null)';
-const isBack =
+const isRestored =
   'savedInstanceState != null || intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0';
-const forget = `if (${isBack}) intent = android.content.Intent(this, javaClass)`;
+const clearIntent = `if (${isRestored}) intent = android.content.Intent(this, javaClass)`;
 
-/** Android brings a closed app back with the link or push that first started it. That one has been read. */
+/** Android restores a closed app with the link or push that first started it, which the app has already opened. */
 module.exports = config =>
   withMainActivity(config, mod => {
-    mod.modResults.contents = mod.modResults.contents.replace(start, `${forget}\n    ${start}`);
+    mod.modResults.contents = mod.modResults.contents.replace(
+      start,
+      `${clearIntent}\n    ${start}`,
+    );
     return mod;
   });

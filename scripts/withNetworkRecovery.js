@@ -3,12 +3,12 @@ const { join } = require('node:path');
 const { withDangerousMod, withMainApplication } = require('expo/config-plugins');
 
 const start = 'loadReactNative(this)\n';
-const connect =
+const setClient =
   'com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory { Network.makeClient() }\n';
 
 /**
- * Lets an Android phone reach the server again where a connection has died, and no review and no comment reach it
- * twice: see Network.java.
+ * Lets the Android app reach the server again after a connection has died, and sends no review or comment twice: see
+ * Network.java.
  */
 module.exports = config => {
   const withClass = withDangerousMod(config, [
@@ -20,7 +20,7 @@ module.exports = config => {
     },
   ]);
   return withMainApplication(withClass, mod => {
-    mod.modResults.contents = mod.modResults.contents.replace(start, `${start}    ${connect}`);
+    mod.modResults.contents = mod.modResults.contents.replace(start, `${start}    ${setClient}`);
     return mod;
   });
 };

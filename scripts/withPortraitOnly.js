@@ -1,9 +1,9 @@
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
 /**
- * The app is made for an upright phone. In half a screen the sheet of the first page would lie below the window,
- * and on tablets and open foldables Android 16 would turn the app with them: each turn starts it anew, with a
- * half-filled form gone. Apps that are built for Android 17 can no longer refuse that.
+ * The app only supports phones in portrait orientation. In split screen, the sheet of the first page would be below the
+ * window. On tablets and open foldables, Android 16 would rotate the app: each rotation restarts it, and a half-filled
+ * form is lost. Apps that target Android 17 can no longer prevent that.
  */
 module.exports = config =>
   withAndroidManifest(config, mod => {

@@ -9,7 +9,7 @@ const configuration = {
   UISceneDelegateClassName: '$(PRODUCT_MODULE_NAME).SceneDelegate',
 };
 
-/** Lets the app start where iOS 27 wants it: see SceneDelegate.swift. */
+/** Starts the app in a scene, as iOS 27 requires: see SceneDelegate.swift. */
 module.exports = config => {
   const withClass = withAppDelegate(config, mod => {
     const app = mod.modResults.contents;

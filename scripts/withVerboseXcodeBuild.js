@@ -5,8 +5,8 @@ const { withDangerousMod } = require('expo/config-plugins');
 const script = 'node_modules/expo-modules-jsi/apple/scripts/build-xcframework.sh';
 
 /**
- * Expo 57 builds a part of itself in silence. Xcode 27 then calls a step that went well a failure "with exit code 0",
- * and the first build of the app stops there. This can go with Expo 58.
+ * Expo 57 runs one of its build steps with "-quiet". Xcode 27 then reports this successful step as a failure "with exit
+ * code 0", and the first build of the app stops there. This plugin can go with Expo 58.
  */
 module.exports = config =>
   withDangerousMod(config, [

@@ -15,7 +15,7 @@ function readSet(name: string): IconSet {
 
 export type Drawing = { width: number; body: string };
 
-/** A drawing of an icon set. Square, so `width` is its height too. */
+/** A drawing from an icon set. It is square, so `width` is also its height. */
 export function readDrawing(set: string, name: string): Drawing {
   const { icons, aliases, width = 16 } = readSet(set);
   const icon = icons[name] ?? icons[aliases?.[name]?.parent ?? ''];
@@ -23,7 +23,7 @@ export function readDrawing(set: string, name: string): Drawing {
   return { width: icon.width ?? width, body: icon.body };
 }
 
-/** The outline of a one-colour symbol in a box of 24 × 24. Symbols are Material's, unless "set:" says otherwise. */
+/** The outline of a single-colour symbol of 24 × 24. It is a Material symbol, unless its name starts with "set:". */
 export function readOutline(symbol: string): string {
   const [set, name] = symbol.includes(':')
     ? (symbol.split(':') as [string, string])

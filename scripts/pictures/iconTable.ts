@@ -1,7 +1,7 @@
 import { readOutline } from './iconSets';
 import { symbols } from './symbols';
 
-/** The module with the outlines that `Icon` draws. An outline that has several names stands in it once. */
+/** The source text of the module with the outlines for `Icon`. An outline with several names is only stored once. */
 export function makeIconTable(): string {
   const names: string[] = [];
   const outlines = new Map<string, { constant: string; users: number }>();

@@ -7,12 +7,12 @@ type Point = [x: number, y: number];
 type Curve = { c: true; v: Point[]; i: Point[]; o: Point[] };
 
 const round = (number: number) => Math.round(number * 100) / 100;
-const still = (k: unknown) => ({ a: 0, k });
+const constant = (k: unknown) => ({ a: 0, k });
 
-/** A value that moves from one key to the next, slowing down at both ends. */
-const moving = (...keys: [frame: number, value: number[]][]) => ({
+/** A value that moves from one keyframe to the next, slowing down at both ends. */
+const animated = (...keyframes: [frame: number, value: number[]][]) => ({
   a: 1,
-  k: keys.map(([t, s]) => ({
+  k: keyframes.map(([t, s]) => ({
     t,
     s,
     i: { x: s.map(() => 0.5), y: s.map(() => 1) },
@@ -20,7 +20,7 @@ const moving = (...keys: [frame: number, value: number[]][]) => ({
   })),
 });
 
-/** Lottie keeps the handles of a curve beside each point, relative to it. */
+/** Converts an outline for Lottie, where the handles of a curve are relative to its points. */
 function toCurves(outline: string): Curve[] {
   const { commands } = new SVGPathData(outline)
     .toAbs()
@@ -38,10 +38,10 @@ function toCurves(outline: string): Curve[] {
     if (command.type === SVGPathData.MOVE_TO) {
       curves.push({ c: true, v: [to], i: [[0, 0]], o: [[0, 0]] });
     } else if (curve) {
-      const bent = command.type === SVGPathData.CURVE_TO;
-      if (bent) curve.o[curve.o.length - 1] = [command.x1 - from[0], command.y1 - from[1]];
+      const isCurve = command.type === SVGPathData.CURVE_TO;
+      if (isCurve) curve.o[curve.o.length - 1] = [command.x1 - from[0], command.y1 - from[1]];
       curve.v.push(to);
-      curve.i.push(bent ? [command.x2 - to[0], command.y2 - to[1]] : [0, 0]);
+      curve.i.push(isCurve ? [command.x2 - to[0], command.y2 - to[1]] : [0, 0]);
       curve.o.push([0, 0]);
     }
     from = to;
@@ -50,7 +50,7 @@ function toCurves(outline: string): Curve[] {
   return curves;
 }
 
-/** A last point that lies on the first would leave a notch there. */
+/** Removes the last point if it is at the same position as the first, which would leave a notch there. */
 function closeCurve(curve: Curve): void {
   const [first, last] = [curve.v[0], curve.v.at(-1)];
   if (!first || !last || Math.hypot(first[0] - last[0], first[1] - last[1]) > 0.01) return;
@@ -62,21 +62,21 @@ function closeCurve(curve: Curve): void {
 
 const roundPoints = (points: Point[]) => points.map(([x, y]) => [round(x), round(y)]);
 
-type Motion = { about?: Point; scale?: unknown; turn?: unknown };
+type Motion = { pivot?: Point; scale?: unknown; rotation?: unknown };
 
-function shape(outline: string, color: number[], { about = [0, 0], scale, turn }: Motion = {}) {
+function shape(outline: string, color: number[], { pivot = [0, 0], scale, rotation }: Motion = {}) {
   const curves = toCurves(outline).map(({ c, v, i, o }) => ({
     ty: 'sh',
-    ks: still({ c, v: roundPoints(v), i: roundPoints(i), o: roundPoints(o) }),
+    ks: constant({ c, v: roundPoints(v), i: roundPoints(i), o: roundPoints(o) }),
   }));
-  const fill = { ty: 'fl', c: still([...color, 1]), o: still(100), r: 1 };
+  const fill = { ty: 'fl', c: constant([...color, 1]), o: constant(100), r: 1 };
   const transform = {
     ty: 'tr',
-    a: still(about),
-    p: still(about),
-    s: scale ?? still([100, 100]),
-    r: turn ?? still(0),
-    o: still(100),
+    a: constant(pivot),
+    p: constant(pivot),
+    s: scale ?? constant([100, 100]),
+    r: rotation ?? constant(0),
+    o: constant(100),
   };
   return { ty: 'gr', it: [...curves, fill, transform] };
 }
@@ -99,19 +99,19 @@ const layer = (ind: number, nm: string, ks: object, shapes: unknown[]) => ({
 
 export function makeLaunchAnimation(orange: number[]): string {
   const half = drawWord(44).width / 2;
-  const wink = moving([36, [100, 100]], [40, [118, 24]], [45, [118, 24]], [50, [100, 100]]);
-  const sniff = moving([12, [0]], [16, [-9]], [20, [7]], [24, [-7]], [28, [5]], [33, [0]]);
+  const wink = animated([36, [100, 100]], [40, [118, 24]], [45, [118, 24]], [50, [100, 100]]);
+  const sniff = animated([12, [0]], [16, [-9]], [20, [7]], [24, [-7]], [28, [5]], [33, [0]]);
   const logo = [
     shape(eyes[0], white),
-    shape(eyes[1], white, { about: [65, 36], scale: wink }),
-    shape(nose, white, { about: [46, 34], turn: sniff }),
+    shape(eyes[1], white, { pivot: [65, 36], scale: wink }),
+    shape(nose, white, { pivot: [46, 34], rotation: sniff }),
     shape(pin, orange),
     shape(drawWord(44, { x: 48 - half, y: 148 }).outline, orange),
   ];
-  const flow = { i: { x: 0, y: 1 }, o: { x: 0, y: 0 } };
+  const easing = { i: { x: 0, y: 1 }, o: { x: 0, y: 0 } };
   const rise = {
-    r: still(0),
-    a: still([48, 76, 0]),
+    r: constant(0),
+    a: constant([48, 76, 0]),
     o: {
       a: 1,
       k: [
@@ -122,7 +122,7 @@ export function makeLaunchAnimation(orange: number[]): string {
     p: {
       a: 1,
       k: [
-        { t: 0, s: [195, 447.29, 0], ...flow, to: [0, 0, 0], ti: [0, 0, 0] },
+        { t: 0, s: [195, 447.29, 0], ...easing, to: [0, 0, 0], ti: [0, 0, 0] },
         { t: 33, s: [195, 422, 0] },
       ],
     },

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { parse } from 'opentype.js';
 
-/** Text in the app's own typeface as one outline, so that it needs no font where it is shown. */
+/** Converts a text in the app's font to one outline, so that it can be displayed without the font. */
 export function drawText(
   text: string,
   {

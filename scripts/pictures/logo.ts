@@ -1,6 +1,6 @@
 import { drawText } from './lettering';
 
-/** A map pin with a face. Its nose is ㄴ, the first letter of 누비코; 코 is the nose. In a box of 96. */
+/** A map pin with a face, 96 × 96. Its nose is ㄴ, the first letter of 누비코, where 코 means nose. */
 export const pin =
   'M48 4a38 38 0 0 1 38 38c0 22-18 36-33 48a8 8 0 0 1-10 0C28 78 10 64 10 42A38 38 0 0 1 48 4z';
 const circle = (x: number, y: number, r: number) =>
@@ -11,14 +11,14 @@ export const nose =
 
 export const face = [...eyes, nose].join('');
 
-/** The mark as SVG. */
+/** The logo without text, as SVG. */
 export const drawMark = (pinColor: string, faceColor: string) =>
   `<path d="${pin}" fill="${pinColor}"/><path d="${face}" fill="${faceColor}"/>`;
 
 export const drawWord = (size: number, at: { x?: number; y?: number } = {}) =>
   drawText('누비코', { face: 'ExtraBold', size, spacing: -size / 44, ...at });
 
-/** The outlines that `Logo` draws. */
+/** The source text of the module with the outlines for `Logo`. */
 export function makeLogoOutlines(): string {
   const word = drawWord(60, { x: 98, y: 69 });
   const smallWord = drawWord(62, { x: 98, y: 62 });

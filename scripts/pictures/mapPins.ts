@@ -16,12 +16,12 @@ const symbol = (name: string, color: string) =>
   `<path d="${readOutline(name)}" fill="${color}" transform="translate(12.5 11.5) scale(.96)"/>`;
 
 /**
- * The box ends as far below the middle of the pin's head as it begins above it. So a number centred
- * in the picture, as maps do it, stands in the middle of the head.
+ * The image extends as far below the centre of the pin's head as above it. Maps put the number in the centre of the
+ * image, so it is also in the centre of the head.
  */
 const pin = (content: string) => svg(48, 66, shadow + content, '0 -10');
 
-/** Several places under one roof: a second pin looks out from behind. */
+/** Several places in one building: a second pin is partly visible behind the first. */
 const stack = (front: string, behind: string) =>
   pin(
     shape(behind, '#fff', 'transform="translate(5.6 1.4) scale(.94)"') +
@@ -45,7 +45,7 @@ export const mapPins = {
   several: stack(orange, '#FFC39C'),
   several_selected: stack(dark, '#A8A7A6'),
   preview: pin(`<g transform="translate(-4.6 1.2) scale(.596)">${drawMark(orange, '#fff')}</g>`),
-  // Many places, still close together at this distance: a tap comes nearer.
+  // Many places that are too close together at this zoom level: a tap zooms in.
   bubble: svg(
     48,
     48,

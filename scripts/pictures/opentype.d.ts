@@ -1,4 +1,4 @@
-// opentype.js brings no types. These are the parts that the logo needs.
+// opentype.js has no types. These cover the parts that the logo needs.
 declare module 'opentype.js' {
   type Glyph = {
     advanceWidth: number;

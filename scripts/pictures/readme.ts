@@ -3,7 +3,7 @@ import { drawPhone, phoneSize } from './phoneFrame';
 import type { Screenshots, System } from './screenshots';
 import { render, svg } from './svg';
 
-/** The pictures at the head of README.md, one of each system. */
+/** Creates the images at the top of README.md, one for each platform. */
 export async function makeReadmePictures({ home, card }: Screenshots): Promise<void> {
   const { width, height } = phoneSize;
   const save = async (file: string, screenshot: Buffer, system: System) => {

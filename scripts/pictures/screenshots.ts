@@ -8,21 +8,21 @@ import { buildPreview } from '../buildPreview';
 
 export type System = 'android' | 'ios';
 
-/** A Friday at lunch, for the app and for its server: today would change the pictures every day. */
+/** A Friday at lunchtime, for the app and its server. With the current date, the images would change every day. */
 const startedAt = new Date('2026-05-15T12:10:00+09:00');
 
 interface Screen {
   /** The mobile number of the test user who is logged in. */
   user?: string;
-  /** Where the phone is, when not in front of the city hall. */
+  /** The location of the phone, if it is not in front of the city hall. */
   at?: { latitude: number; longitude: number };
-  /** What to touch after the start. */
+  /** What to tap after the app's start. */
   open?: (page: Page) => Promise<void>;
 }
 
 const screens = {
   home: {},
-  /** A pin that stands alone, with the card of its place. */
+  /** A pin with only one place, and the card of that place. */
   card: {
     open: page =>
       page
@@ -60,19 +60,19 @@ const screens = {
 
 export type Screenshots = Record<keyof typeof screens, Record<System, Buffer>>;
 
-/** Waits until the photos are there and nothing moves any more. */
-async function photograph(page: Page, photosOnTheWay: Set<Request>): Promise<Buffer> {
+/** Takes a screenshot once all photos are loaded and nothing moves any more. */
+async function takeWhenStill(page: Page, pendingPhotos: Set<Request>): Promise<Buffer> {
   let last: Buffer | undefined;
   for (let second = 0; second < 60; second += 1) {
     await page.waitForTimeout(1000);
     const next = await page.screenshot();
-    if (photosOnTheWay.size === 0 && last?.equals(next)) return next;
+    if (pendingPhotos.size === 0 && last?.equals(next)) return next;
     last = next;
   }
   throw new Error(`${page.url()} does not come to rest`);
 }
 
-/** The app itself on both systems, each picture 780 pixels wide. */
+/** Takes the screenshots of the app on both platforms, each 780 pixels wide. */
 export async function takeScreenshots(): Promise<Screenshots> {
   buildPreview('dist-pictures');
   const sandbox = await startSandbox(0, { webRoot: 'dist-pictures', startedAt });
@@ -80,17 +80,17 @@ export async function takeScreenshots(): Promise<Screenshots> {
 
   async function take({ user, at, open }: Screen, os: System): Promise<Buffer> {
     const page = await browser.newPage({ ...phone, ...(at && { geolocation: at }) });
-    const photos = new Set<Request>();
-    page.on('request', request => request.resourceType() === 'image' && photos.add(request));
-    page.on('requestfinished', request => photos.delete(request));
-    page.on('requestfailed', request => photos.delete(request));
+    const pendingPhotos = new Set<Request>();
+    page.on('request', request => request.resourceType() === 'image' && pendingPhotos.add(request));
+    page.on('requestfinished', request => pendingPhotos.delete(request));
+    page.on('requestfailed', request => pendingPhotos.delete(request));
 
     await page.clock.setFixedTime(startedAt);
     await openApp(page, sandbox, { os, ...(user !== undefined && { user }) });
     await page.getByRole('button', { name: /^1위 / }).waitFor();
-    await photograph(page, photos);
+    await takeWhenStill(page, pendingPhotos);
     await open?.(page);
-    const picture = await photograph(page, photos);
+    const picture = await takeWhenStill(page, pendingPhotos);
     await page.close();
     return picture;
   }

@@ -8,7 +8,7 @@ const fontFiles = ['Medium', 'ExtraBold'].map(face =>
   require.resolve(`pretendard/dist/public/static/Pretendard-${face}.otf`),
 );
 
-/** Letters are drawn in the app's own typeface, never in a font of the machine. */
+/** Texts are drawn in the app's font, never in a font of the computer. */
 export const renderOptions = (picture: string, width: number): ResvgRenderOptions => ({
   fitTo: { mode: 'width', value: width },
   font: {
@@ -21,6 +21,6 @@ export const renderOptions = (picture: string, width: number): ResvgRenderOption
 export const render = (picture: string, width: number): Buffer =>
   new Resvg(picture, renderOptions(picture, width)).render().asPng();
 
-/** A small PNG: at most 256 colours, which nobody sees in flat drawings. */
+/** A small PNG with at most 256 colours, which makes no visible difference in flat drawings. */
 export const toPng = (picture: string, width: number): Promise<Buffer> =>
   sharp(render(picture, width)).png({ palette: true, quality: 90, effort: 7 }).toBuffer();

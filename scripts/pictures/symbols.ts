@@ -1,10 +1,10 @@
-/** No set has one: a piece of nigiri on its block of rice. */
+/** A piece of nigiri on its rice, because no icon set has one. */
 const sushi =
   'M2.5 12.6C2.9 8.1 7 5.5 12 5.5s9.1 2.6 9.5 7.1c.1.9-.6 1.5-1.4 1.3-2.6-.7-5.3-1-8.1-1s-5.5.3-8.1 1c-.8.2-1.5-.4-1.4-1.3zM8.4 7l-1.3 4.1 1.5-.2 1.3-4.2zM12.9 6.5l-1.2 4.2h1.5l1.2-4.1zM17.2 7.4l-1 3.5 1.4.3.9-3zM5 15.3c2.2-.5 4.5-.8 7-.8s4.8.3 7 .8v.5a3.7 3.7 0 0 1-3.7 3.7H8.7A3.7 3.7 0 0 1 5 15.8z';
 
 /**
- * Every one-colour symbol of the app and where it comes from: a Material symbol (rounded), or
- * "set:name" of another set. A new symbol gets a line here, then run `npm run pictures`.
+ * Every single-colour symbol of the app and its source: a Material symbol (rounded), or "set:name" for another set. To
+ * add a symbol, add a line here and run `npm run pictures`.
  */
 export const symbols = {
   'tabbar/home_large': 'home-outline',

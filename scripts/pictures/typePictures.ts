@@ -1,7 +1,7 @@
 import { readDrawing } from './iconSets';
 import { svg, toPng } from './svg';
 
-/** What stands in for a missing photo: a drawing of the Noto emoji for each kind of place and item. */
+/** The images that replace missing photos: a Noto emoji for each type of place and item. */
 export const typePictures = {
   'place/background/unknown': 'round-pushpin',
   'place/background/eastern_restaurant': 'pot-of-food',

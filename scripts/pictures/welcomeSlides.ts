@@ -2,7 +2,7 @@ import { drawPhone, phoneSize } from './phoneFrame';
 import type { Screenshots } from './screenshots';
 import { svg, toPng } from './svg';
 
-/** What each slide shows, and its height on both systems when it is 1170 wide. */
+/** The screenshot of each slide, and the slide's height on both platforms at a width of 1170. */
 const slides = [
   { screen: 'home', ios: 1749, android: 1605 },
   { screen: 'brunch', ios: 1674, android: 1530 },
@@ -10,10 +10,10 @@ const slides = [
   { screen: 'reviews', ios: 1749, android: 1605 },
 ] as const;
 
-/** Two pixels a point are sharp enough for a picture seen once, and half the size. */
+/** Two pixels per point are sharp enough for an image that is seen once, and halve its size. */
 const width = 780;
 
-/** Phones that reach up from the lower edge, with the app in them. */
+/** Draws a phone with a screenshot on each slide, cut off by its bottom edge. */
 export async function makeWelcomeSlides(
   screenshots: Screenshots,
   save: (file: string, png: Buffer) => void,
