@@ -74,7 +74,7 @@ export function makePhotoPicker(review: Review) {
       placeLocation: review.placeLocation,
       chooseElsewhere: () => void picker.chooseElsewhere(),
       events: {
-        asked: album_name => actions.log('load_album', { album_name }),
+        requested: album_name => actions.log('load_album', { album_name }),
         loaded: (album_name, photos_count) =>
           actions.log('data_loaded:album', { album_name, photos_count }),
         failed: album_name => actions.log('data_load_failed:album', { album_name }),

@@ -44,7 +44,7 @@ interface Options {
   chooseElsewhere?: () => void;
   /** Log that an album is loaded, for which each page has its own usage events. */
   events: {
-    asked: (album_name: string) => void;
+    requested: (album_name: string) => void;
     loaded?: (album_name: string, photos_count: number) => void;
     failed: (album_name: string) => void;
   };
@@ -119,7 +119,7 @@ export function makePhotoAlbums({
       this.setState({ ...noPhotos, loadingStatus: 'LOADING' });
       try {
         const albums = this.state.albums.length > 0 ? this.state.albums : await findAlbums();
-        events.asked(name);
+        events.requested(name);
         const page = await this.requestPage({ first: FIRST_PAGE_SIZE });
         if (!isCurrent()) return;
         events.loaded?.(name, page.photos.length);

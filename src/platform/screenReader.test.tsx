@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
 import { os } from './os';
-import { LATER, rememberFocus, useAccessibilityFocus } from './screenReader';
+import { SKIPPED_BY_FOCUS, rememberFocus, useAccessibilityFocus } from './screenReader';
 
 const view = (tagName: string, children: object[] = [], id = '') => ({ tagName, children, id });
 const text = (textContent: string) => ({ ...view('RN:Paragraph'), textContent });
@@ -11,7 +11,7 @@ test('the focus returns to a view that the screen reader can read', async () => 
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const send = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockReturnValue();
   const name = text('해운대 국밥');
-  const bar = view('RN:View', [text('국밥')], LATER);
+  const bar = view('RN:View', [text('국밥')], SKIPPED_BY_FOCUS);
   const row = view('RN:View', [bar, view('RN:View', [text('')]), view('RN:View', [name])]);
 
   rememberFocus({ currentTarget: row } as unknown as GestureResponderEvent);

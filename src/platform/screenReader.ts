@@ -16,10 +16,10 @@ export function rememberFocus(event: GestureResponderEvent): void {
 }
 
 /** The `id` of a bar whose text appears only after scrolling: it cannot take the accessibility focus. */
-export const LATER = 'later';
+export const SKIPPED_BY_FOCUS = 'later';
 
 function findText(view: HostInstance): HostInstance | undefined {
-  if (view.id === LATER) return undefined;
+  if (view.id === SKIPPED_BY_FOCUS) return undefined;
   if (view.tagName === 'RN:Paragraph' && view.textContent !== '') return view;
   for (const child of view.children) {
     const text = findText(child as HostInstance);

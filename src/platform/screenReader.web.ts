@@ -3,7 +3,7 @@ import type { GestureResponderEvent, PressableProps, View } from 'react-native';
 
 // A browser's screen reader needs no help with the focus.
 
-export const LATER = undefined;
+export const SKIPPED_BY_FOCUS = undefined;
 
 export function rememberFocus(_event: GestureResponderEvent): void {}
 

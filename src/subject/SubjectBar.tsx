@@ -6,7 +6,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { os } from '../platform/os';
 import { screen } from '../platform/screen';
-import { LATER } from '../platform/screenReader';
+import { SKIPPED_BY_FOCUS } from '../platform/screenReader';
 import { Photo } from '../ui/gallery/Photo';
 import { Icon } from '../ui/Icon';
 import { headerHeight } from '../ui/measures';
@@ -36,7 +36,7 @@ export function SubjectBar({ page, title }: Props) {
   // Of an item, the way back also names the review that led there.
   const backParams = page.kind === 'item' ? page.eventParams : page.ids;
   return (
-    <View id={LATER} style={styles.bar}>
+    <View id={SKIPPED_BY_FOCUS} style={styles.bar}>
       <BlurredPhoto page={page} />
       <Title page={page} title={title} />
       <Touchable
