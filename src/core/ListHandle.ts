@@ -1,13 +1,13 @@
-/** What a node can ask of the list that draws it. */
+/** Lets a node control the list that renders it. */
 export interface ListHandle {
-  /** Without `animated` the list jumps. */
+  /** Jumps to the offset unless `animated` is true. */
   scrollTo(offset: number, animated?: boolean): void;
   offset(): number;
 }
 
-/** What has rows can also bring them into view. */
+/** A list that can also scroll to its rows. */
 export interface RowsHandle extends ListHandle {
   scrollToEnd(): void;
-  /** Scrolls no further than a row needs to be seen whole. */
+  /** Scrolls just far enough for the whole row to be visible. */
   show(row: object): void;
 }

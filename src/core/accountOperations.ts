@@ -6,43 +6,43 @@ import { login } from './loginNode';
 import { toQueryError } from './QueryError';
 import { beginRequest } from './staleRequests';
 
-/** "OK", or why not: "ACCESS_ERROR" when the login has ended, "ERROR" when the server could not be asked. */
+/** "OK" or an error code: "ACCESS_ERROR" when the session has expired, "ERROR" when the request failed. */
 type Status = string;
 
 /**
- * What the server says to a change. A change may hold though its answer got lost: `holds` asks the server
- * about it before anybody reads that it failed.
+ * Turns the response, or the error, into a status. The server may have made the change although the response
+ * was lost, so `hasSucceeded` checks with the server before the change is reported as failed.
  */
-async function statusOf(
-  answer: Promise<Status>,
-  holds: () => Promise<boolean> = async () => false,
+async function resolveStatus(
+  request: Promise<Status>,
+  hasSucceeded: () => Promise<boolean> = async () => false,
 ): Promise<Status> {
   try {
-    return await answer;
+    return await request;
   } catch (error) {
     const { type } = toQueryError(error);
     if (type === 'ACCESS_ERROR') return type;
-    return (await holds()) ? 'OK' : 'ERROR';
+    return (await hasSucceeded()) ? 'OK' : 'ERROR';
   }
 }
 
-/** For what the server says about a mobile number. */
+/** For responses to changes of the mobile number. */
 const toStatus = ({ success, errorCode }: { success: boolean; errorCode: string | null }): Status =>
   success ? 'OK' : (errorCode ?? 'ERROR');
 
 function checkPassword(password: string): Promise<Status> {
-  const answer = apiClient.query(['me {checkPassword(password: ?)}', password]);
-  return statusOf(answer.then(({ me }) => me.checkPassword));
+  const request = apiClient.query(['me {checkPassword(password: ?)}', password]);
+  return resolveStatus(request.then(({ me }) => me.checkPassword));
 }
 
 const isPassword = async (password: string) => (await checkPassword(password)) === 'OK';
 
-/** What the settings change about the viewer's account; a part of the `me` node. */
+/** The settings' changes to the viewer's account. They are part of the `me` node. */
 export const accountOperations = {
   setPassword(newPassword: string): Promise<Status> {
-    const answer = apiClient.query(['me {setPassword(newPassword: ?)}', newPassword]);
-    return statusOf(
-      answer.then(({ me }) => me.setPassword),
+    const request = apiClient.query(['me {setPassword(newPassword: ?)}', newPassword]);
+    return resolveStatus(
+      request.then(({ me }) => me.setPassword),
       () => isPassword(newPassword),
     );
   },
@@ -51,21 +51,21 @@ export const accountOperations = {
 
   /** `handle` is the user's new name in links and mentions. */
   updateLogin(handle: string, password: string): Promise<Status> {
-    const answer = apiClient.query(['me {updateLogin(login: ?, password: ?)}', handle, password]);
-    return statusOf(
-      answer.then(({ me }) => me.updateLogin),
+    const request = apiClient.query(['me {updateLogin(login: ?, password: ?)}', handle, password]);
+    return resolveStatus(
+      request.then(({ me }) => me.updateLogin),
       async () => (await login.findUserAtServer())?.login === handle,
     );
   },
 
   updatePassword(newPassword: string, password: string): Promise<Status> {
-    const answer = apiClient.query([
+    const request = apiClient.query([
       'me {updatePassword(newPassword: ?, password: ?)}',
       newPassword,
       password,
     ]);
-    return statusOf(
-      answer.then(({ me }) => me.updatePassword),
+    return resolveStatus(
+      request.then(({ me }) => me.updatePassword),
       () => isPassword(newPassword),
     );
   },
@@ -75,13 +75,15 @@ export const accountOperations = {
     mobileNumber: string,
     password: string,
   ): Promise<Status> {
-    const answer = apiClient.query([
+    const request = apiClient.query([
       'me {sendUpdateMobileNumberConfirmationNumber(countryCallingCode: ?, mobileNumber: ?, password: ?) {success errorCode}}',
       countryCallingCode,
       mobileNumber,
       password,
     ]);
-    return statusOf(answer.then(({ me }) => toStatus(me.sendUpdateMobileNumberConfirmationNumber)));
+    return resolveStatus(
+      request.then(({ me }) => toStatus(me.sendUpdateMobileNumberConfirmationNumber)),
+    );
   },
 
   updateMobileNumber(
@@ -90,15 +92,15 @@ export const accountOperations = {
     confirmationNumber: string,
     password: string,
   ): Promise<Status> {
-    const answer = apiClient.query([
+    const request = apiClient.query([
       'me {updateMobileNumber(countryCallingCode: ?, mobileNumber: ?, confirmationNumber: ?, password: ?)  {success errorCode}}',
       countryCallingCode,
       mobileNumber,
       confirmationNumber,
       password,
     ]);
-    return statusOf(
-      answer.then(({ me }) => toStatus(me.updateMobileNumber)),
+    return resolveStatus(
+      request.then(({ me }) => toStatus(me.updateMobileNumber)),
       async () => {
         const user = await login.findUserAtServer();
         return (
@@ -109,57 +111,57 @@ export const accountOperations = {
   },
 
   sendPasswordResetConfirmationNumber(): Promise<Status> {
-    const answer = apiClient.query(['me {sendPasswordResetConfirmationNumber}']);
-    return statusOf(answer.then(({ me }) => me.sendPasswordResetConfirmationNumber));
+    const request = apiClient.query(['me {sendPasswordResetConfirmationNumber}']);
+    return resolveStatus(request.then(({ me }) => me.sendPasswordResetConfirmationNumber));
   },
 
   checkPasswordResetConfirmationNumber(confirmationNumber: string): Promise<Status> {
-    const answer = apiClient.query([
+    const request = apiClient.query([
       'me {checkPasswordResetConfirmationNumber(confirmationNumber: ?)}',
       confirmationNumber,
     ]);
-    return statusOf(answer.then(({ me }) => me.checkPasswordResetConfirmationNumber));
+    return resolveStatus(request.then(({ me }) => me.checkPasswordResetConfirmationNumber));
   },
 
   resetPassword(newPassword: string, confirmationNumber: string): Promise<Status> {
-    const answer = apiClient.query([
+    const request = apiClient.query([
       'me {resetPassword(newPassword: ?, confirmationNumber: ?)}',
       newPassword,
       confirmationNumber,
     ]);
-    return statusOf(
-      answer.then(({ me }) => me.resetPassword),
+    return resolveStatus(
+      request.then(({ me }) => me.resetPassword),
       () => isPassword(newPassword),
     );
   },
 
   sendQuitConfirmationNumber(): Promise<Status> {
-    const answer = apiClient.query(['me {sendQuitConfirmationNumber}']);
-    return statusOf(answer.then(({ me }) => me.sendQuitConfirmationNumber));
+    const request = apiClient.query(['me {sendQuitConfirmationNumber}']);
+    return resolveStatus(request.then(({ me }) => me.sendQuitConfirmationNumber));
   },
 
-  /** Closes the account: nobody is logged in then. `type` is the reason that the user chose. */
+  /** Closes the account, which also ends the session. `type` is the reason that the user chose. */
   quit(confirmationNumber: string, type: QuitReason, description: string): Promise<Status> {
-    const answer = apiClient.query([
+    const request = apiClient.query([
       'me {quit(confirmationNumber: ?, type: ?, description: ?)}',
       confirmationNumber,
       type,
       description,
     ]);
-    return statusOf(
-      answer.then(({ me }) => me.quit),
+    return resolveStatus(
+      request.then(({ me }) => me.quit),
       async () => (await login.findUserAtServer()) === null,
     );
   },
 
-  /** Fails when the server has not taken it. */
+  /** Rejects when the server has not saved the change. */
   async updateUserInfo(
     gender: LoginUserRecord['gender'],
     birthDate: CalendarDate,
     blockExternalSearch: boolean,
   ): Promise<void> {
     const isCurrent = beginRequest();
-    const answer = await apiClient.query([
+    const response = await apiClient.query([
       'me {updateUserInfo(gender: ?, birthYear: ?, birthMonth: ?, birthDay: ?, blockExternalSearch: ?) {gender birthDate blockExternalSearch}}',
       gender,
       birthDate.year,
@@ -167,7 +169,7 @@ export const accountOperations = {
       birthDate.day,
       blockExternalSearch,
     ]);
-    const info = answer.me.updateUserInfo;
+    const info = response.me.updateUserInfo;
     const date = convertBirthDate(info.birthDate);
     if (!isCurrent()) return;
     login.updateUser({

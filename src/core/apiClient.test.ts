@@ -18,7 +18,7 @@ test.each([
   expect(valueToGraphQL(value)).toBe(text);
 });
 
-test('a question mark inside an argument is no placeholder', () => {
+test('does not take a question mark inside an argument for a placeholder', () => {
   const text = 'me {updateLogin(login: ?, password: ?)}';
   void apiClient.query([text, '누구?', 'a']);
   expect(server.take('me').text).toBe('me {updateLogin(login: "누구?", password: "a")}');
@@ -28,7 +28,7 @@ test('a question mark inside an argument is no placeholder', () => {
   expect(showAlert).toHaveBeenCalled();
 });
 
-test('each question tells about the session and the phone', () => {
+test('sends the session and the device with each query', () => {
   device.setState({ location: { latitude: 37.5, longitude: 127 }, appBuild: '7' });
   void apiClient.query(['login {logout}'], { background: true });
   const request = server.take('login {logout}');
@@ -49,27 +49,27 @@ test.each([
   [200, 'null', 'SERVER_ERROR', ''],
   [404, '', 'SERVER_DOWN', ''],
   [503, '', 'SERVER_ERROR', ''],
-])('an answer with status %i and %s fails', async (status, body, type, message) => {
-  const answer = apiClient.query(['login {logout}']);
+])('rejects a response with status %i and %s', async (status, body, type, message) => {
+  const response = apiClient.query(['login {logout}']);
   void server.take('login {logout}').respond(status, body);
-  await expect(answer).rejects.toMatchObject({ type, message });
+  await expect(response).rejects.toMatchObject({ type, message });
 });
 
 test.each([
   ['error', 'NETWORK_ERROR'],
   ['timeout', 'NETWORK_TIMEOUT'],
-] as const)('no answer after an %s', async (event, type) => {
-  const answer = apiClient.query(['login {logout}']);
+] as const)('rejects after an %s without a response', async (event, type) => {
+  const response = apiClient.query(['login {logout}']);
   void server.take('login {logout}').end(event);
-  await expect(answer).rejects.toMatchObject({ type });
+  await expect(response).rejects.toMatchObject({ type });
 });
 
 test.each([
   ['timeline {postInfo(postEid: ?) {likesCount commentsCount}}', 0, 1],
   ['timeline {postInfo(postEid: ?) {likesCount commentsCount}}', 5000, 0],
   ['timeline {deletePost(postEid: ?)}', 0, 0],
-] as const)('%s, broken off after %i ms, is sent %i more times', async (text, passed, times) => {
-  const answer = apiClient.query([text, 'a']).catch((error: unknown) => error);
+] as const)('%s, failed after %i ms, is retried %i times', async (text, passed, times) => {
+  const response = apiClient.query([text, 'a']).catch((error: unknown) => error);
   const later = Date.now() + passed;
   const clock = jest.spyOn(Date, 'now').mockReturnValue(later);
   for (let sent = 0; sent <= times; sent += 1) {
@@ -78,10 +78,10 @@ test.each([
   }
   expect(server.waiting()).toBe(0);
   clock.mockRestore();
-  expect(await answer).toMatchObject({ type: 'NETWORK_ERROR' });
+  expect(await response).toMatchObject({ type: 'NETWORK_ERROR' });
 });
 
-test('a search that was aborted neither completes nor fails', async () => {
+test('an aborted search neither resolves nor rejects', async () => {
   const ended = jest.fn();
   searchClient
     .query(['users {autocompleteUsers(query: ?) {USER_DEFAULT_FIELDS followed}}', '솔'])
@@ -91,7 +91,7 @@ test('a search that was aborted neither completes nor fails', async () => {
   expect(ended).not.toHaveBeenCalled();
 });
 
-test('photos leave kind by kind, with only what is known about them', async () => {
+test('uploads photos grouped by form field, and leaves out unknown dates and positions', async () => {
   const append = jest.spyOn(FormData.prototype, 'append') as jest.SpyInstance<
     void,
     [name: string, value: string | object]
@@ -117,7 +117,7 @@ test('photos leave kind by kind, with only what is known about them', async () =
     'body=맛있다 type=place place_or_item_eid=p1 rating=4.5 photo_1 photo_2 is_screen_shot_1=1 is_screen_shot_2=0 photo_taken_at_2=2024-05-01 photo_latitude_1=37.5 photo_latitude_2= photo_longitude_1=127 photo_longitude_2=',
   );
   const { headers, timeout } = server.take('create_post');
-  expect(timeout).toBe(70_000); // with time for each photo
+  expect(timeout).toBe(70_000); // 60 seconds, and 5 for each photo
   const names = headers.map(([name]) => name);
-  expect(names).not.toContain('Content-Type'); // it comes with the boundary of the form's parts
+  expect(names).not.toContain('Content-Type'); // XMLHttpRequest adds it with the multipart boundary
 });

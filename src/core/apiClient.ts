@@ -11,13 +11,13 @@ import { deviceHeaders, openRequest, positionHeader, readJson, sendRequest } fro
 import { createPost, signup, updatePost, updateUserProfile } from './uploads';
 
 interface QueryOptions {
-  /** In seconds; 10 when nothing is said. */
+  /** In seconds; 10 by default. */
   timeout?: number;
-  /** A refresh that a push started while the app lay in the background. */
+  /** A push notification has started this refresh while the app was in the background. */
   background?: boolean;
 }
 
-interface Answer<Data> {
+interface QueryResponse<Data> {
   data: Data;
   error?: { type: ErrorType; message?: string } | null;
 }
@@ -37,14 +37,14 @@ export function openQuery(
   return openRequest(`${server}/graphql`, headers, timeout);
 }
 
-/** A request over a dead connection fails within this time (milliseconds). */
-const AT_ONCE = 1000;
+/** A request over a dead connection fails within this time (milliseconds); other failures take longer. */
+const DEAD_CONNECTION_TIME = 1000;
 
-const changesSomething = ([text]: Query) => text.split(/\W+/).some(name => changes.has(name));
+const isMutation = ([text]: Query) => text.split(/\W+/).some(name => changes.has(name));
 
 /**
- * Sends the query in a request that `open` makes. Every query is a POST, and an iPhone does not repeat a POST
- * whose connection was dead. So this does, once, unless the query changes something on the server.
+ * Sends the query with the request that `open` creates. Every query is a POST, and iOS does not retry a POST
+ * that was sent over a dead connection. This function retries it once, unless the query is a mutation.
  */
 async function sendQuery(open: () => XMLHttpRequest, query: Query): Promise<XMLHttpRequest> {
   const body = queryBody(query);
@@ -57,13 +57,14 @@ async function sendQuery(open: () => XMLHttpRequest, query: Query): Promise<XMLH
   try {
     return await send();
   } catch (error) {
-    const isDead = toQueryError(error).type === 'NETWORK_ERROR' && Date.now() - start < AT_ONCE;
-    if (!isDead || changesSomething(query)) throw error;
+    const isDeadConnection =
+      toQueryError(error).type === 'NETWORK_ERROR' && Date.now() - start < DEAD_CONNECTION_TIME;
+    if (!isDeadConnection || isMutation(query)) throw error;
     return send();
   }
 }
 
-/** The caller gets the data once a new session token is kept. */
+/** Resolves with the data after a new session token has been stored. */
 export async function runQuery<Data>(
   open: () => XMLHttpRequest,
   query: Query,
@@ -72,12 +73,12 @@ export async function runQuery<Data>(
   const requestNumber = device.countRequest();
   const xhr = await sendQuery(open, query);
   await device.setSessionToken(readToken(xhr), requestNumber);
-  const { data, error } = readJson(xhr) as Answer<Data>;
+  const { data, error } = readJson(xhr) as QueryResponse<Data>;
   if (error) throw new QueryError(error.type, error.message);
   return data;
 }
 
-/** The service's API. Changes go the same way as queries. */
+/** The client of the service's API. Mutations are sent with `query` too. */
 export const apiClient = {
   query: (async (query: Query, options?: QueryOptions) =>
     runQuery(() => openQuery(settings.servers.api, options), query, readSessionToken)) as RunQuery<

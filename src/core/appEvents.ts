@@ -8,15 +8,15 @@ import type {
   UserPatch,
 } from './postPatches';
 
-/** Reaches whoever listens: a shared node from its first use on, a page's node while the page is there. */
+/** Creates an event. Shared nodes subscribe for as long as the app runs, pages only while they are mounted. */
 function makeEvent<Payload>() {
   const listeners = new Set<(payload: Payload) => void>();
   return {
     emit(payload: Payload): void {
-      const told = [...listeners]; // a listener may bring others or take them away
-      for (const listener of told) listener(payload);
+      const notified = [...listeners]; // a listener may subscribe or unsubscribe others
+      for (const listener of notified) listener(payload);
     },
-    /** Gives back what ends it. */
+    /** Returns the function that unsubscribes. */
     subscribe(listener: (payload: Payload) => void): () => void {
       listeners.add(listener);
       return () => void listeners.delete(listener);
@@ -24,11 +24,11 @@ function makeEvent<Payload>() {
   };
 }
 
-/** Ends several at once. */
+/** Returns one function that ends all the given subscriptions. */
 export const mergeSubscriptions =
-  (...stops: (() => void)[]) =>
+  (...unsubscribes: (() => void)[]) =>
   (): void => {
-    for (const stop of stops) stop();
+    for (const unsubscribe of unsubscribes) unsubscribe();
   };
 
 export const placeUpdated = makeEvent<PlacePatch>();
@@ -36,17 +36,17 @@ export const itemUpdated = makeEvent<ItemPatch>();
 export const userUpdated = makeEvent<UserPatch>();
 export const postUpdated = makeEvent<PostPatch>();
 export const commentUpdated = makeEvent<CommentPatch>();
-/** The post is gone, or may no longer be seen. */
+/** The post was deleted, or the viewer may no longer see it. */
 export const postRemoved = makeEvent<RemovedPost>();
-/** The post is about something else now: only lists of what was written about the former lose it. */
+/** The post is now about another place or item. Only the lists of posts about the old one have to remove it. */
 export const postMoved = makeEvent<MovedPost>();
-/** Settings that the server has changed, by name. */
+/** The server has saved these settings. The payload has the new values by name. */
 export const settingsUpdated = makeEvent<Readonly<Record<string, boolean>>>();
-/** The viewer rated or kept something. */
+/** The viewer has rated, pinned or saved something. */
 export const actionSucceeded = makeEvent<void>();
-/** The login has ended, and its user is asked to log in again. Until then everything waits as it is. */
+/** The session has expired, and the user is asked to log in again. The open pages and their state are kept. */
 export const sessionExpired = makeEvent<void>();
-/** The user has logged in again, or the login was valid after all: what failed to load loads again. */
+/** The same user has logged in again, or the session was still valid. Failed loads start again. */
 export const sessionRestored = makeEvent<void>();
-/** Somebody else, or nobody, is logged in now: the user has logged in or out, or the server ended it. */
+/** Another user, or nobody, is logged in now: after a login or logout, or because the server ended the session. */
 export const sessionChanged = makeEvent<'login' | 'logout' | 'endedElsewhere'>();

@@ -8,11 +8,11 @@ const makeCounter = () =>
     },
   });
 
-test('listeners get the new and the previous record, also when nothing differs', () => {
+test('listeners get the new and the previous state, even when nothing has changed', () => {
   const node = makeCounter();
   const listener = jest.fn();
   const stop = node.subscribe(listener);
-  const { add } = node; // as a button gets it
+  const { add } = node; // as it is passed to a button
   add();
   const [[first]] = listener.mock.calls as [[object]];
   node.setState({ count: 1 }, () => expect(node.state).not.toBe(first));
@@ -22,7 +22,7 @@ test('listeners get the new and the previous record, also when nothing differs',
   expect(listener).toHaveBeenCalledTimes(2);
 });
 
-test('a listener may take itself away and bring another', () => {
+test('a listener may unsubscribe itself and subscribe another', () => {
   const node = makeCounter();
   const calls: string[] = [];
   const stop = node.subscribe(() => {

@@ -5,13 +5,13 @@ export interface NodeBase<S> {
   subscribe(listener: Listener<S>): () => void;
 }
 
-/** What a description turns into: its own members, `setState` and `subscribe`. */
+/** The description's own members, `setState` and `subscribe`. */
 type StateNode<D extends { state: object }> = D & NodeBase<D['state']>;
 
 /**
- * Makes a state node from its starting state, plain properties and operations.
- * Operations reach the node through `this` and are bound to it once, so `node.refresh` can be
- * handed over as a callback. A getter runs whenever it is read, not while the node is made.
+ * Creates a state node from an initial state, plain properties and methods.
+ * Methods are bound to the node, so `node.refresh` can be passed as a callback.
+ * Getters are kept as getters: they run whenever they are read.
  */
 export function createNode<D extends { state: object }>(
   description: D & ThisType<StateNode<D>>,
@@ -24,7 +24,7 @@ export function createNode<D extends { state: object }>(
     setState(partial, callback) {
       const previous = node.state;
       const next = { ...previous, ...partial };
-      const notified = [...subscriptions]; // a listener may subscribe others or take them away
+      const notified = [...subscriptions]; // a listener may subscribe or unsubscribe others
       node.state = next;
       for (const { listener } of notified) listener(next, previous);
       callback?.();

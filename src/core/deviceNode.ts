@@ -12,13 +12,13 @@ import { createNode } from './createNode';
 import { sessionStore } from './sessionStore';
 
 interface DeviceState {
-  /** Names the app's session to the server; null until `setAppInfo`, "" without one. */
+  /** Identifies the session to the server. Null until `setAppInfo` has read it, "" without a session. */
   sessionToken: string | null;
   languageCode: string | null;
   countryCode: string | null;
-  /** Two small letters, "kr". */
+  /** Two lower-case letters, such as "kr". */
   simCountryCode: string | null;
-  /** "82"; null when the SIM's country is not known. */
+  /** Such as "82"; null when the SIM's country is unknown. */
   countryCallingCode: string | null;
   carrierName: string | null;
   appVersion: string | null;
@@ -34,15 +34,15 @@ interface DeviceState {
   locationStatus: string;
   /** Public holidays by date, "2024-09-17". */
   holidays: Record<string, HolidayRecord> | null;
-  /** Moves on once a minute while somebody looks, for all that changes with the time alone. */
+  /** Updated once a minute while the app is active, to re-render views that depend on the current time. */
   time: number;
 
-  // The screen, in points. Nothing here changes while the app runs.
+  // The screen, in points. These values do not change while the app runs.
   hasNotch: boolean;
   statusBarHeight: number;
-  /** What headers leave free below the status bar. */
+  /** The space between the status bar and a header. */
   statusBarHeightBottomMargin: number;
-  /** The iPhone's home indicator area, 0 without one. */
+  /** The height of the iPhone's home indicator area; 0 on other phones. */
   bottomBarHeight: number;
   tabbarHeight: number;
   screenWidth: number;
@@ -84,20 +84,20 @@ const state: DeviceState = {
   photoSizeGallery: photoCellSize,
 };
 
-/** The phone, this build, the session with the server and where the user is. */
+/** The phone, the build, the server session and the user's location. */
 export const device = createNode({
   state,
-  /** Counts what is asked of the server; the number tells which of two answers is the newer one. */
+  /** The number of the last request. The numbers show which of two responses belongs to the newer request. */
   lastRequest: 0,
-  /** The request whose answer brought the session token. */
+  /** The number of the request that the session token came with. */
   tokenRequest: 0,
 
   async setAppInfo(info: AppInfo): Promise<void> {
-    const { version, build, ...facts } = info;
+    const { version, build, ...deviceInfo } = info;
     const sessionToken = await sessionStore.read();
     const countryCallingCode = countryCodeCallingCodeMappings[info.simCountryCode ?? ''] ?? null;
     this.setState({
-      ...facts,
+      ...deviceInfo,
       sessionToken,
       appVersion: version,
       appBuild: build,
@@ -111,28 +111,28 @@ export const device = createNode({
   },
 
   /**
-   * Keeps the token that an answer brought. The token of an older request belongs to a session that
-   * the app has left, and is dropped.
+   * Stores the token of a response. A token from an older request is ignored, as it belongs to a session
+   * that the app no longer uses.
    */
-  async setSessionToken(token: string | null | undefined, askedAs?: number): Promise<void> {
-    const requestNumber = askedAs ?? this.lastRequest;
+  async setSessionToken(token: string | null | undefined, fromRequest?: number): Promise<void> {
+    const requestNumber = fromRequest ?? this.lastRequest;
     if (!token || requestNumber < this.tokenRequest) return;
     this.tokenRequest = requestNumber;
     await sessionStore.write(token);
     if (requestNumber >= this.tokenRequest) this.setState({ sessionToken: token });
   },
 
-  /** Ends the session on this phone; the next answer brings a new token. */
+  /** Ends the session on this phone. The next response brings a new token. */
   async dropSessionToken(): Promise<void> {
     this.tokenRequest = this.countRequest();
     this.setState({ sessionToken: '' });
     await sessionStore.remove();
   },
 
-  /** Somebody is logged in with the token in use: no answer to an earlier request replaces it. */
-  async keepSessionToken(): Promise<void> {
+  /** Called when a user is logged in with the current token. Responses to earlier requests no longer replace it. */
+  async confirmSessionToken(): Promise<void> {
     this.tokenRequest = this.countRequest();
-    if (this.state.sessionToken) await sessionStore.keep(this.state.sessionToken);
+    if (this.state.sessionToken) await sessionStore.writeAfterLogin(this.state.sessionToken);
   },
 
   updateLocation(

@@ -1,13 +1,13 @@
 import { showAlert } from '../platform/alert';
 import * as fieldSets from '../util/fieldSets';
 
-/** A date is no argument: the server wants it in parts or as text. */
+/** There is no `Date`: the server expects dates as separate numbers or as text. */
 type QueryArgument = string | number | boolean | object | null | undefined;
 
-/** A text with a `?` for each of the arguments that follow it. */
+/** A query text with one `?` per argument, followed by the arguments. */
 export type Query = readonly [text: string, ...args: QueryArgument[]];
 
-/** Sends one of a host's queries: the text decides which arguments go with it and what comes back. */
+/** Sends one of a server's known queries. The types of the arguments and the result follow from the text. */
 export interface RunQuery<
   Known extends Record<keyof Known, (...args: never[]) => object>,
   Options,
@@ -18,7 +18,7 @@ export interface RunQuery<
   ): Promise<ReturnType<Known[Text]>>;
 }
 
-/** Quotes a text. Line breaks stay as they are: the server reads them so. */
+/** Quotes a string. Line breaks are not escaped: the server expects them as they are. */
 function escapeString(text: string): string {
   return `"${text.replaceAll('\\', '\\\\').replaceAll('"', '\\"')}"`;
 }
@@ -40,7 +40,7 @@ function substituteArguments(text: string, args: readonly QueryArgument[]): stri
   return text.replaceAll('?', () => valueToGraphQL(args[next++]));
 }
 
-/** Puts the fields of a set where the query has its name, as in "{POST_ROW_FIELDS}". */
+/** Replaces the names of field sets, such as "{POST_ROW_FIELDS}", with their fields. */
 const withFields = (text: string) =>
   text.replaceAll(/[A-Z_]{8,}/g, name => (fieldSets as Record<string, string>)[name] ?? name);
 

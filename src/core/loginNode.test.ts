@@ -11,11 +11,11 @@ import { nodeIndex } from './nodeIndex';
 
 const minimumAppVersion = { version: '1.0', build: 1 };
 
-/** Asks the server who is logged in; null is nobody. */
-async function check(eid: string | null, brings?: string) {
+/** Checks the login status. The server answers with this user, or with null for nobody. */
+async function check(eid: string | null, newToken?: string) {
   login.checkLoginStatus();
   const user = { eid, name: eid, birthDate: '1990-03-07', serviceTermsAccepted: false };
-  const headers = brings ? { 'Set-Cookie': `_api_session_token=${brings}; path=/` } : {};
+  const headers = newToken ? { 'Set-Cookie': `_api_session_token=${newToken}; path=/` } : {};
   await server
     .take('checkStatus')
     .answer({ login: { checkStatus: eid && user }, minimumAppVersion, holidays: [] }, headers);
@@ -38,7 +38,7 @@ const store = (key: string) => keyValueStore.get(key);
 const start = () => device.setAppInfo(builtInAppInfo());
 
 describe('the session token', () => {
-  test('outlasts a restart, but not the removal of the app', async () => {
+  test('survives a restart, but not an uninstall', async () => {
     await start();
     expect(device.state.sessionToken).toBe('');
     await check('u1', 'T1');
@@ -46,14 +46,14 @@ describe('the session token', () => {
     await start();
     expect(device.state.sessionToken).toBe('T1');
 
-    await keyValueStore.clear(); // an iPhone keeps its secrets when the app is removed
+    await keyValueStore.clear(); // iOS keeps the secure store after an uninstall
     await start();
     expect(device.state.sessionToken).toBe('');
     await settle();
     expect(await secureStore.get('session_token')).toBeNull();
   });
 
-  test('goes at logout, and no late answer brings it back', async () => {
+  test('is removed at a logout, and not restored by a late response', async () => {
     await check('u1', 'T1');
     void apiClient.query(['me {sendQuitConfirmationNumber}']);
     const late = server.take('me {sendQuitConfirmationNumber}');
@@ -68,19 +68,19 @@ describe('the session token', () => {
     expect(device.state.sessionToken).toBe('T2');
   });
 
-  test('of a login is not replaced by an answer to a question asked before', async () => {
+  test('of a login is not replaced by the response to an earlier request', async () => {
     login.checkLoginStatus();
     const status = server.take('checkStatus');
     void apiClient.query(['me {sendQuitConfirmationNumber}']);
     const late = server.take('me {sendQuitConfirmationNumber}');
-    const answer = { login: { checkStatus: { eid: 'u1' } }, minimumAppVersion, holidays: [] };
-    await status.answer(answer, { 'Set-Cookie': '_api_session_token=T1;' });
+    const response = { login: { checkStatus: { eid: 'u1' } }, minimumAppVersion, holidays: [] };
+    await status.answer(response, { 'Set-Cookie': '_api_session_token=T1;' });
     await late.answer({}, { 'Set-Cookie': '_api_session_token=T2;' });
     expect(device.state.sessionToken).toBe('T1');
     expect(await secureStore.get('session_token')).toBe('T1');
   });
 
-  test('is deleted after it is written, however slow the store is', async () => {
+  test('is removed even if the store is still writing it', async () => {
     const { set } = secureStore;
     const writing = jest.fn<Promise<void>, []>();
     jest
@@ -91,11 +91,11 @@ describe('the session token', () => {
             writing.mockImplementationOnce(async () => resolve(await set(...entry))),
           ),
       );
-    const kept = device.setSessionToken('T1');
+    const stored = device.setSessionToken('T1');
     await settle();
     const dropped = device.dropSessionToken();
     await writing();
-    await Promise.all([kept, dropped]);
+    await Promise.all([stored, dropped]);
     expect(await secureStore.get('session_token')).toBeNull();
     expect(device.state.sessionToken).toBe('');
   });
@@ -112,7 +112,7 @@ describe('the session token', () => {
     expect(await secureStore.get('session_token')).toBe('T1');
   });
 
-  test('serves this run when it cannot be written', async () => {
+  test('is used until the app ends if it cannot be written', async () => {
     jest.spyOn(secureStore, 'set').mockRejectedValueOnce(new Error('full'));
     await check('u1', 'T1');
     expect(device.state.sessionToken).toBe('T1');
@@ -120,7 +120,7 @@ describe('the session token', () => {
 });
 
 describe('the status check', () => {
-  test('knows the user', async () => {
+  test('sets the user', async () => {
     await check('u1');
     expect(login.state).toMatchObject({
       status: 'LOGGED_IN',
@@ -129,7 +129,7 @@ describe('the status check', () => {
     });
   });
 
-  test('resets everything and leads to the login when the login has ended', async () => {
+  test('resets all nodes and opens the tab with the login when the session has expired', async () => {
     await check('u1');
     me.setState({ postsCount: 3 });
     await check(null);
@@ -144,14 +144,14 @@ describe('the status check', () => {
     expect(nodeIndex.routes.state.selectedTab).toBe('TIMELINE');
   });
 
-  test('leaves a new user nothing that they were shown as a guest', async () => {
+  test('removes the data that was loaded for a guest when the user has logged in', async () => {
     await check(null);
     me.setState({ postsCount: 3 });
     await check('u1');
     expect(me.state.postsCount).toBe(0);
   });
 
-  test('reports a failure, and the newest check counts', async () => {
+  test('reports a failure, and ignores the response to an older check', async () => {
     login.checkLoginStatus();
     const old = server.take('checkStatus');
     login.checkLoginStatus();
@@ -161,7 +161,7 @@ describe('the status check', () => {
     expect(login.state.status).toBe('SERVER_DOWN');
   });
 
-  test('keeps drafts for the user whose login has ended, and for nobody else', async () => {
+  test('keeps drafts for the user whose session has expired, but not for another user', async () => {
     await check('u1');
     await keyValueStore.set('current_draft', '{}');
     await keyValueStore.set('search_recently_used:v2:places', '[]');
@@ -174,7 +174,7 @@ describe('the status check', () => {
   });
 });
 
-test('late updates of a former user leave the drafts of the new one', async () => {
+test("a late login check of the previous user does not remove the new user's drafts", async () => {
   await check('u1');
   login.checkLoginStatus();
   const late = server.take('checkStatus');
@@ -185,7 +185,7 @@ test('late updates of a former user leave the drafts of the new one', async () =
 });
 
 describe('a logout', () => {
-  test('empties the app and the phone', async () => {
+  test("removes the user's data from the app and the phone", async () => {
     await check('u1', 'T1');
     await keyValueStore.set('current_draft', '{}');
     me.setState({ postsCount: 3 });
@@ -202,7 +202,7 @@ describe('a logout', () => {
     expect(server.take('checkStatus')).toBeDefined();
   });
 
-  test('counts when the login had ended before', async () => {
+  test('succeeds when the session had already expired', async () => {
     await check('u1');
     login.logout();
     await server.take('{logout}').refuse('ACCESS_ERROR');
@@ -211,43 +211,46 @@ describe('a logout', () => {
     server.take('checkStatus');
   });
 
-  test.each(['no', 'broken off'])('changes nothing when the answer is %s', async answer => {
+  test.each(['no', 'broken off'])('changes nothing when the response is %s', async response => {
     await check('u1');
     login.logout();
     login.logout(); // one press, one request
     const request = server.take('{logout}');
     expect(server.waiting()).toBe(0);
-    if (answer === 'no') await request.answer({ login: { logout: false } });
+    if (response === 'no') await request.answer({ login: { logout: false } });
     else await request.end('error');
     expect(login.state).toMatchObject({ status: 'LOGGED_IN', user: { eid: 'u1' } });
     expect(showAlert).toHaveBeenCalled();
   });
 
-  test.each([true, false])('answered late (%j) leaves the next user alone', async logout => {
-    await check('u1');
-    login.logout();
-    await check('u2');
-    await server.take('{logout}').answer({ login: { logout } });
-    expect(login.state).toMatchObject({ status: 'LOGGED_IN', user: { eid: 'u2' } });
-    expect(showAlert).not.toHaveBeenCalled();
-  });
+  test.each([true, false])(
+    'with a late response (%j) does not log out the next user',
+    async logout => {
+      await check('u1');
+      login.logout();
+      await check('u2');
+      await server.take('{logout}').answer({ login: { logout } });
+      expect(login.state).toMatchObject({ status: 'LOGGED_IN', user: { eid: 'u2' } });
+      expect(showAlert).not.toHaveBeenCalled();
+    },
+  );
 });
 
-test('a login resets the nodes before the new user shows', async () => {
+test('a login resets the nodes before it sets the new user', async () => {
   await check('u1');
   me.setState({ postsCount: 3 });
   const seen: number[] = [];
   const stop = login.subscribe(({ user }) => user?.eid === 'u2' && seen.push(me.state.postsCount));
   const result = login.login('82', '1012345678', '1234');
   const checkConfirmationNumber = { eid: 'u2', birthDate: null };
-  const answer = { login: { checkConfirmationNumber }, minimumAppVersion };
-  await server.take('checkConfirmationNumber').answer(answer);
+  const response = { login: { checkConfirmationNumber }, minimumAppVersion };
+  await server.take('checkConfirmationNumber').answer(response);
   expect(await result).toMatchObject({ eid: 'u2' });
   expect(seen).toEqual([0]);
   stop();
 });
 
-test('an acceptance without a login leads out of the consent page', async () => {
+test('a consent with an expired session checks the login status again', async () => {
   await check('u1');
   void login.acceptServiceTerms();
   await server.take('acceptServiceTerms').answer({ login: { acceptServiceTerms: true } });
@@ -259,7 +262,7 @@ test('an acceptance without a login leads out of the consent page', async () => 
   server.take('checkStatus');
 });
 
-test('a new profile is taken after success only', async () => {
+test('updates the profile only after a successful response', async () => {
   await check('u1');
   const done = jest.fn();
   const save = () => login.updateProfile(null, '새 이름', '', '', 'none', '', done);
@@ -272,8 +275,8 @@ test('a new profile is taken after success only', async () => {
 
   const taken = save();
   await settle();
-  const answer = { status: 'okay', user: { name: '새 이름' } };
-  await server.take('update_user_profile').respond(200, JSON.stringify(answer));
+  const response = { status: 'okay', user: { name: '새 이름' } };
+  await server.take('update_user_profile').respond(200, JSON.stringify(response));
   expect(await taken).toBe(true);
   expect(done).toHaveBeenCalled();
   expect(login.state.user?.name).toBe('새 이름');

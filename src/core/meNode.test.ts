@@ -11,7 +11,7 @@ const filter = (eid: string) =>
     zoomLevel: 14,
     location: { latitude: 37.5, longitude: 127 },
   }) as ZoneOrThemeFilter;
-const answer = (...posts: string[]) => ({
+const response = (...posts: string[]) => ({
   user: {
     postsCount: 9,
     mostActiveZonesOrThemes: [],
@@ -31,14 +31,14 @@ beforeEach(() => {
   login.setState({ user: { eid: 'u1', name: '새 이름' } as LoginUserRecord });
 });
 
-test('the first page, the next one, and changes of the posts', async () => {
+test('loads the first and the next page, and applies changes to the posts', async () => {
   me.fetchPosts();
   me.fetchPosts();
   expect(server.waiting()).toBe(1);
-  await server.take('user(').answer(answer('a', 'b'));
+  await server.take('user(').answer(response('a', 'b'));
   me.fetchMorePosts();
   const more = server.take('after: 1');
-  await more.answer(answer('c'));
+  await more.answer(response('c'));
   expect(shown()).toEqual(['a', 'b', 'c']);
   expect(me.state.posts[0]!.user.name).toBe('새 이름');
 
@@ -54,7 +54,7 @@ test('the first page, the next one, and changes of the posts', async () => {
   expect(me.state.postsCount).toBe(7);
 });
 
-test("a new name shows on every list with the viewer's posts, and leaves those of others alone", () => {
+test("a new name appears on all of the viewer's posts, and on nobody else's", () => {
   const own = { eid: 'a', user: { eid: 'u1', name: '옛 이름' } };
   const other = { eid: 'b', user: { eid: 'u2', name: '도윤' } };
   let posts = [own, other];
@@ -65,23 +65,23 @@ test("a new name shows on every list with the viewer's posts, and leaves those o
   expect(posts[1]).toBe(other);
 });
 
-test('a filter chosen during a load is asked for at once', async () => {
+test('a filter selected during a load starts a new request immediately', async () => {
   const goToLocationAndZoom = jest.fn();
   me.mapAndSheetRef.current = { goToLocationAndZoom, scrollUp: () => false };
   me.fetchPosts();
   const old = server.take('user(');
   me.toggleZoneOrTheme(filter('z1'));
   expect(goToLocationAndZoom).toHaveBeenCalledWith({ latitude: 37.5, longitude: 127 }, 14);
-  await old.answer(answer('a'));
+  await old.answer(response('a'));
   expect(me.state).toMatchObject({ posts: [], isFetching: true });
-  await server.take('zoneEid: \\"z1\\"').answer(answer('b'));
+  await server.take('zoneEid: \\"z1\\"').answer(response('b'));
   expect(shown()).toEqual(['b']);
 
   me.toggleZoneOrTheme(filter('z1')); // off again
   await server.take('posts(first: 10)').end('error');
   expect(me.state).toMatchObject({
     selectedZoneOrTheme: null,
-    posts: [], // those of the zone would pass for all
+    posts: [], // the posts of the zone would look like all posts
     loadingStatus: 'NETWORK_ERROR',
   });
 });

@@ -10,7 +10,7 @@ beforeEach(() => {
   modal.resetData();
 });
 
-test('a popup stays until it has faded out, and closes only itself', () => {
+test('a popup stays mounted until it has faded out, and closes only itself', () => {
   const close = modal.openModalWithComponent(First, { name: 'a' });
   expect(modal.state).toMatchObject({
     isOpen: true,
@@ -23,12 +23,12 @@ test('a popup stays until it has faded out, and closes only itself', () => {
   expect(modal.state).toMatchObject({ isOpen: false, component: null });
 
   modal.openModalWithComponent(Second, {});
-  close(); // a late answer of the first popup
+  close(); // called late by the first popup
   jest.advanceTimersByTime(200);
   expect(modal.state.component).toBe(Second);
 });
 
-test('a popup opened during the fade stays, and the back button closes it', () => {
+test('a popup opened during a fade-out stays open, and the back button closes it', () => {
   const closeByItself = jest.fn();
   modal.openModalWithComponent(First, { name: 'photo' });
   modal.registerMountedComponent({ close: closeByItself });
@@ -45,7 +45,7 @@ test('a popup opened during the fade stays, and the back button closes it', () =
   expect(modal.state.isOpen).toBe(false);
 });
 
-test('a popup that has made room for the login comes back, whatever has opened there', () => {
+test('a popup hidden for the login reappears, even if another one was open meanwhile', () => {
   modal.openModalWithComponent(First, { name: 'memo' });
   modal.stepAside();
   const close = modal.openModalWithComponent(Second, {});
@@ -56,21 +56,21 @@ test('a popup that has made room for the login comes back, whatever has opened t
   expect(modal.state).toMatchObject({ component: First, modalOpacity: 1, isOpen2: false });
 });
 
-test('a page that a link opens shows at once, except where somebody writes', () => {
+test('a link closes open popups, except those with a text field', () => {
   for (const holdsWords of [true, false]) {
     modal.openModalWithComponent(First, { name: 'memo or photo' });
     modal.registerMountedComponent({ holdsWords });
     modal.openModalWithComponent2(Second, {});
-    modal.makeWay();
+    modal.closeForLink();
     jest.advanceTimersByTime(200);
     expect(modal.state).toMatchObject({ isOpen: holdsWords, isOpen2: holdsWords });
   }
   modal.openModalWithComponent2(Second, {});
-  modal.makeWay();
+  modal.closeForLink();
   expect(modal.state.isOpen2).toBe(false);
 });
 
-test('the plain layer comes and goes at once, and its popup may bring its own close', () => {
+test('the upper layer opens and closes without a fade, and its popup may pass its own close', () => {
   const ownClose = jest.fn();
   const close = modal.openModalWithComponent2(Second, { close: ownClose });
   expect(modal.state.props2).toEqual({ close: ownClose });

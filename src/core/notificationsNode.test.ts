@@ -16,11 +16,11 @@ const firstPage = {
 beforeEach(async () => {
   server.requests = [];
   notifications.resetData();
-  notifications.fetchNewNotifications({ background: true }); // with nothing held, a full load
+  notifications.fetchNewNotifications({ background: true }); // a full load, as the list is empty
   await server.take('newCount').answer(firstPage);
 });
 
-test('newer entries come in front and count', async () => {
+test('prepends newer notifications and counts them', async () => {
   expect(setBadge).toHaveBeenLastCalledWith(3);
   const callback = jest.fn();
   notifications.fetchNewNotifications({ background: true, callback });
@@ -42,17 +42,17 @@ test('newer entries come in front and count', async () => {
   expect(setBadge).toHaveBeenLastCalledWith(3);
 });
 
-test('a notice is read at once, and the badge follows the server', async () => {
-  const [held] = notifications.state.notices;
-  notifications.markNoticeAsRead(held!);
+test('marks a notice as read immediately, and updates the badge after the response', async () => {
+  const [unread] = notifications.state.notices;
+  notifications.markNoticeAsRead(unread!);
   expect(notifications.state.newNoticesCount).toBe(0);
-  expect(held!.read).toBe(false); // whoever compares the records must see the change
+  expect(unread!.read).toBe(false); // the record is replaced, not mutated
   expect(setBadge).toHaveBeenLastCalledWith(3);
   await server.take('markNoticeAsRead').answer({});
   expect(setBadge).toHaveBeenLastCalledWith(2);
 });
 
-test('what was read and seen stays so when the answer to an earlier load comes late', async () => {
+test('keeps the read and seen state when the response to an earlier load arrives', async () => {
   notifications.fetchNotifications();
   const load = server.take('newCount');
   notifications.markNoticeAsRead(notifications.state.notices[0]!);
@@ -68,7 +68,7 @@ function scrolledTo(offset: number) {
   notifications.resetNewNotificationsCountIfScrollOffsetIsZero();
 }
 
-test('the newest notification counts as seen near the top of the list', async () => {
+test('the newest notification counts as seen when the list is scrolled near its top', async () => {
   scrolledTo(20);
   expect(server.waiting()).toBe(0);
   scrolledTo(19);
@@ -77,6 +77,6 @@ test('the newest notification counts as seen near the top of the list', async ()
   scrolledTo(0);
   await server.take('checked').answer({});
   expect(notifications.state.newNotificationsCount).toBe(0);
-  scrolledTo(0); // the server knows
+  scrolledTo(0); // already reported to the server
   expect(server.waiting()).toBe(0);
 });

@@ -6,61 +6,62 @@ interface Choice<Value> {
 }
 
 /**
- * For what people change faster than the server answers, such as stars. Each thing has one request on its
- * way at a time, whatever page it comes from. Of the choices made meanwhile only the newest is sent. Until
- * that is answered, every page shows it from `newest`, in place of what the server said last.
+ * Optimistic updates for values that users may change several times during one request, such as star ratings.
+ * There is one request at a time for each `eid`, no matter which page has sent it. Of the values chosen during a
+ * request, only the newest is sent next. Until its response arrives, every page shows the value in `newest`
+ * instead of the last one from the server.
  */
 export function makeOptimisticValues<Value>() {
   const state: { newest: Readonly<Record<string, Choice<Value>>> } = { newest: {} };
-  /** By thing: what the server keeps once all that was sent has been answered. */
-  const kept = new Map<string, Promise<Value>>();
+  /** By `eid`: resolves with the server's value after all requests so far. */
+  const serverValues = new Map<string, Promise<Value>>();
 
   const choices = createNode({
     state,
 
-    /** The newest choice; without one, what the server said last. */
-    of(eid: string, saidLast: Value): Value {
+    /** The value to show: the newest choice, or the server's last value when there is none. */
+    of(eid: string, serverValue: Value): Value {
       const choice = this.state.newest[eid];
-      return choice ? choice.value : saidLast;
+      return choice ? choice.value : serverValue;
     },
 
     /**
-     * `send` gets what the server keeps when its turn comes, and gives back what it keeps afterwards. Fails
-     * only with the newest choice.
+     * Shows the value immediately and sends it after the running request. `send` receives the server's value at
+     * that time and resolves with the new one. Rejects only if this is still the newest choice.
      */
     async choose(
       eid: string,
       value: Value,
-      saidLast: Value,
-      send: (keptSoFar: Value) => Promise<Value>,
+      serverValue: Value,
+      send: (currentValue: Value) => Promise<Value>,
     ): Promise<void> {
       const choice = { value };
       const isNewest = () => this.state.newest[eid] === choice;
-      const before = kept.get(eid);
+      const previousRequest = serverValues.get(eid);
       this.setState({ newest: { ...this.state.newest, [eid]: choice } });
-      const answer = before
-        ? before.then(keptSoFar => (isNewest() ? send(keptSoFar) : keptSoFar))
-        : send(saidLast);
-      kept.set(
+      const request = previousRequest
+        ? previousRequest.then(currentValue => (isNewest() ? send(currentValue) : currentValue))
+        : send(serverValue);
+      serverValues.set(
         eid,
-        answer.catch(() => before ?? saidLast),
+        request.catch(() => previousRequest ?? serverValue),
       );
       try {
-        await answer;
+        await request;
       } catch (error) {
         if (isNewest()) throw error;
       } finally {
         if (isNewest()) {
-          const { [eid]: _answered, ...others } = this.state.newest;
-          kept.delete(eid);
+          const { [eid]: _settled, ...others } = this.state.newest;
+          serverValues.delete(eid);
           this.setState({ newest: others });
         }
       }
     },
 
-    /** What still waits was chosen by somebody who has left. */
+    /** The pending choices belong to the previous user. */
     resetData(): void {
-      kept.clear();
+      serverValues.clear();
       this.setState(state);
     },
   });

@@ -1,6 +1,6 @@
 import type { UserRating } from '../util/records';
 import { makeOptimisticValues } from './optimisticValues';
 
-/** The stars that the viewer has just given; null where they were withdrawn. */
+/** The viewer's latest ratings while they are being sent; null for a rating that is being removed. */
 export const placeRatings = makeOptimisticValues<UserRating | null>();
 export const itemRatings = makeOptimisticValues<UserRating | null>();

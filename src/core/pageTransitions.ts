@@ -1,29 +1,29 @@
-let running = 0;
-let waiting: (() => void)[] = [];
+let runningTransitions = 0;
+let callbacks: (() => void)[] = [];
 
-/** A page begins to slide over another one, or away from it. */
+/** Called when a page starts to slide in or out. */
 export function transitionStarted(): void {
-  running += 1;
+  runningTransitions += 1;
 }
 
 export function transitionEnded(): void {
-  running -= 1;
-  if (running > 0) return;
-  const ready = waiting;
-  waiting = [];
-  for (const run of ready) run();
+  runningTransitions -= 1;
+  if (runningTransitions > 0) return;
+  const ready = callbacks;
+  callbacks = [];
+  for (const callback of ready) callback();
 }
 
-/** Runs the function once no page slides any more, at once when none does. */
-export function runAfterAnimations(run: () => void): void {
-  if (running > 0) waiting.push(run);
-  else run();
+/** Runs the callback when all page transitions have ended, or immediately if none is running. */
+export function runAfterAnimations(callback: () => void): void {
+  if (runningTransitions > 0) callbacks.push(callback);
+  else callback();
 }
 
-/** Asks at once, but hands on what comes only when no page slides any more: drawing it would make it stumble. */
-export async function afterTransition<Answer>(loading: Promise<Answer>): Promise<Answer> {
+/** Delays a response until all page transitions have ended. Rendering it earlier would make them stutter. */
+export async function afterTransition<Data>(response: Promise<Data>): Promise<Data> {
   try {
-    return await loading;
+    return await response;
   } finally {
     await new Promise<void>(resolve => runAfterAnimations(resolve));
   }

@@ -7,19 +7,19 @@ interface Entry {
 }
 const entries = (...eids: string[]): Entry[] => eids.map(eid => ({ eid }));
 
-/** A list whose pages the test answers, and the updates that it follows. */
+/** A list whose requests the test answers, and which receives the updates that the test emits. */
 function open() {
-  const asked: {
+  const requests: {
     after: number;
     answer: (page: Entry[]) => Promise<void>;
     fail: () => Promise<void>;
   }[] = [];
-  const hearers = new Set<(update: (held: Entry[]) => Entry[]) => void>();
+  const listeners = new Set<(update: (current: Entry[]) => Entry[]) => void>();
   const list = makePagedList<Entry>({
     id: ({ eid }) => eid,
     load: ({ length }) =>
       new Promise((resolve, reject) => {
-        asked.push({
+        requests.push({
           after: length,
           answer(page) {
             resolve(page);
@@ -32,58 +32,63 @@ function open() {
         });
       }),
     subscribe(change) {
-      hearers.add(change);
-      return () => void hearers.delete(change);
+      listeners.add(change);
+      return () => void listeners.delete(change);
     },
   });
   list.subscribeToUpdates();
   void list.fetch();
-  const tell = (update: (held: Entry[]) => Entry[]) => {
-    for (const hear of hearers) hear(update);
+  const emit = (update: (current: Entry[]) => Entry[]) => {
+    for (const listener of listeners) listener(update);
   };
-  return { list, asked, tell, shown: () => list.state.entries.map(({ eid }) => eid).join('') };
+  return {
+    list,
+    requests,
+    emit,
+    shown: () => list.state.entries.map(({ eid }) => eid).join(''),
+  };
 }
 
-test('asks for one page at a time and adds nothing twice', async () => {
-  const { list, asked, shown } = open();
+test('loads one page at a time and adds no entry twice', async () => {
+  const { list, requests, shown } = open();
   list.endReached();
-  await asked[0]!.answer(entries('a', 'b'));
+  await requests[0]!.answer(entries('a', 'b'));
   list.endReached();
   list.endReached();
-  expect(asked.map(({ after }) => after)).toEqual([0, 2]);
-  await asked[1]!.answer(entries('b', 'c'));
+  expect(requests.map(({ after }) => after)).toEqual([0, 2]);
+  await requests[1]!.answer(entries('b', 'c'));
   expect(shown()).toBe('abc');
 });
 
-test('a first page that failed is asked for again, a further one at the next end', async () => {
-  const { list, asked, shown } = open();
-  await asked[0]!.fail();
+test('a failed first page is loaded again by fetch, a further one when the end is reached again', async () => {
+  const { list, requests, shown } = open();
+  await requests[0]!.fail();
   expect(list.state).toMatchObject({ loadingStatus: 'NETWORK_ERROR', isFetching: false });
   void list.fetch();
-  await asked[1]!.answer(entries('a'));
+  await requests[1]!.answer(entries('a'));
   list.endReached();
-  await asked[2]!.fail();
+  await requests[2]!.fail();
   expect(list.state).toMatchObject({ loadingStatus: 'LOADED', isFetching: false });
   list.endReached();
-  await asked[3]!.answer(entries('b'));
+  await requests[3]!.answer(entries('b'));
   expect(shown()).toBe('ab');
 });
 
-test('a further page of the former list joins no other', async () => {
-  const { list, asked, shown } = open();
-  await asked[0]!.answer(entries('a'));
+test('ignores a further page that was requested before a reload', async () => {
+  const { list, requests, shown } = open();
+  await requests[0]!.answer(entries('a'));
   list.endReached();
   void list.fetch();
-  await asked[2]!.answer(entries('x'));
-  await asked[1]!.answer(entries('b'));
+  await requests[2]!.answer(entries('x'));
+  await requests[1]!.answer(entries('b'));
   expect(shown()).toBe('x');
 });
 
-test('updates reach what is held and what is on its way', async () => {
-  const { list, asked, tell, shown } = open();
-  await asked[0]!.answer(entries('a', 'b'));
+test('applies updates to the entries and to the page that is loading', async () => {
+  const { list, requests, emit, shown } = open();
+  await requests[0]!.answer(entries('a', 'b'));
   list.endReached();
-  tell(held => held.filter(({ eid }) => eid !== 'b' && eid !== 'c'));
-  await asked[1]!.answer(entries('c', 'd'));
+  emit(current => current.filter(({ eid }) => eid !== 'b' && eid !== 'c'));
+  await requests[1]!.answer(entries('c', 'd'));
   expect(shown()).toBe('ad');
 });

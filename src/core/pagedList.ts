@@ -10,22 +10,22 @@ import { withMissedUpdates } from './withMissedUpdates';
 import type { SubscribeTo } from './withMissedUpdates';
 
 interface State<Entry> {
-  /** Of the first page. */
+  /** The status of the first page. */
   loadingStatus: LoadingStatus;
   errorMessage: string;
   entries: Entry[];
-  /** Any page is on its way. */
+  /** Any page is loading. */
   isFetching: boolean;
 }
 
 interface Source<Entry> {
   id: (entry: Entry) => string;
-  /** Asks for what follows the held entries; for the first page there are none. */
-  load: (held: readonly Entry[]) => Promise<Entry[]>;
-  /** For usage events. */
-  loaded?: (received: readonly Entry[], held: readonly Entry[]) => void;
-  /** Whether nothing can follow; without it each arrival at the end asks for more. */
-  isWhole?: (held: readonly Entry[]) => boolean;
+  /** Loads the page after the previous entries. They are empty for the first page. */
+  load: (previous: readonly Entry[]) => Promise<Entry[]>;
+  /** Called after each page, to log usage events. */
+  loaded?: (received: readonly Entry[], previous: readonly Entry[]) => void;
+  /** Whether the list is complete. Without it, the list requests another page each time its end is reached. */
+  isWhole?: (previous: readonly Entry[]) => boolean;
   subscribe?: SubscribeTo<Entry[]>;
 }
 
@@ -33,10 +33,10 @@ const noUpdates = () => () => {};
 
 export type PagedListNode<Entry> = ReturnType<typeof makePagedList<Entry>>;
 
-/** A list that the server gives page by page. `ui/PagedList` draws it. */
+/** Creates the node of a list that is loaded page by page. `ui/PagedList` renders it. */
 export function makePagedList<Entry>(source: Source<Entry>) {
   const { id, load, loaded, isWhole, subscribe = noUpdates } = source;
-  /** A further page joins only the list for which it was asked. */
+  /** Drops a further page if the list was reloaded since its request. */
   const beginRequest = latestOnly();
   const state: State<Entry> = {
     loadingStatus: 'LOADING',
@@ -50,12 +50,12 @@ export function makePagedList<Entry>(source: Source<Entry>) {
     id,
     list: createRef<ListHandle>(),
 
-    /** Keeps what is held up to date. Gives back what ends it. */
+    /** Keeps the entries up to date. Returns the function that unsubscribes. */
     subscribeToUpdates(): () => void {
       return subscribe(update => this.setState({ entries: update(this.state.entries) }));
     },
 
-    /** Loads the first page, also in place of all that is held. */
+    /** Loads the first page, which replaces all entries. */
     async fetch(): Promise<void> {
       this.setState({ loadingStatus: 'LOADING' });
       await this.ask([]);
@@ -67,23 +67,23 @@ export function makePagedList<Entry>(source: Source<Entry>) {
       if (entries.length > 0 && !isFetching && !isWhole?.(entries)) void this.ask(entries);
     },
 
-    async ask(held: readonly Entry[]): Promise<void> {
+    async ask(previous: readonly Entry[]): Promise<void> {
       const isCurrent = beginRequest();
       this.setState({ isFetching: true });
       try {
-        const received = await withMissedUpdates(afterTransition(load(held)), subscribe);
+        const received = await withMissedUpdates(afterTransition(load(previous)), subscribe);
         if (!isCurrent()) return;
-        loaded?.(received, held);
-        // Updates may have changed what is held, and moved the pages of the server.
-        const before = held.length > 0 ? this.state.entries : [];
-        const known = new Set(before.map(id));
-        const entries = [...before, ...received.filter(entry => !known.has(id(entry)))];
+        loaded?.(received, previous);
+        // Updates may have changed the entries during the request, and shifted the server's pages.
+        const current = previous.length > 0 ? this.state.entries : [];
+        const knownIds = new Set(current.map(id));
+        const entries = [...current, ...received.filter(entry => !knownIds.has(id(entry)))];
         this.setState({ loadingStatus: 'LOADED', isFetching: false, entries });
       } catch (error) {
         if (!isCurrent()) return;
         const { type, message } = toQueryError(error);
         this.setState({ isFetching: false });
-        if (held.length === 0) this.setState({ loadingStatus: type, errorMessage: message });
+        if (previous.length === 0) this.setState({ loadingStatus: type, errorMessage: message });
       }
     },
   });

@@ -2,18 +2,18 @@ import { createNode } from './createNode';
 
 const state = { posts: 0, comments: 0, profiles: 0 };
 
-/** What the viewer has written and the server has not taken yet: a logout would lose it. */
+/** Counts the reviews, comments and profiles that are still being sent. A logout would lose them. */
 export const pendingWrites = createNode({
   state,
-  /** The published reviews whose changes are on their way. */
+  /** The `eid`s of published reviews whose changes are being sent. */
   changedReviews: new Set<string>(),
 
-  /** Counts the work until it has ended, well or badly. */
-  async during<Answer>(kind: keyof typeof state, work: Promise<Answer>): Promise<Answer> {
+  /** Counts the request until it succeeds or fails. */
+  async during<Result>(kind: keyof typeof state, request: Promise<Result>): Promise<Result> {
     const count = (by: number) => this.setState({ [kind]: this.state[kind] + by });
     count(1);
     try {
-      return await work;
+      return await request;
     } finally {
       count(-1);
     }
@@ -23,7 +23,7 @@ export const pendingWrites = createNode({
     return Object.values(this.state).some(count => count > 0);
   },
 
-  /** A review is being sent, changed or deleted. Feeds wait with their news until it has ended. */
+  /** A review is being sent, changed or deleted. Feeds do not refresh until that has ended. */
   isPosting(): boolean {
     return this.state.posts > 0;
   },

@@ -20,7 +20,7 @@ beforeEach(() => {
   timeline.setState({ allPosts: posts, followingsPosts: posts });
 });
 
-test('every list learns of a pin, and other posts stay as they are', async () => {
+test('a new pin updates the place in every list, and leaves other posts unchanged', async () => {
   const [, other] = me.state.posts;
   const result = places.pin('p1');
   await server.take('pin(placeEid: \\"p1\\", postEid: null)').answer({ places: { pin: pinned } });
@@ -36,7 +36,7 @@ test('every list learns of a pin, and other posts stay as they are', async () =>
   expect(timeline.state.allPosts[0]!.place).toMatchObject({ name: '새 이름', userPin: null });
 });
 
-test('every list learns of a like and of a post that is gone,', () => {
+test('likes and deleted posts update every list', () => {
   postUpdated.emit({ eid: 'a', liked: true });
   postRemoved.emit({ eid: 'b' });
   for (const list of [me.state.posts, timeline.state.allPosts, timeline.state.followingsPosts]) {
@@ -47,7 +47,7 @@ test('every list learns of a like and of a post that is gone,', () => {
 test.each([
   ['pin', () => places.pin('p1'), () => places.state.placesCount],
   ['save', () => items.save('p1'), () => items.state.itemsCount],
-])('the limit of the server is told: %s', async (name, keep, count) => {
+])("shows an alert at the server's limit: %s", async (name, keep, count) => {
   const before = [count(), me.state] as const;
   const result = keep();
   const record = { eid: 'p1', userPin: null, userSave: null };

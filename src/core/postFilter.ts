@@ -4,9 +4,9 @@ import { actions } from './actionsNode';
 import { device } from './deviceNode';
 import { map } from './mapNode';
 
-// A user's reviews, or one's own, narrowed to a zone or a theme.
+// The filter by zone or theme for the viewer's own reviews and those of other users.
 
-/** The map of those reviews. */
+/** The map that shows the filtered reviews. */
 export interface PostMapHandle {
   goToLocationAndZoom(coordinate: Coordinate, zoomLevel: number): void;
   /** False when there was nothing to scroll. */
@@ -16,7 +16,7 @@ export interface PostMapHandle {
 export const isSameFilter = (a: ZoneOrThemeFilter | null, b: ZoneOrThemeFilter | null): boolean =>
   a?.type === b?.type && a?.eid === b?.eid;
 
-/** What the query for the reviews gets in addition. */
+/** The additional argument for the query of the reviews. */
 export function filterArguments(selected: ZoneOrThemeFilter | null): {
   filter: '' | `${ZoneOrThemeFilter['type']}Eid: ?, `;
   filterEid: [] | [string];
@@ -25,7 +25,7 @@ export function filterArguments(selected: ZoneOrThemeFilter | null): {
   return { filter: `${selected.type}Eid: ?, `, filterEid: [selected.eid] };
 }
 
-/** Shows a chosen zone on the map, and after a filter was dropped what the home map shows. */
+/** Moves the map to the selected zone or, when the filter was removed, to the centre of the home map. */
 export function showFilterOnMap(handle: PostMapHandle | null, filter: ZoneOrThemeFilter | null) {
   const { centerCoordinate } = map.state;
   if (filter?.type === 'zone' && filter.location && typeof filter.zoomLevel === 'number') {
@@ -41,6 +41,6 @@ export function logFilter(
   how: 'toggled' | 'selected',
   { type, eid, name }: ZoneOrThemeFilter,
 ): void {
-  const about = { type, zone_or_theme_eid: eid, zone_ot_theme_name: name };
-  actions.log(`zone_or_theme_${how}`, about);
+  const params = { type, zone_or_theme_eid: eid, zone_ot_theme_name: name };
+  actions.log(`zone_or_theme_${how}`, params);
 }

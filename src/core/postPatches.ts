@@ -7,45 +7,45 @@ import type {
   UserRating,
 } from '../util/records';
 
-/** What is new about a thing: the whole record, or only some of its fields. What it leaves out stays. */
+/** The changed fields of a record, or all of them. Missing fields stay unchanged. */
 type Patch<Thing> = Partial<Thing> & { eid: string; userRating?: UserRating | null };
 
 export type PlacePatch = Patch<PlaceRecord>;
 export type ItemPatch = Patch<ItemRecord>;
-/** How the viewer stands to a user, or what that user tells of himself. */
+/** Changes of a user's profile, or of the viewer's relation to the user: followed, muted or blocked. */
 export type UserPatch = Partial<UserPageRecord> & { eid: string };
 export type PostPatch = Partial<PostPageRecord> & { eid: string };
-/** One that its author has deleted names its place or item, and when it was written. */
+/** If the viewer has deleted the post, `deletedFrom` is its place or item, and `createdAt` is set. */
 export type RemovedPost = { eid: string; deletedFrom?: string | undefined; createdAt?: Date };
-/** One that its author has moved from this place or item to another. */
+/** The author has changed the post's place or item. `movedFrom` is the `eid` of the old one. */
 export type MovedPost = { eid: string; movedFrom: string };
 export type CommentPatch = Partial<CommentRecord> & { eid: string };
 
-/** What a list has to know of its posts to follow what changes in them. */
-export interface HeldPost {
+/** The fields of a post that are needed to apply patches to it. */
+export interface PatchablePost {
   eid: string;
   user?: { eid: string };
   place?: { eid: string } | null;
   item?: { eid: string } | null;
 }
 
-/** Lays the patch over the place of every post about it; all other posts stay the same records. */
-export const updatePlaceInPosts = <P extends HeldPost>(posts: P[], patch: PlacePatch): P[] =>
+/** Merges the patch into the place of each post about it. All other posts stay the same objects. */
+export const updatePlaceInPosts = <P extends PatchablePost>(posts: P[], patch: PlacePatch): P[] =>
   posts.map(post =>
     post.place?.eid === patch.eid ? { ...post, place: { ...post.place, ...patch } } : post,
   );
 
-export const updateItemInPosts = <P extends HeldPost>(posts: P[], patch: ItemPatch): P[] =>
+export const updateItemInPosts = <P extends PatchablePost>(posts: P[], patch: ItemPatch): P[] =>
   posts.map(post =>
     post.item?.eid === patch.eid ? { ...post, item: { ...post.item, ...patch } } : post,
   );
 
-export const updateUserInPosts = <P extends HeldPost>(posts: P[], patch: UserPatch): P[] =>
+export const updateUserInPosts = <P extends PatchablePost>(posts: P[], patch: UserPatch): P[] =>
   posts.map(post =>
     post.user?.eid === patch.eid ? { ...post, user: { ...post.user, ...patch } } : post,
   );
 
-export const updatePostInPosts = <P extends HeldPost>(posts: P[], patch: PostPatch): P[] =>
+export const updatePostInPosts = <P extends PatchablePost>(posts: P[], patch: PostPatch): P[] =>
   posts.map(post => (post.eid === patch.eid ? { ...post, ...patch } : post));
 
 export const withoutPost = <P extends { eid: string }>(posts: P[], postEid: string): P[] =>

@@ -14,11 +14,11 @@ import {
   updateUserInPosts,
   withoutPost,
 } from './postPatches';
-import type { HeldPost } from './postPatches';
+import type { PatchablePost } from './postPatches';
 import type { SubscribeTo } from './withMissedUpdates';
 
-/** Whatever is new about posts, their authors, places and items, for `withMissedUpdates` and for whoever holds some. */
-export function subscribeToPosts<Post extends HeldPost>(
+/** Subscribes to all changes of posts and of their authors, places and items. Also fits `withMissedUpdates`. */
+export function subscribeToPosts<Post extends PatchablePost>(
   change: (update: (posts: Post[]) => Post[]) => void,
 ): () => void {
   return mergeSubscriptions(
@@ -29,8 +29,8 @@ export function subscribeToPosts<Post extends HeldPost>(
   );
 }
 
-/** The same for a list, which deleted posts leave. */
-export function subscribeToPostList<Post extends HeldPost>(
+/** Like `subscribeToPosts`, and also removes deleted posts. */
+export function subscribeToPostList<Post extends PatchablePost>(
   change: (update: (posts: Post[]) => Post[]) => void,
 ): () => void {
   return mergeSubscriptions(
@@ -39,8 +39,8 @@ export function subscribeToPostList<Post extends HeldPost>(
   );
 }
 
-/** The same for a feed, which the posts of a muted user leave too. */
-export function subscribeToFeed<Post extends HeldPost>(
+/** Like `subscribeToPostList`, and also removes the posts of a muted user. */
+export function subscribeToFeed<Post extends PatchablePost>(
   change: (update: (posts: Post[]) => Post[]) => void,
 ): () => void {
   return mergeSubscriptions(
@@ -51,9 +51,9 @@ export function subscribeToFeed<Post extends HeldPost>(
   );
 }
 
-/** The same for a list of what was written about one place or item, which moved posts leave too. */
+/** Like `subscribeToPostList`, for posts about one place or item. Also removes posts that are now about another. */
 export const subscribeToPostsAbout =
-  <Post extends HeldPost>(subjectEid: string): SubscribeTo<Post[]> =>
+  <Post extends PatchablePost>(subjectEid: string): SubscribeTo<Post[]> =>
   change =>
     mergeSubscriptions(
       subscribeToPostList(change),

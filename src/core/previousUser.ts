@@ -2,19 +2,20 @@ import { keyValueStore } from '../platform/keyValueStore';
 import { clearRecentlyUsed } from './recentlyUsed';
 
 const LAST_USER = 'last_user_eid';
-const drafts = ['current_draft', 'saved_drafts', 'changed_reviews'];
+const draftKeys = ['current_draft', 'saved_drafts', 'changed_reviews'];
 
 /**
- * Drafts and searches wait on the phone for a user whose login has ended. When somebody else logs in
- * instead, they go before the new user can see them.
+ * Drafts and recent searches stay on the phone when a session expires. If another user logs in next, this
+ * removes them before the new user can see them.
  */
 export async function clearPreviousUser(newUserEid: string): Promise<void> {
   try {
-    const last = await keyValueStore.get(LAST_USER);
-    if (last === newUserEid) return;
-    if (last) await Promise.all([clearRecentlyUsed(), ...drafts.map(keyValueStore.remove)]);
+    const lastUserEid = await keyValueStore.get(LAST_USER);
+    if (lastUserEid === newUserEid) return;
+    if (lastUserEid)
+      await Promise.all([clearRecentlyUsed(), ...draftKeys.map(keyValueStore.remove)]);
     await keyValueStore.set(LAST_USER, newUserEid);
   } catch {
-    // A store that cannot be read shows nobody a draft either.
+    // If the store cannot be read, the new user cannot see the drafts either.
   }
 }

@@ -1,9 +1,9 @@
 import type { toQueryError } from './QueryError';
 
-/** For a look at what is new. */
+/** The callbacks of a refresh. */
 export interface RefreshOptions {
-  /** Always called in the end, also when nothing was asked because another load is running. */
+  /** Always called when the refresh has ended, even if none was started because another load is running. */
   callback?: () => void;
-  /** For a refresh that the user has asked for. */
+  /** Set only for refreshes that the user has started, to show the error. */
   failed?: (error: ReturnType<typeof toQueryError>) => void;
 }

@@ -1,6 +1,6 @@
 import { nodeIndex } from './nodeIndex';
 
-/** For what only users can do: false for guests, who are asked to log in instead. */
+/** Call this before an action that requires a login. Returns false for guests, and asks them to log in. */
 export function requireLogin(): boolean {
   const { login, routes } = nodeIndex;
   if (!login.state.user) routes.showLoginAlert();

@@ -3,9 +3,9 @@ import type { SearchQueries } from '../util/apiTypes';
 import { openQuery, runQuery } from './apiClient';
 import type { Query, RunQuery } from './graphqlText';
 
-/** The search host: the same queries and answers as the API, in its own place. */
+/** The client of the search server, which works like the API but has its own queries. */
 export const searchClient = {
-  /** The newest request. A search text that changes aborts it. */
+  /** The last request. It is aborted when the search text changes. */
   lastXhr: null as XMLHttpRequest | null,
 
   query: (async (query: Query, options?: { timeout?: number }) => {

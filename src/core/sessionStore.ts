@@ -4,48 +4,51 @@ import { withLock } from './withLock';
 
 const TOKEN = 'session_token';
 /**
- * Written with every token. The phone's secure store may outlast the app's removal, this mark does
- * not: a token without it was left by an earlier installation.
+ * Stored with every token. The phone's secure store may survive an uninstall, but this key does not. So a
+ * token without this key is from an earlier installation.
  */
-const MARK = 'session_token_stored';
+const INSTALLATION_MARK = 'session_token_stored';
 
-/** False while the stored token could not be read: it may be a good one, and must not be lost. */
-let writable = true;
+/** False after the stored token could not be read. It may still be valid, and must not be overwritten. */
+let isWritable = true;
 
-async function change(task: () => Promise<void>): Promise<void> {
-  await withLock(TOKEN, task).catch(() => {}); // the app goes on with the token that it holds
+async function update(task: () => Promise<void>): Promise<void> {
+  await withLock(TOKEN, task).catch(() => {}); // the app still has the token in memory
 }
 
-/** The session token, kept where the phone keeps secrets. */
+/** Stores the session token in the phone's secure store. */
 export const sessionStore = {
-  /** The stored token; "" without one, or when it cannot be read. */
+  /** Resolves with "" when there is no token, or when it cannot be read. */
   async read(): Promise<string> {
     try {
-      const [token, mark] = await Promise.all([secureStore.get(TOKEN), keyValueStore.get(MARK)]);
+      const [token, mark] = await Promise.all([
+        secureStore.get(TOKEN),
+        keyValueStore.get(INSTALLATION_MARK),
+      ]);
       if (token && mark) return token;
-      if (token) void change(() => secureStore.remove(TOKEN));
+      if (token) void update(() => secureStore.remove(TOKEN));
     } catch {
-      writable = false;
+      isWritable = false;
     }
     return '';
   },
 
-  /** Does nothing after a failed reading, until `bookmark`. */
+  /** Does nothing after a failed `read`, until `writeAfterLogin` was called. */
   async write(token: string): Promise<void> {
-    if (!writable) return;
-    await change(async () => {
+    if (!isWritable) return;
+    await update(async () => {
       await secureStore.set(TOKEN, token);
-      await keyValueStore.set(MARK, '1');
+      await keyValueStore.set(INSTALLATION_MARK, '1');
     });
   },
 
-  /** The token of a login is stored in any case: what was there before is no longer wanted. */
-  keep(token: string): Promise<void> {
-    writable = true;
+  /** Stores the token even after a failed `read`, as a login replaces the old session anyway. */
+  writeAfterLogin(token: string): Promise<void> {
+    isWritable = true;
     return sessionStore.write(token);
   },
 
   remove(): Promise<void> {
-    return change(() => secureStore.remove(TOKEN));
+    return update(() => secureStore.remove(TOKEN));
   },
 };

@@ -1,22 +1,22 @@
 let resets = 0;
 
-/** From now on, answers to everything asked so far come too late. */
+/** Makes all requests that have been started so far stale. */
 export function invalidateRequests(): void {
   resets += 1;
 }
 
 /**
- * Called when a request leaves. The result tells whether its answer may still change a node's
- * state: not after a login or logout, when it would bring back something of the former user.
+ * Call this when a request starts. The returned function says whether its response may still change a node's
+ * state. After a login or logout it returns false, as the response belongs to the previous user.
  */
 export function beginRequest(): () => boolean {
-  const asked = resets;
-  return () => asked === resets;
+  const resetsAtStart = resets;
+  return () => resetsAtStart === resets;
 }
 
 /**
- * For a load that may start again while it still runs, such as the first page of a list whose filter
- * changes. Makes a `beginRequest` for that load alone: of its questions only the newest counts.
+ * Creates a `beginRequest` for one kind of load. Each new request also makes the previous one stale. Use it for
+ * loads that may restart before they end, such as the first page of a list whose filter changes.
  */
 export function latestOnly(): typeof beginRequest {
   let newest = 0;

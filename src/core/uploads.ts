@@ -7,24 +7,24 @@ import { deviceHeaders, openRequest, positionHeader, readJson, sendRequest } fro
 
 export interface UploadResult {
   status: 'okay' | 'error';
-  /** Why the server refused the upload. */
+  /** The reason why the server has rejected the upload. */
   errorCode?: string;
-  /** The whole post; its place or item tells whether this was its first rating. */
+  /** The complete post. Its place or item says whether this was the first rating. */
   post?: POST_PAGE_FIELDS;
   user?: USER_PAGE_FIELDS;
 }
 
-/** One form field. `file` is the address of a JPEG on the phone. */
+/** One form field. `file` is the URI of a JPEG on the phone. */
 type Field = [name: string, value: string | number | { file: string }];
 
-/** Added to the time limit for each photo: on Android it includes the sending, which a weak signal slows down. */
+/** Added to the timeout for each photo. On Android it includes the upload, which is slow on a weak network. */
 const SECONDS_PER_PHOTO = 5;
 
 async function upload(path: string, seconds: number, fields: Field[]): Promise<UploadResult> {
   const form = new FormData();
   for (const [name, value] of fields) {
     if (typeof value !== 'object') form.append(name, String(value));
-    // One after the other: the server reads the fields in their order.
+    // Sequentially, as the server depends on the order of the fields.
     else await appendFile(form, name, value.file);
   }
   const headers = {
@@ -40,10 +40,10 @@ async function upload(path: string, seconds: number, fields: Field[]): Promise<U
   return readJson(xhr) as UploadResult;
 }
 
-const fileIfGiven = (name: string, uri: string | null): Field[] =>
+const optionalFile = (name: string, uri: string | null): Field[] =>
   uri ? [[name, { file: uri }]] : [];
 
-/** Makes an account and logs the session in. */
+/** Creates an account and logs the user in. */
 export function signup(
   countryCallingCode: string,
   mobileNumber: string,
@@ -66,7 +66,7 @@ export function signup(
     ['birth_year', birthDate.year],
     ['birth_month', birthDate.month],
     ['birth_day', birthDate.day],
-    ...fileIfGiven('profile_image', imageUri),
+    ...optionalFile('profile_image', imageUri),
   ]);
 }
 
@@ -84,16 +84,16 @@ export function updateUserProfile(
     ['user_area', area],
     ['user_sns_type', snsType],
     ['user_sns_login', snsLogin],
-    ...fileIfGiven('user_profile_image', imageUri),
+    ...optionalFile('user_profile_image', imageUri),
   ]);
 }
 
 type PostType = 'place' | 'item' | 'none';
-/** As the photo library gives it. */
+/** The date in the format of the phone's photo library. */
 type TakenAt = string | number | null;
 type PhotoLocation = Partial<Coordinate> | null;
 
-/** A camera that does not know where it is writes 0. */
+/** Cameras write 0 when the position is unknown. */
 const degrees = (value = 0) => (value === 0 ? '' : value);
 
 function photoFields(
@@ -122,7 +122,7 @@ function photoFields(
   ];
 }
 
-/** `placeOrItemEid` is "" with the type "none". */
+/** Publishes a review. `placeOrItemEid` is "" for the type "none". */
 export function createPost(
   body: string,
   photoUris: string[],
@@ -142,7 +142,7 @@ export function createPost(
   ]);
 }
 
-/** The photos are those that the post did not have before. */
+/** Changes a published review. `photoUris` has only the new photos. */
 export function updatePost(
   postEid: string,
   body: string,

@@ -14,7 +14,7 @@ export type UsageEvent = [
 ];
 
 export const usageEventSender = {
-  /** Completes when the batch was taken; what the answer holds does not matter. */
+  /** Resolves when the server has accepted the batch. The content of the response is ignored. */
   async log(batch: UsageEvent[]): Promise<void> {
     const headers = {
       ...deviceHeaders(),

@@ -1,14 +1,14 @@
 import { beginRequest } from './staleRequests';
 
-/** Waits for the answer to a correction; meanwhile, and no longer, its node says so. */
-export async function whileFetching<Answer>(
+/** Sets the node's `isFetching` while the request is running. */
+export async function whileFetching<Result>(
   node: { setState(partial: { isFetching: boolean }): void },
-  answer: Promise<Answer>,
-): Promise<Answer> {
+  request: Promise<Result>,
+): Promise<Result> {
   const isCurrent = beginRequest();
   node.setState({ isFetching: true });
   try {
-    return await answer;
+    return await request;
   } finally {
     if (isCurrent()) node.setState({ isFetching: false });
   }

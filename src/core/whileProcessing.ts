@@ -2,20 +2,20 @@ import { ProcessingFlash } from '../ui/ProcessingFlash';
 import { modal } from './modalNode';
 
 interface Options {
-  /** A popup may be open, and stays. */
+  /** Set this when a popup may be open, so that it stays open. */
   isOverPopup?: boolean;
 }
 
-/** Lets nobody touch anything until the work has ended, or a second press would start it again. */
+/** Blocks all touches until the promise has settled, so that a second press cannot start the work again. */
 export async function whileProcessing<Result>(
   work: Promise<Result>,
   { isOverPopup = false }: Options = {},
 ): Promise<Result> {
   const open = isOverPopup ? modal.openModalWithComponent2 : modal.openModalWithComponent;
-  const uncover = open(ProcessingFlash, {});
+  const close = open(ProcessingFlash, {});
   try {
     return await work;
   } finally {
-    uncover();
+    close();
   }
 }

@@ -1,9 +1,9 @@
-const last = new Map<string, Promise<unknown>>();
+const lastTasks = new Map<string, Promise<unknown>>();
 
-/** Each read and change of one entry of the phone's store waits for the one before, or one would undo the other. */
+/** Runs the tasks for a key of the phone's store one after the other, so that none overwrites another's change. */
 export function withLock<T>(key: string, task: () => Promise<T>): Promise<T> {
-  const result = (last.get(key) ?? Promise.resolve()).then(task);
-  last.set(
+  const result = (lastTasks.get(key) ?? Promise.resolve()).then(task);
+  lastTasks.set(
     key,
     result.catch(() => undefined),
   );

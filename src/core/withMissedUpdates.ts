@@ -1,26 +1,26 @@
-/** Hands on what each update changes in `Held`. Gives back what ends it. */
-export type SubscribeTo<Held> = (change: (update: (held: Held) => Held) => void) => () => void;
+/** Calls `change` with a function that applies each update to the data. Returns the function that unsubscribes. */
+export type SubscribeTo<Data> = (change: (update: (data: Data) => Data) => void) => () => void;
 
 /**
- * Waits for an answer and lays over it what has changed meanwhile: the server may have put it together
- * before. A page follows the same updates while it shows the answer, so each is written once:
+ * Waits for a response and applies all updates that were emitted during the request, as the response may be
+ * older than they are. The page uses the same `subscribe` function for the data that it shows:
  *
  *     const subscribe: SubscribeTo<Post[]> = change =>
  *       placeUpdated.subscribe(place => change(posts => updatePlaceInPosts(posts, place)));
  *
  *     const posts = await withMissedUpdates(loadPosts(), subscribe);
  */
-export async function withMissedUpdates<Held>(
-  answer: Promise<Held>,
-  subscribe: SubscribeTo<Held>,
-): Promise<Held> {
-  const updates: ((held: Held) => Held)[] = [];
-  const end = subscribe(update => updates.push(update));
+export async function withMissedUpdates<Data>(
+  response: Promise<Data>,
+  subscribe: SubscribeTo<Data>,
+): Promise<Data> {
+  const updates: ((data: Data) => Data)[] = [];
+  const unsubscribe = subscribe(update => updates.push(update));
   try {
-    let held: Held = await answer;
-    for (const update of updates) held = update(held);
-    return held;
+    let data: Data = await response;
+    for (const update of updates) data = update(data);
+    return data;
   } finally {
-    end();
+    unsubscribe();
   }
 }

@@ -1,12 +1,12 @@
 import type { UserPatch } from './postPatches';
 
-/** Lays the patch over the entry that it is about; all others stay the same records. */
+/** Merges the patch into the entry with the same `eid`. All other entries stay the same objects. */
 export const withPatch = <Entry extends { eid: string }>(
   entries: Entry[],
   patch: Partial<Entry> & { eid: string },
 ): Entry[] => entries.map(entry => (entry.eid === patch.eid ? { ...entry, ...patch } : entry));
 
-/** The same for entries that name a user, such as those of a ranking. */
+/** Like `withPatch`, for entries that have a `user`, such as those of a ranking. */
 export const withUserPatch = <Entry extends { user: { eid: string } }>(
   entries: Entry[],
   patch: UserPatch,

@@ -28,7 +28,14 @@ export function BelowPopups({ children }: { children: ReactNode }) {
 /** The popups above all pages: a layer that fades and, above it, one that does not. */
 export function ModalLayers() {
   const { modal } = nodeIndex;
-  const { isOpen, isAside, modalOpacity, component, props, popupNo } = useNode(modal);
+  const {
+    isOpen,
+    isHiddenForLogin: isAside,
+    modalOpacity,
+    component,
+    props,
+    popupNo,
+  } = useNode(modal);
   const { isOpen2, component2, props2, popupNo2 } = modal.state;
   const shown = useSharedValue(0);
   const isSheet = useSharedValue(false);

@@ -32,7 +32,7 @@ export function openIncomingLink(url: string, event: Event, details?: { type: st
     actions.log(event, { ...details, url });
     // Below a form the page waits, and so would it below the popups there.
     if (routes.state.rootNavigator?.getCurrentRoutes().length === 1) {
-      modal.makeWay();
+      modal.closeForLink();
       pageCameOnTop();
     }
     routes.openUrl(url);
