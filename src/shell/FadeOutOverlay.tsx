@@ -5,46 +5,52 @@ import { isMotionReduced } from '../platform/motion';
 import { TransitionView } from '../platform/TransitionView';
 import { Layer } from '../ui/Layer';
 
-/** How long a cover takes to leave (milliseconds). */
+/** The duration of the overlay's fade-out (milliseconds). */
 export const FADE_OUT = 450;
 
-/** True for what lies in a cover, as soon as the cover leaves. */
-export const IsLeaving = createContext(false);
+/** True for the overlay's content while the overlay fades out. */
+export const IsFadingOut = createContext(false);
 
 /**
- * Lies over the application, which is already drawn below. When `children` becomes null, the last ones stay
- * until they have faded out, and touches go through them to the application.
+ * Covers the application, which is already rendered below. When `children` becomes null, the last children fade
+ * out. They are unmounted after that, and meanwhile touches pass through them to the application.
  */
 export function FadeOutOverlay({ children }: { children: ReactNode }) {
-  const [last, setLast] = useState(children);
-  const isLeaving = children === null;
-  if (!isLeaving && children !== last) setLast(children);
+  const [lastChildren, setLastChildren] = useState(children);
+  const isFadingOut = children === null;
+  if (!isFadingOut && children !== lastChildren) setLastChildren(children);
 
   useEffect(() => {
-    if (!isLeaving) return undefined;
-    const timer = setTimeout(setLast, FADE_OUT, null);
+    if (!isFadingOut) return undefined;
+    const timer = setTimeout(setLastChildren, FADE_OUT, null);
     return () => clearTimeout(timer);
-  }, [isLeaving]);
+  }, [isFadingOut]);
 
-  if (last === null || (isLeaving && isMotionReduced())) return null;
+  if (lastChildren === null || (isFadingOut && isMotionReduced())) return null;
   return (
-    <Layer style={[StyleSheet.absoluteFill, isLeaving && styles.open]} isCovered={isLeaving}>
-      <IsLeaving value={isLeaving}>{last}</IsLeaving>
+    <Layer
+      style={[StyleSheet.absoluteFill, isFadingOut && styles.touchThrough]}
+      isCovered={isFadingOut}
+    >
+      <IsFadingOut value={isFadingOut}>{lastChildren}</IsFadingOut>
     </Layer>
   );
 }
 
-/** Fades out when the cover leaves. */
+/** Fades out its children when the overlay closes. */
 export function FadeOut({ children }: { children: ReactNode }) {
-  const isLeaving = useContext(IsLeaving);
+  const isFadingOut = useContext(IsFadingOut);
   return (
     <TransitionView
       duration={FADE_OUT / 2}
-      style={[StyleSheet.absoluteFill, isLeaving && styles.gone]}
+      style={[StyleSheet.absoluteFill, isFadingOut && styles.transparent]}
     >
       {children}
     </TransitionView>
   );
 }
 
-const styles = StyleSheet.create({ open: { pointerEvents: 'none' }, gone: { opacity: 0 } });
+const styles = StyleSheet.create({
+  touchThrough: { pointerEvents: 'none' },
+  transparent: { opacity: 0 },
+});

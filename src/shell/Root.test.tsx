@@ -8,7 +8,7 @@ import { keyValueStore } from '../platform/keyValueStore';
 import { Text } from '../ui/Text';
 import { openPage } from './routes/openedPage';
 
-/** The gate that cannot be drawn. */
+/** The component that throws when it renders. */
 let mockBroken = '';
 function mockGate(name: string) {
   return () => {
@@ -34,16 +34,16 @@ async function openWindow() {
   await act(settle);
 }
 
-/** Up to what stands behind the logo. */
+/** Starts the app up to the end of the logo animation. */
 async function start({ isNew = false, user = null as object | null } = {}) {
-  jest.spyOn(console, 'error').mockImplementation(() => {}); // React tells of each error too
+  jest.spyOn(console, 'error').mockImplementation(() => {}); // React logs each error too
   login.setState({ splashAnimationDone: false, welcomePageShown: false });
   if (isNew) await keyValueStore.clear();
   else await keyValueStore.set('welcome_page_shown', 'true');
   await openWindow();
   const minimumAppVersion = { version: '1.0', build: 1 };
   const answer = { login: { checkStatus: user }, minimumAppVersion, holidays: [] };
-  const newest = server.requests.at(-1)!; // React begins anew where something could not be drawn
+  const newest = server.requests.at(-1)!; // React mounts the app again after an error
   server.requests = [];
   await act(() => newest.answer(answer));
   if (mockBroken !== 'logo') act(() => login.setState({ splashAnimationDone: true }));
@@ -53,7 +53,7 @@ async function start({ isNew = false, user = null as object | null } = {}) {
 test.each([
   ['logo', false],
   ['slides', true],
-])('%s that cannot be drawn keep nobody out', async (gate, isNew) => {
+])('skips %s that cannot be rendered', async (gate, isNew) => {
   mockBroken = gate;
   await start({ isNew });
   expect(screen.getByText('places')).toBeTruthy();
@@ -63,7 +63,7 @@ test.each([
   ['file of terms', 'terms', { eid: 'u1', serviceTermsAccepted: false }],
   ['terms', 'terms', { eid: 'u1', serviceTermsAccepted: false }],
   ['places', 'places', null],
-])('without %s the user can try again', async (missing, gate, user) => {
+])('offers a retry without %s', async (missing, gate, user) => {
   mockBroken = missing;
   await start({ user });
   mockBroken = '';
@@ -72,7 +72,7 @@ test.each([
   expect(screen.getByText(gate)).toBeTruthy();
 });
 
-test('a new window waits for the login check, which would take down what a link has opened', async () => {
+test('a new window waits for the login check, which would close a page that a link has opened', async () => {
   mockBroken = '';
   await start();
   screen.unmount();

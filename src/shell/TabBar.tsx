@@ -13,7 +13,7 @@ import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import type { TabName } from './routes/tabs';
 
-/** The bar with the four tabs and, in their middle, the button that writes a review. */
+/** The tab bar: four tabs and, in the middle, the button to write a review. */
 export function TabBar() {
   const { routes, timeline, notifications, login, device } = nodeIndex;
   const { tabbarHeight, bottomBarHeight } = device.state;
@@ -23,7 +23,7 @@ export function TabBar() {
   const newNotices = useNode(notifications, state => state.newNoticesCount);
   const user = useNode(login, state => state.user);
   const isHidden = useNode(routes, state => state.tabbarHidden);
-  const news = newNotifications + newNotices;
+  const newCount = newNotifications + newNotices;
   const height = tabbarHeight + bottomBarHeight;
 
   const icon = (tab: TabName, name: 'home' | 'timeline' | 'notifications', size: number) => {
@@ -58,14 +58,14 @@ export function TabBar() {
       </TabButton>
       <WriteButton />
       <TabButton
-        label={news > 0 ? `알림 ${news}개` : '알림'}
+        label={newCount > 0 ? `알림 ${newCount}개` : '알림'}
         isSelected={selectedTab === 'NOTIFICATIONS'}
         event="tab_selected:notifications"
         parameters={{ new_notifications_count: newNotifications, new_notices_count: newNotices }}
         select={routes.selectNotifications}
       >
         {icon('NOTIFICATIONS', 'notifications', 26)}
-        {news > 0 && <Badge count={news} />}
+        {newCount > 0 && <Badge count={newCount} />}
       </TabButton>
       <TabButton
         label="내 정보"
@@ -73,7 +73,7 @@ export function TabBar() {
         event="tab_selected:me"
         select={routes.selectMe}
       >
-        <Portrait uri={user ? user.profileImageUrl : null} isSelected={selectedTab === 'ME'} />
+        <ProfileIcon uri={user ? user.profileImageUrl : null} isSelected={selectedTab === 'ME'} />
       </TabButton>
     </View>
   );
@@ -136,7 +136,7 @@ function Badge({ count }: { count: number }) {
   );
 }
 
-function Portrait({ uri, isSelected }: { uri: string | null; isSelected: boolean }) {
+function ProfileIcon({ uri, isSelected }: { uri: string | null; isSelected: boolean }) {
   const border = { borderColor: isSelected ? color.background : color.gray400 };
   return (
     <View style={isSelected && styles.frame}>

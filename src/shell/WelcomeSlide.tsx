@@ -11,7 +11,7 @@ import type { Slide } from './welcomeSlides';
 interface Props {
   slide: Slide;
   isLast: boolean;
-  /** Lies over the slide. */
+  /** Rendered above the slide. */
   children: ReactNode;
 }
 
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   lastTexts: { marginBottom: 28 },
   title: {
     ...fixFontWeight('800'),
-    // On the narrowest phones a line would break.
+    // Smaller on narrow phones, where a line would wrap.
     fontSize: Math.min(os === 'ios' ? 32 : 29, screen.width * 0.086),
     color: '#000000',
   },
@@ -65,10 +65,10 @@ const styles = StyleSheet.create({
   body: { ...fixFontWeight('400'), fontSize: os === 'ios' ? 16 : 15, color: '#000000' },
   upperBody: { marginBottom: 4 },
   picture: { flex: 1, alignItems: 'center', overflow: 'hidden' },
-  /** Stands at the bottom; where the texts leave too little room, its lower end is cut off. */
+  /** Aligned to the bottom. If the texts leave too little space, its lower end is clipped. */
   image: {
     marginTop: 'auto',
     flexShrink: 0,
-    overflow: 'visible', // an iPhone cuts off the shadow of other pictures
+    overflow: 'visible', // otherwise iOS clips the picture's shadow
   },
 });

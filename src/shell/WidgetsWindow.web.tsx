@@ -2,7 +2,7 @@ import { AppContainer } from '../platform/AppContainer';
 import { WidgetsPage } from '../ui/widgets/WidgetsPage';
 import { ModalLayers } from './ModalLayers';
 
-/** All that the app's screens are built from, without the app. */
+/** A gallery of all UI components, without the app itself. */
 export function WidgetsWindow() {
   return (
     <AppContainer>

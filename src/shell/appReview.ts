@@ -4,20 +4,20 @@ import { login } from '../core/loginNode';
 import { askForStoreReview, isStoreReviewAvailable } from '../platform/storeReview';
 import { routes } from './routes/routesNode';
 
-/** Lets the user see first that the action has succeeded. */
-const PAUSE = 1000;
+/** Gives the user time to see the result of the action first (milliseconds). */
+const DELAY = 1000;
 
-async function askForReview() {
+async function showReviewRequest() {
   if (!(await isStoreReviewAvailable())) return;
-  await new Promise(resolve => setTimeout(resolve, PAUSE));
+  await new Promise(resolve => setTimeout(resolve, DELAY));
   if (await askForStoreReview()) await apiClient.query(['me {reviewRequestShown()}']);
 }
 
-/** Asks people who like the app for a review in the store, once. The server decides whom. */
+/** Asks users once for a review in the app store. The server decides which users. */
 export const appReview = {
   requestAppReviewActionsCount: 0,
 
-  /** Called after each success that makes people glad; the second one in a run asks. */
+  /** Called after each successful action. The second one since the app started shows the request. */
   requestAppReview(): void {
     const { user } = login.state;
     const { os, appVersion } = device.state;
@@ -28,6 +28,6 @@ export const appReview = {
     routes.requestAppReviewActionsCount += 1;
     if (routes.requestAppReviewActionsCount < 2) return;
     login.setState({ user: { ...user, requestReview: false } });
-    askForReview().catch(() => {}); // nobody waits for it
+    showReviewRequest().catch(() => {}); // the user does not expect it, so a failure needs no alert
   },
 };

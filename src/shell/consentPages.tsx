@@ -26,7 +26,7 @@ interface ConsentProps {
   accept: () => Promise<void>;
 }
 
-/** What the server says of the document, and the one button that lets the user into the app. */
+/** The document's summary from the server, and the button to accept it. */
 function ConsentView({ summary, accept }: ConsentProps) {
   const text = useNode(nodeIndex.login, ({ user }) => user?.[summary] ?? null);
   const { statusBarHeight, statusBarHeightBottomMargin, bottomBarHeight } = nodeIndex.device.state;
@@ -75,16 +75,16 @@ const makeConsentPage = () =>
   createNode({
     state: {},
     stack: createRef<NavigatorHandle>(),
-    stopListening: () => {},
+    unsubscribe: () => {},
 
     componentDidMount() {
       nodeIndex.serviceAgreement.setRootNavigator(this.stack.current!);
-      this.stopListening = onBackButton(this.closeDocument);
+      this.unsubscribe = onBackButton(this.closeDocument);
     },
     componentWillUnmount() {
-      this.stopListening();
+      this.unsubscribe();
     },
-    /** False when none is open: the back button then leaves the app. */
+    /** Returns false when no document is open: the back button then leaves the app. */
     closeDocument() {
       const isOpen = this.stack.current!.getCurrentRoutes().length > 1;
       if (isOpen) nodeIndex.serviceAgreement.back();
@@ -92,7 +92,7 @@ const makeConsentPage = () =>
     },
   });
 
-/** A page that stands in place of the whole app, with a stack of its own for the documents' links. */
+/** Creates a page that replaces the whole app, with its own stack for the links in the document. */
 function consentPage(name: string, summary: Summary, accept: () => Promise<void>) {
   const route = { component: DefaultPage, passProps: { summary, accept } };
   return definePage(name, makeConsentPage, ({ page }) => (

@@ -1,6 +1,6 @@
 import { lazyPage } from './lazyPage';
 
-// What everybody wants to see next. It comes while the logo is being drawn, which needs little of it.
+// The pages that every user sees first. They are loaded during the logo animation, which needs little of their code.
 
 export const Application = lazyPage(async () => (await import('./Application')).Application);
 export const HomeTab = lazyPage(async () => (await import('../home/HomePage')).HomePage);

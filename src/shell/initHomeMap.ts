@@ -4,29 +4,29 @@ import { getLastKnownLocation } from '../platform/location';
 import { radiusHorizontalToZoomLevel } from '../util/mapMath';
 import { withTimeout } from '../util/withTimeout';
 
-/** The metres around the user that the home map shows first. */
-const NEARBY = 500;
-const WHOLE_CITY = 10;
-/** How long the phone may look for its last location (milliseconds). */
+/** The radius around the user that the home map shows first, in metres. */
+const NEARBY_RADIUS = 500;
+const CITY_ZOOM_LEVEL = 10;
+/** The timeout for the phone's last known location (milliseconds). */
 const TIMEOUT = 300;
 
 let lastLocation: ReturnType<typeof getLastKnownLocation> | undefined;
 
-/** The phone looks for it while the server says who the user is. */
+/** Requests the last known location once. This runs in parallel with the login check. */
 export const findLastLocation = () => (lastLocation ??= getLastKnownLocation());
 
 /**
- * The map starts where the phone was last, and follows when it says where it is now. Only then is the
- * application drawn, so that the server looks for the places there meanwhile.
+ * Centres the home map on the phone's last known location. The current location follows later. The places there
+ * are requested immediately, so that they load while the application is being rendered.
  */
 export async function initHomeMap(): Promise<void> {
   const { map, device, home } = nodeIndex;
-  const place = await withTimeout(findLastLocation(), TIMEOUT);
+  const location = await withTimeout(findLastLocation(), TIMEOUT);
   if (!map.state.initialized) {
-    const { latitude, longitude } = place ?? CENTRAL_SEOUL;
-    const zoomLevel = place
-      ? radiusHorizontalToZoomLevel(NEARBY, latitude, device.state.screenWidth)
-      : WHOLE_CITY;
+    const { latitude, longitude } = location ?? CENTRAL_SEOUL;
+    const zoomLevel = location
+      ? radiusHorizontalToZoomLevel(NEARBY_RADIUS, latitude, device.state.screenWidth)
+      : CITY_ZOOM_LEVEL;
     map.setCenterCoordinateAndZoomLevelAndHeading({ latitude, longitude }, zoomLevel, 0);
   }
   home.askWhenNeeded();

@@ -9,20 +9,20 @@ export interface Loading {
 }
 export const loading: Loading = { loadingStatus: 'LOADING', errorMessage: '' };
 
-/** Fills a form with what the server has so far. Until then there is nothing to change or to send. */
+/** Loads the current values from the server into a form. Until then the form can be neither edited nor sent. */
 export async function loadForm<Content>(
   form: NodeBase<Content & Loading>,
   load: () => Promise<Content>,
 ): Promise<void> {
   const isCurrent = beginRequest();
-  const tell = (change: object) => {
-    if (isCurrent()) form.setState(change);
+  const updateForm = (partial: object) => {
+    if (isCurrent()) form.setState(partial);
   };
-  tell(loading);
+  updateForm(loading);
   try {
-    tell({ ...(await load()), loadingStatus: 'LOADED' });
+    updateForm({ ...(await load()), loadingStatus: 'LOADED' });
   } catch (error) {
     const { type, message } = toQueryError(error);
-    tell({ loadingStatus: type, errorMessage: message });
+    updateForm({ loadingStatus: type, errorMessage: message });
   }
 }

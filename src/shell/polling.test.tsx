@@ -16,7 +16,7 @@ jest.mock('../platform/appState', () => ({
   },
 }));
 
-test('a place that closes while somebody looks says so, and that it is open at the next return', async () => {
+test("updates a place's opening status every minute, and when the app returns to the foreground", async () => {
   jest.useFakeTimers({
     now: new Date('2024-05-08T20:58:30+09:00'),
     doNotFake: ['setImmediate'],
@@ -42,7 +42,7 @@ test('a place that closes while somebody looks says so, and that it is open at t
   stop();
 });
 
-test('a review grows older while somebody looks', () => {
+test("updates a review's age every minute", () => {
   jest.useFakeTimers();
   const stop = startPolling();
   render(<PostRow post={samplePost({ createdAt: new Date() })} />);

@@ -16,56 +16,56 @@ interface FormState {
 type FormNode = PageHooks & NodeBase<FormState> & { readonly state: FormState };
 
 /**
- * Sends what a form holds, once for each press. `taken` gets the answer; false means that the server
- * refused it. After a failure, which the user is told, the form can be changed and sent again.
+ * Sends a form; a second press during the request does nothing. `send` resolves with the result, or with false if
+ * the server has rejected the form. After a failure the user sees an alert, and can edit and send the form again.
  */
-export async function sendForm<Answer>(
+export async function sendForm<Result>(
   form: FormNode,
-  send: () => Promise<Answer | false>,
-  taken: (answer: Answer) => void,
-  failed: (error: unknown) => void = showFailureAlert,
+  send: () => Promise<Result | false>,
+  onSuccess: (result: Result) => void,
+  onFailure: (error: unknown) => void = showFailureAlert,
 ): Promise<void> {
   if (form.state.isSending) return;
   const isCurrent = beginRequest();
   dismissKeyboard();
   form.setState({ isSending: true });
   try {
-    const answer = await send();
-    if (isCurrent() && answer !== false) {
-      // A finger may be dragging the form away, and may let it slide back.
+    const result = await send();
+    if (isCurrent() && result !== false) {
+      // The user may be in the middle of a back swipe, and may cancel it.
       whenRootRests(() => {
-        // A form on top is about to close, and stays disabled until it has. One that lies below another
-        // page stays open: its buttons have to work again.
+        // If the form is on top, `onSuccess` closes it, and it stays disabled until then. If it is below another
+        // page, it stays open and its buttons have to work again.
         if (!isOnTop(form)) form.setState({ isSending: false });
-        taken(answer);
+        onSuccess(result);
       });
       return;
     }
     if (isCurrent()) showMessageAlert('', '에러가 발생했습니다.');
   } catch (error) {
-    if (isCurrent()) failed(error);
+    if (isCurrent()) onFailure(error);
   }
   form.setState({ isSending: false });
 }
 
 /**
- * The names that were sent without an answer: the server may have them all the same. They outlive the form, as its
- * user may open it anew.
+ * The names whose requests got no response. The server may have created them anyway. They are kept after the form
+ * has closed, as the user may open it again.
  */
 const unanswered = new Set<string>();
 sessionChanged.subscribe(() => unanswered.clear());
 
 /**
- * For new places and makers, which must not be made twice: after a request without an answer, `find` asks what has
- * come of it before the same name is sent again.
+ * Prevents duplicates of new places and makers. If an earlier request for the same name got no response, `find`
+ * first checks whether the server has created it.
  */
-export function makeCreateOnce<Made>(find: () => Promise<Made | undefined>) {
-  return async (name: string, create: () => Promise<Made>): Promise<Made> => {
+export function makeCreateOnce<Created>(find: () => Promise<Created | undefined>) {
+  return async (name: string, create: () => Promise<Created>): Promise<Created> => {
     try {
       const found = unanswered.has(name) ? await find() : undefined;
-      const made = found ?? (await create());
+      const created = found ?? (await create());
       unanswered.delete(name);
-      return made;
+      return created;
     } catch (error) {
       if (toQueryError(error).type.startsWith('NETWORK_')) unanswered.add(name);
       throw error;
@@ -73,7 +73,7 @@ export function makeCreateOnce<Made>(find: () => Promise<Made | undefined>) {
   };
 }
 
-/** Takes a form away, with the pages below that led to it. Whoever has left it already stays. */
+/** Closes a form, and with `pages` also the pages that led to it. Does nothing if the form is no longer on top. */
 export function leaveForm(form: PageHooks, pages = 1): void {
   if (isOnTop(form)) nodeIndex.routes.rootBack(pages);
 }

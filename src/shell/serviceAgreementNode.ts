@@ -13,7 +13,7 @@ const state: ServiceAgreementState = {
   inTransition: false,
 };
 
-/** The small stack of the consent pages, on which the documents' links open. */
+/** The page stack of a consent page. Links in the document open on it. */
 export const serviceAgreement = createNode({
   state,
 
@@ -41,7 +41,7 @@ export const serviceAgreement = createNode({
     }
   },
 
-  /** Takes the page of a link away. */
+  /** Closes the page that a link has opened. */
   back(): void {
     const { rootNavigator, inTransition } = this.state;
     if (!rootNavigator || inTransition || rootNavigator.getCurrentRoutes().length === 1) return;

@@ -10,20 +10,20 @@ import { findLastLocation } from './initHomeMap';
 import { listenForLinks } from './routes/incomingLinks';
 import { styleStatusBar } from './routes/topPage';
 
-/** How long the phone may take to tell about itself. */
+/** The timeout for the device information (milliseconds). */
 const TIMEOUT = 3000;
 
-/** Runs before anything is drawn, so that the server thinks while the logo is being drawn. */
+/** Runs before the first render, so that the login check runs in parallel with it. */
 export function start(): void {
   startCrashReports();
   nodeIndex.actions.logWithoutSending('app_launched');
   restoreDefaults();
-  void restoreWelcome();
-  void findOutWho();
+  void restoreWelcomePageShown();
+  void checkLogin();
   void findLastLocation();
 }
 
-/** The tab and the lists that the user left last time. */
+/** Restores the tab and the lists that were selected last. */
 function restoreDefaults() {
   const { routes, home, timeline } = nodeIndex;
   whenStored('default_tab', 'TIMELINE', () => routes.setState({ selectedTab: 'TIMELINE' }));
@@ -38,32 +38,32 @@ function whenStored(key: string, value: string, restore: () => void) {
     stored => {
       if (stored === value) restore();
     },
-    () => {}, // the app starts as on the first day
+    () => {}, // the app starts with its defaults
   );
 }
 
-async function restoreWelcome() {
+async function restoreWelcomePageShown() {
   try {
     const stored = await keyValueStore.get('welcome_page_shown');
-    if (stored === null) await import('./WelcomePage'); // fetched while the logo still moves
+    if (stored === null) await import('./WelcomePage'); // preloaded during the logo animation
     else nodeIndex.login.setState({ welcomePageShown: Boolean(JSON.parse(stored)) });
   } catch {
-    // the slides show once more
+    // the slides are shown again
   }
 }
 
-/** The server is asked once the phone is known and the stored session with it. */
-async function findOutWho() {
-  // Android may have closed only the window. As its user is still known, a link would open its page at once, and the
-  // check below takes all pages down.
+/** Reads the device information and the stored session, and then checks the login status. */
+async function checkLogin() {
+  // If Android has only closed the window, the user is still set. Without this line a link would open its page
+  // immediately, and the login check below would close it again.
   nodeIndex.login.setState({ status: 'CHECKING_LOGIN_STATUS' });
   const info = await withTimeout(getAppInfo(), TIMEOUT);
   await nodeIndex.device.setAppInfo(info ?? builtInAppInfo());
   nodeIndex.login.checkLoginStatus();
 }
 
-/** Runs once something is drawn. Gives back what ends the app's watch over the phone. */
-export function watchPhone(): () => void {
+/** Subscribes to links and app state changes after the first render. Returns the function that unsubscribes. */
+export function listenToPhone(): () => void {
   styleStatusBar({ isLight: false });
   return mergeSubscriptions(onAppStateChange(logAppState), listenForLinks());
 }

@@ -4,13 +4,13 @@ import { routes } from './routes/routesNode';
 
 type Tooltip = 'community_guide';
 
-/** The tooltips seen, as they lie on the phone. Fails when they cannot be read. */
+/** Reads from the phone's store which tooltips were seen. Rejects when that fails. */
 async function readStatus(): Promise<Partial<Record<Tooltip, true>>> {
   const stored = await keyValueStore.get('tooltip_status');
   return stored === null ? {} : (JSON.parse(stored) as Partial<Record<Tooltip, true>>);
 }
 
-/** Hints that show until their user has put them away once. */
+/** Tooltips that are shown until the user has dismissed them once. */
 export const tooltips = {
   tooltipSeen: new Map<Tooltip, boolean>(),
 

@@ -9,12 +9,12 @@ const message = {
   ios: '새 버전이 준비됐습니다. 앱 스토어에서 앱을 업데이트 해주세요.',
 };
 
-/** So long the way to the store may take (milliseconds). */
-const LEAVING = 500;
+/** The time that it takes to switch to the store app (milliseconds). */
+const STORE_DELAY = 500;
 
 let isShown = false;
 
-/** The server no longer serves this build. */
+/** Whether the server no longer supports this build. */
 export function isTooOld(): boolean {
   const { minimumAppBuild } = nodeIndex.login.state;
   const { appBuild } = nodeIndex.device.state;
@@ -28,7 +28,7 @@ export function showUpdateAlertWhenNeeded(): void {
 function showUpdateAlert() {
   isShown = true;
   nodeIndex.actions.log('alerted:app_update');
-  showAlert('앱 업데이트', message[os], [{ text: '확인', onPress: update }], {
+  showAlert('앱 업데이트', message[os], [{ text: '확인', onPress: openStore }], {
     cancelable: true,
     onDismiss() {
       isShown = false;
@@ -36,9 +36,9 @@ function showUpdateAlert() {
   });
 }
 
-/** The alert comes back for the user who returns from the store without the new version. */
-function update() {
+/** Opens the store and shows the alert again, for users who return without having updated. */
+function openStore() {
   const store = os === 'ios' ? settings.appStoreUrl : settings.playStoreUrl;
-  openLink(store).catch(() => {}); // a phone without a store still has the alert
-  setTimeout(showUpdateAlert, LEAVING); // Android forgets one that comes on the way
+  openLink(store).catch(() => {}); // without a store app, only the alert reappears
+  setTimeout(showUpdateAlert, STORE_DELAY); // Android drops an alert that is shown during the switch
 }

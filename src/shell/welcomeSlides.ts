@@ -2,14 +2,14 @@ import type { ImageRequireSource } from 'react-native';
 
 interface Picture {
   image: ImageRequireSource;
-  /** When the picture is 1170 wide. */
+  /** The height at a width of 1170. */
   height: number;
 }
 
 export interface Slide {
   title: [string, string];
   body: string[];
-  /** In the frame of the phone that the user holds. */
+  /** Screenshots in the frame of a phone of the user's platform. */
   picture: { android: Picture; ios: Picture };
 }
 

@@ -14,11 +14,11 @@ import type {
 import { routes } from './routesNode';
 import { openOverTabs } from './stacks';
 
-/** Called with the place that was added, or with one that was there already. */
+/** Called with the new place, or with an existing one that the user has chosen instead. */
 type PlaceChosen = (place: PlaceRecord) => void;
 type Cancelled = () => void;
 
-/** A building that holds places already shows them first: the new one may be among them. */
+/** If the building already has places, they are listed first, as the new place may be one of them. */
 function spaceChosen(
   address: AddressRecord | null,
   space: FoundSpaceRecord,
@@ -43,7 +43,7 @@ const locationChosen =
     routes.showAddNewPlaceWithLocation(address.countryNid, address, ...rest);
   };
 
-/** Ways through several pages that end with a new place, or with a new address for an old one. */
+/** Flows of several pages that end with a new place, or with a new address for an existing one. */
 export const guidedFlows = {
   showAddNewPlace(
     countryNid: string,

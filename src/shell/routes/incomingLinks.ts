@@ -5,19 +5,19 @@ import { onUrl } from '../../platform/links';
 import { onPushTapped } from '../../platform/push';
 import type { Referrer } from './openers';
 import { routes } from './routesNode';
-import { pageCameOnTop } from './topPage';
+import { applyPageTraits } from './topPage';
 
-type Event = 'opened_via_url' | 'opened_via_push_notification';
+type LinkEvent = 'opened_via_url' | 'opened_via_push_notification';
 
-/** What started the app opens its page once, not again after a login. */
+/** True until the application has been mounted once. The launch link must not open again after a login. */
 let isLaunch = true;
 let canOpenPages = false;
-/** Opens the page of the newest link that came before the application stood. */
-let waiting: (() => void) | null = null;
+/** Opens the newest link that has arrived while the application was not mounted. */
+let pendingLink: (() => void) | null = null;
 
-/** A link in another app or a notification can be tapped at any time, also during the start. */
+/** Subscribes to links from other apps and to tapped notifications. They can also arrive during the start. */
 export function listenForLinks(): () => void {
-  isLaunch = true; // also when Android has closed only the window, and the script has gone on
+  isLaunch = true; // set again if Android has only closed the window while the JavaScript kept running
   return mergeSubscriptions(
     onUrl(url => openIncomingLink(url, 'opened_via_url')),
     onPushTapped(({ type = '', url }) => {
@@ -26,35 +26,35 @@ export function listenForLinks(): () => void {
   );
 }
 
-/** Opens the link's page, as soon as the application stands. */
-export function openIncomingLink(url: string, event: Event, details?: { type: string }): void {
+/** Opens the link's page, or waits with it until the application is mounted. */
+export function openIncomingLink(url: string, event: LinkEvent, details?: { type: string }): void {
   const open = () => {
     actions.log(event, { ...details, url });
-    // Below a form the page waits, and so would it below the popups there.
+    // With a page above the tabs, such as a form, the link's page opens below it, and all popups stay.
     if (routes.state.rootNavigator?.getCurrentRoutes().length === 1) {
       modal.closeForLink();
-      pageCameOnTop();
+      applyPageTraits();
     }
     routes.openUrl(url);
   };
   if (canOpenPages) open();
-  else waiting = open;
+  else pendingLink = open;
 }
 
-/** Called when the application stands. True when the link or push that started the app has still to be opened. */
+/** Called when the application has been mounted. True if the link or push that launched the app is still unopened. */
 export function openPendingLink(): boolean {
-  const open = waiting;
-  const hasToOpen = isLaunch && open === null;
+  const open = pendingLink;
+  const hasUnopenedLink = isLaunch && open === null;
   isLaunch = false;
   canOpenPages = true;
-  waiting = null;
+  pendingLink = null;
   open?.();
-  return hasToOpen;
+  return hasUnopenedLink;
 }
 
 /**
- * Called when a guest becomes a user, before the pages of the guest go: the one that a link has opened
- * last comes back with the next application.
+ * Called when a guest has logged in, before the guest's pages are closed. The last page that a link has opened
+ * reopens when the application is mounted again.
  */
 export function keepLinkedPage(): void {
   const pages = Object.values(routes.state.navigators ?? {}).flatMap(tab => tab.getCurrentRoutes());
@@ -62,10 +62,10 @@ export function keepLinkedPage(): void {
     const { referrer } = passProps as { referrer?: Referrer };
     return referrer?.type === 'external_link';
   });
-  if (page) waiting ??= () => routes.route(page.component, 'PushFromRight', page.passProps);
+  if (page) pendingLink ??= () => routes.route(page.component, 'PushFromRight', page.passProps);
 }
 
-/** Called when the application is taken down: links wait for the next one. */
+/** Called when the application is unmounted. Links wait until it is mounted again. */
 export function pauseLinks(): void {
   canOpenPages = false;
 }

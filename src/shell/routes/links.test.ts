@@ -1,4 +1,4 @@
-// oxlint-disable-next-line import/no-unassigned-import -- it puts a phone beneath the app
+// oxlint-disable-next-line import/no-unassigned-import -- it mocks the phone
 import '../../core/testing';
 import { openLink } from '../../platform/links';
 import { routes } from './routesNode';
@@ -54,7 +54,7 @@ test.each([
   expect(open).toHaveBeenCalledWith(...args);
 });
 
-test('a fault of the page is not taken for a broken link', () => {
+test('an error in the page is not treated as a malformed link', () => {
   jest.spyOn(routes, 'showPostPage').mockImplementation(() => {
     throw new TypeError('a fault of ours');
   });
@@ -71,7 +71,7 @@ test.each([
   ['ftp://nuvico.kr/p/Ab3', null],
   ['https://nuvico.kr/posts/tag/%E0%A4%A', null],
   ['no link', null],
-])('%s is no page of the app', (url, way) => {
+])('%s is not a page of the app', (url, way) => {
   const showWebView = jest.spyOn(routes, 'showWebView').mockResolvedValue();
   jest.clearAllMocks();
   routes.openUrl(url);

@@ -5,16 +5,16 @@ import { settings } from '../../platform/settings';
 import type { Referrer } from './openers';
 import { routes } from './routesNode';
 
-/** What a link says beside its path's own parts. */
+/** The data of a link that its handler may need besides the matched parts. */
 interface Link {
   referrer: Referrer;
   parameters: URLSearchParams;
 }
 
-/** What opens the page for a link, with the decoded parts that the pattern has caught. */
+/** Patterns with the functions that open their pages. `parts` are the pattern's decoded groups. */
 type LinkTable = [pattern: RegExp, open: (parts: string[], link: Link) => void][];
 
-/** The paths of the service's site. The first that fits the whole path decides. */
+/** The paths of the service's site. The first match wins. */
 const paths: LinkTable = [
   [/^\/place\/([0-9a-zA-Z]+)(?:\/.*)?$/, openPlace],
   [/^\/p\/([0-9a-zA-Z]+)$/, openPlace],
@@ -45,7 +45,7 @@ const paths: LinkTable = [
   [/^\/([0-9a-zA-Z_.]+)$/, openUser],
 ];
 
-/** The queries of links in shared Kakao messages. */
+/** The query strings of links in shared Kakao messages. */
 const kakaoQueries: LinkTable = [
   [/^\?type=place&placeGid=([0-9a-zA-Z]+)$/, openPlace],
   [/^\?type=item&productGid=([0-9a-zA-Z]+)$/, openItem],
@@ -66,8 +66,8 @@ function openUser([login]: string[], { referrer }: Link) {
   routes.showUserPageWithLogin(login!, referrer);
 }
 
-/** What opens the page that the table has for the text; null when it has none. */
-function find(table: LinkTable, text: string, link: Link): (() => void) | null {
+/** Returns the function that opens the page for the text, or null if no pattern matches. */
+function findInTable(table: LinkTable, text: string, link: Link): (() => void) | null {
   for (const [pattern, open] of table) {
     const match = pattern.exec(text);
     if (!match) continue;
@@ -77,37 +77,37 @@ function find(table: LinkTable, text: string, link: Link): (() => void) | null {
   return null;
 }
 
-/** For web addresses that are no page of the app. */
+/** Opens a web address that is not a page of the app. */
 function openOutside(url: string, hostname: string) {
   const isOwnSite = hostname === settings.siteDomain;
-  // Android would hand a link of the service's site straight back to the app.
+  // Android would pass a link to the service's site back to this app.
   if (os === 'android' && isOwnSite) void routes.showWebView(url);
   else openLink(url).catch(showFailureAlert);
 }
 
-/** What opens the link; null when it leads nowhere. Throws when the link is broken in itself. */
-function read(url: string): (() => void) | null {
+/** Returns the function that opens the link, or null for an unknown link. Throws if the URL is malformed. */
+function findOpener(url: string): (() => void) | null {
   const { protocol, hostname, pathname, search, searchParams: parameters } = new URL(url);
   const link = (scheme: NonNullable<Referrer['protocol']>): Link => ({
     referrer: { page: null, type: 'external_link', protocol: scheme },
     parameters,
   });
 
-  if (protocol === 'nuvik:') return find(paths, pathname, link('nuvik'));
-  if (/^kakao[0-9a-f]+:$/.test(protocol)) return find(kakaoQueries, search, link('kakao'));
+  if (protocol === 'nuvik:') return findInTable(paths, pathname, link('nuvik'));
+  if (/^kakao[0-9a-f]+:$/.test(protocol)) return findInTable(kakaoQueries, search, link('kakao'));
   if (protocol !== 'https:' && protocol !== 'http:') return null;
   const scheme = protocol === 'https:' ? 'https' : 'http';
-  return find(paths, pathname, link(scheme)) ?? (() => openOutside(url, hostname));
+  return findInTable(paths, pathname, link(scheme)) ?? (() => openOutside(url, hostname));
 }
 
-/** Links from outside: of the site, of the app's own scheme, of Kakao messages. */
+/** Opens links from outside the app: of the service's site, of the app's own scheme and of Kakao messages. */
 export const links = {
   openUrl(url: string): void {
     let open: (() => void) | null = null;
     try {
-      open = read(url);
+      open = findOpener(url);
     } catch {
-      // a broken link opens nothing
+      // a malformed link opens nothing
     }
     open?.();
   },

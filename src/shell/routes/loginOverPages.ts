@@ -4,23 +4,23 @@ import { routes } from './routesNode';
 import { whenRootRests } from './stacks';
 import { topRoute } from './topPage';
 
-const isOfLogin = ({ component }: RouteRecord) =>
+const isLoginPage = ({ component }: RouteRecord) =>
   ['MobileNumberFormPage', 'ConfirmationNumberFormPage'].includes(component.getName());
 
-/** The pages of whoever has to log in again wait below, and a popup aside. */
+/** Opens the login above the user's pages, which stay mounted. An open popup is hidden meanwhile. */
 export function openLoginOverPages(): void {
   whenRootRests(() => {
     const top = topRoute();
-    if (!top || isOfLogin(top)) return; // something refused late asks for the login that is there
+    if (!top || isLoginPage(top)) return; // another request has failed after the login was opened
     modal.stepAside();
     routes.showLoginPage();
   });
 }
 
-/** Takes the login away, whichever of its pages the user has reached or gone back to. */
+/** Closes all login pages. */
 export function closeLoginOverPages(): void {
   whenRootRests(() => {
     const pages = routes.state.rootNavigator?.getCurrentRoutes() ?? [];
-    routes.rootBackAll(pages.findLastIndex(page => !isOfLogin(page)));
+    routes.rootBackAll(pages.findLastIndex(page => !isLoginPage(page)));
   });
 }

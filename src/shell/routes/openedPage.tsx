@@ -1,7 +1,7 @@
 import { Root } from '../Root';
 import { start } from '../start';
 
-/** What the phone shows: the app. The preview can show something else. */
+/** Starts the app and returns its root component. The browser preview can return another one. */
 export function openPage() {
   start();
   return Root;

@@ -5,7 +5,7 @@ import { start } from '../start';
 
 const WidgetsWindow = lazyPage(async () => (await import('../WidgetsWindow')).WidgetsWindow);
 
-/** The app, or at `?page=widgets` all that its screens are built from. */
+/** Starts the app and returns its root component, or at `?page=widgets` only a gallery of UI components. */
 export function openPage() {
   if (addressParameter('page') === 'widgets') return WidgetsWindow;
   start();

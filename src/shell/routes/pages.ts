@@ -2,8 +2,8 @@ import type { PageComponent } from '../../core/definePage';
 import type { AnyPage } from '../../ui/navigation/Navigator';
 
 /**
- * Every page that others open by name, with the file that holds it. The file is loaded when the page
- * is first opened. A browser finds them all in one folder, so no two may have the same name.
+ * The pages that are opened by name, with their files. A file is loaded when its page is first opened. In the
+ * browser build all these files are in one folder, so their names have to be unique.
  */
 const pages = {
   PlacePage: () => import('../../place/PlacePage'),
@@ -65,7 +65,7 @@ export type PageName = keyof typeof pages;
 type PageOf<Name extends PageName> =
   Awaited<ReturnType<(typeof pages)[Name]>> extends Record<Name, infer Page> ? Page : never;
 
-/** What the page takes from whoever opens it. */
+/** The props that the opener of a page passes to it. */
 export type PropsOf<Name extends PageName> =
   PageOf<Name> extends PageComponent<infer Props> ? Props : never;
 
@@ -74,7 +74,7 @@ export async function loadPage(name: PageName): Promise<AnyPage> {
   return file[name];
 }
 
-/** Fetches what most people open next, so that their first tap does not wait for it. */
+/** Loads the pages that most users open next, so that the first tap does not have to wait for them. */
 export async function preloadLikelyPages(): Promise<void> {
   const names = ['PlacePage', 'PostPage', 'UserPage', 'WritePostPage'] as const;
   await Promise.all(names.map(loadPage));

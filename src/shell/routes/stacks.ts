@@ -6,16 +6,16 @@ import type { AnyPage, NavigatorHandle, Transition } from '../../ui/navigation/N
 import { loadPage } from './pages';
 import type { PageName, PropsOf } from './pages';
 import { routes } from './routesNode';
-import { pageCameOnTop, topRoute } from './topPage';
+import { applyPageTraits, topRoute } from './topPage';
 
-/** A stack with what `routes` keeps for it. */
+/** A page stack, with the name of its transition flag in `routes.state`. */
 interface Stack {
   navigator: NavigatorHandle;
-  /** A stack takes one push or pop at a time; the four tabs share a flag. */
+  /** Allows only one push or pop at a time. The four tab stacks share a flag. */
   flag: 'rootRouteInTransition' | 'routeInTransition';
 }
 
-/** What a push hands over beside the page. */
+/** The options of a push. */
 interface Push {
   animation: Transition;
   passProps: object;
@@ -39,15 +39,15 @@ function isMoving(stack: Stack): boolean {
   return routes.state[stack.flag] !== null || isSliding(stack);
 }
 
-/** Waits until no page over the tabs moves, by itself or with a finger: only then can one open or close. */
-export function whenRootRests(act: () => void): void {
+/** Runs the callback when the root stack has no transition or swipe. Before that, no page can open or close there. */
+export function whenRootRests(callback: () => void): void {
   const stack = rootStack();
-  if (stack && isMoving(stack)) setTimeout(() => whenRootRests(act), 100);
-  else act();
+  if (stack && isMoving(stack)) setTimeout(() => whenRootRests(callback), 100);
+  else callback();
 }
 
-/** False for a stack that a login or logout has taken down: what it still reports counts no more. */
-function isCurrent({ navigator }: Stack): boolean {
+/** False for a stack that was unmounted by a login or logout. Its callbacks may still run, and have to be ignored. */
+function isMounted({ navigator }: Stack): boolean {
   const { rootNavigator, navigators } = routes.state;
   return (
     navigator === rootNavigator ||
@@ -55,14 +55,14 @@ function isCurrent({ navigator }: Stack): boolean {
   );
 }
 
-function settle(stack: Stack) {
-  if (isCurrent(stack)) routes.setState({ [stack.flag]: null });
+function clearTransition(stack: Stack) {
+  if (isMounted(stack)) routes.setState({ [stack.flag]: null });
 }
 
 function show(stack: Stack, component: AnyPage, options: Push) {
   const record = { component, ...options, backWithoutAnimation: () => swipedBack(stack) };
-  stack.navigator.push(record, () => settle(stack));
-  pageCameOnTop();
+  stack.navigator.push(record, () => clearTransition(stack));
+  applyPageTraits();
 }
 
 function push(stack: Stack | null, component: AnyPage, options: Push) {
@@ -71,23 +71,23 @@ function push(stack: Stack | null, component: AnyPage, options: Push) {
   show(stack, component, options);
 }
 
-/** Pushes a page whose file may have to be loaded first. The stack takes no other page meanwhile. */
+/** Pushes a page whose file may have to be loaded first. Other pushes to the stack are ignored meanwhile. */
 async function open(stack: Stack | null, name: PageName, options: Push) {
   if (!stack || isMoving(stack)) return;
   routes.setState({ [stack.flag]: 'forward' });
   try {
-    // The button shows that it was pressed before the page is built, which takes longer.
+    // Waits for the next frame, so that the button looks pressed before the slow render of the page begins.
     const [component] = await Promise.all([loadPage(name), nextPaint()]);
-    if (!isCurrent(stack)) return;
-    if (isSliding(stack)) settle(stack); // the user has begun to swipe back meanwhile
+    if (!isMounted(stack)) return;
+    if (isSliding(stack)) clearTransition(stack); // the user has started a back swipe meanwhile
     else show(stack, component, options);
   } catch (error) {
-    settle(stack);
+    clearTransition(stack);
     showFailureAlert(error);
   }
 }
 
-/** Opens a page inside the selected tab; the tab bar stays. */
+/** Opens a page inside the selected tab. The tab bar stays visible. */
 export function openInTab<Name extends PageName>(
   name: Name,
   passProps: PropsOf<Name>,
@@ -96,7 +96,7 @@ export function openInTab<Name extends PageName>(
   void open(tabStack(), name, { animation, passProps });
 }
 
-/** Opens a page over everything, the tab bar too. */
+/** Opens a page above everything, including the tab bar. */
 export function openOverTabs<Name extends PageName>(
   name: Name,
   animation: Transition,
@@ -105,7 +105,7 @@ export function openOverTabs<Name extends PageName>(
   void open(rootStack(), name, { animation, passProps });
 }
 
-/** Takes away all pages above `index`, counted from the lowest page. */
+/** Closes all pages above an index, which `findIndex` calculates from the number of pages. The lowest page is 0. */
 function popTo(
   stack: Stack | null,
   findIndex: (length: number) => number,
@@ -120,32 +120,32 @@ function popTo(
 
   const isOnTop = topRoute() === records.at(-1);
   routes.setState({ [flag]: direction });
-  // A root page or another tab may show by now.
+  // Otherwise a root page or another tab is visible, and keeps its status bar.
   if (isOnTop) {
     const showsTab = flag === 'rootRouteInTransition' && index === 0;
-    pageCameOnTop(showsTab ? tabStack()?.navigator.getCurrentRoutes().at(-1) : records[index]);
+    applyPageTraits(showsTab ? tabStack()?.navigator.getCurrentRoutes().at(-1) : records[index]);
   }
   const done = () => {
-    settle(stack);
+    clearTransition(stack);
     actions.log('page_focused');
   };
   if (animated) navigator.popToIndex(index, done);
   else navigator.popWithoutAnimation(done);
 }
 
-const oneDown = (length: number) => length - 2;
+const previousIndex = (length: number) => length - 2;
 
-/** Takes off the page that a back swipe has moved away, of whichever tab it was. */
+/** Removes the page that a back swipe has moved off the screen. The stack may belong to an unselected tab. */
 function swipedBack(stack: Stack | null) {
   actions.log('swiped_back_ios');
-  popTo(stack, oneDown, 'backward', { animated: false });
+  popTo(stack, previousIndex, 'backward', { animated: false });
 }
 
-/** Pushing and popping pages, on the root stack and on the selected tab's. */
+/** Pushes and pops pages of the root stack and of the selected tab's stack. */
 export const stacks = {
   setRootNavigator(rootNavigator: NavigatorHandle): void {
     routes.setState({ rootNavigator, rootRouteInTransition: null });
-    pageCameOnTop();
+    applyPageTraits();
   },
   setNavigators(
     HOME: NavigatorHandle,
@@ -157,7 +157,7 @@ export const stacks = {
       navigators: { HOME, TIMELINE, NOTIFICATIONS, ME },
       routeInTransition: null,
     });
-    routes.restoreTabbarOnAndroid(); // a text field may have gone without giving the bar back
+    routes.restoreTabbarOnAndroid(); // a text field may have been unmounted without restoring the tab bar
   },
 
   route<Props extends object>(
@@ -168,7 +168,7 @@ export const stacks = {
     push(tabStack(), component, { animation, passProps });
   },
   back(): void {
-    popTo(tabStack(), oneDown, 'backward');
+    popTo(tabStack(), previousIndex, 'backward');
   },
   backWithoutAnimation(): void {
     swipedBack(tabStack());
@@ -187,7 +187,7 @@ export const stacks = {
   rootBack(count = 1): void {
     popTo(rootStack(), length => length - count - 1, 'backward');
   },
-  /** Takes the pages of a guided flow away at once, down to the one at `keepIndex`. */
+  /** Closes all pages above `keepIndex` together, such as those of a guided flow. */
   rootBackAll(keepIndex = 0): void {
     popTo(rootStack(), () => keepIndex, 'backwardAll');
   },

@@ -4,7 +4,7 @@ import { home } from '../../home/homeNode';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { timeline } from '../../timeline/timelineNode';
 import { routes } from './routesNode';
-import { pageCameOnTop, topRoute } from './topPage';
+import { applyPageTraits, topRoute } from './topPage';
 
 export type TabName = 'HOME' | 'TIMELINE' | 'NOTIFICATIONS' | 'ME';
 
@@ -24,15 +24,15 @@ function selectTab(tab: TabName) {
   routes.setState({ selectedTab: tab });
   from?.componentDidUnfocus();
   to?.componentDidFocus();
-  pageCameOnTop();
+  applyPageTraits();
 
   if (tab === 'HOME') void keyValueStore.remove('default_tab');
   if (tab === 'TIMELINE') void keyValueStore.set('default_tab', 'TIMELINE');
   actions.log('page_focused');
-  if (tab === 'TIMELINE') freshenTimeline();
+  if (tab === 'TIMELINE') refreshTimeline();
 }
 
-function freshenTimeline() {
+function refreshTimeline() {
   const { mode, allPostsLoadingStatus, allPostsLoadedAt, allPostsType, allPostsZone } =
     timeline.state;
   if (mode === 'followings') {
@@ -46,7 +46,7 @@ function freshenTimeline() {
   }
 }
 
-/** A second press goes back up: within the page, then within the stack, then as the tab likes it. */
+/** Handles a press on the selected tab: scrolls up, or closes all its pages but the first. The home page does more. */
 function pressAgain(tab: TabName) {
   const navigator = routes.state.navigators?.[tab];
   if (!navigator || (tab === 'ME' && !login.state.user)) return;
@@ -59,7 +59,7 @@ function pressAgain(tab: TabName) {
   }
 }
 
-/** What the tab bar's buttons do. */
+/** The actions of the tab bar's buttons. */
 export const tabs = {
   selectHome(): void {
     selectTab('HOME');
@@ -74,14 +74,14 @@ export const tabs = {
     selectTab('ME');
   },
 
-  /** A tab's first page stands now, some time after its stack: the tab may have been chosen before. */
+  /** Called when a tab's first page has been rendered. If the page is on top, it only now gets its focus event. */
   firstPageBuilt(tab: TabName): void {
     const navigator = routes.state.navigators?.[tab];
     if (!navigator || topRoute() !== navigator.getCurrentRoutes()[0]) return;
     navigator.componentDidFocus();
   },
 
-  /** On the page of a place or item it begins a review of that. */
+  /** Opens the composer. On the page of a place or item, it starts a review of that. */
   writeButtonPressed(): void {
     const { navigators, selectedTab } = routes.state;
     const page = navigators?.[selectedTab].getCurrentComponent();

@@ -4,19 +4,19 @@ import { startStacks } from './testStacks';
 
 type Stacks = Awaited<ReturnType<typeof startStacks>>;
 
-/** For tests: lays the page above all others, as a push does. */
+/** For tests: puts the page on top of all others, as a push does. */
 export function open<Page extends PageHooks>({ root }: Stacks, page: Page): Page {
   root.page = page;
   page.componentDidMount?.();
   return page;
 }
 
-/** Another page comes to lie over it. */
+/** Covers it with another page. */
 export function cover({ root }: Stacks): void {
   root.page = {};
 }
 
-/** What the last alert says; undefined when there was none. */
+/** The title and message of the last alert; undefined if there was none. */
 export function alertTexts(): string | undefined {
   const [title, message = ''] = jest.mocked(showAlert).mock.lastCall ?? [];
   return title === undefined ? undefined : `${title} / ${message}`;

@@ -3,14 +3,14 @@ import { keyValueStore } from '../../platform/keyValueStore';
 import type { NavigatorHandle, RouteRecord } from '../../ui/navigation/Navigator';
 import { routes } from './routesNode';
 
-/** A stack without a screen: what slides arrives when the test says so. */
+/** A stack that renders nothing. Its transitions end when the test calls `slide`. */
 export class TestStack {
   animating = false;
   respondingToSwipe = false;
   records: RouteRecord[];
-  /** Null until the tab's first page is built. */
+  /** Null until the tab's first page has been rendered. */
   page: PageHooks | null = {};
-  private arrive = () => {};
+  private finishTransition = () => {};
 
   constructor(firstPage: string, traits?: PageTraits) {
     this.records = [{ component: page(firstPage, traits), passProps: {} }];
@@ -36,10 +36,10 @@ export class TestStack {
   }
   push(pushed: RouteRecord, done: () => void) {
     this.records.push(pushed);
-    this.arrive = done;
+    this.finishTransition = done;
   }
   popToIndex(index: number, done: () => void) {
-    this.arrive = () => {
+    this.finishTransition = () => {
       this.records.length = index + 1;
       done();
     };
@@ -50,8 +50,8 @@ export class TestStack {
   }
 
   slide() {
-    this.arrive();
-    this.arrive = () => {};
+    this.finishTransition();
+    this.finishTransition = () => {};
   }
   names() {
     return this.records.map(({ component }) => component.getName());
@@ -61,7 +61,7 @@ export class TestStack {
 export const page = (name: string, traits?: PageTraits) =>
   Object.assign(() => null, { getName: () => name, ...traits });
 
-/** An application as it stands right after its start. */
+/** Sets up the stacks as they are after the app has started. */
 export async function startStacks() {
   routes.resetData();
   await keyValueStore.clear();
