@@ -7,19 +7,19 @@ export default defineConfig({
   outputDir: 'test-results/browser',
   fullyParallel: true,
   forbidOnly: process.env['CI'] !== undefined,
-  // On a busy machine a finger of the test can come too late.
+  // On a busy machine a test's touch can come too late.
   retries: process.env['CI'] === undefined ? 0 : 2,
-  // A long walk takes a busy machine long; one step that finds nothing to press ends it sooner.
+  // Long tests need this on a busy machine. A step that finds no element fails earlier, after `actionTimeout`.
   timeout: 150_000,
   expect: { timeout: 30_000 },
   reporter: [['list']],
   use: {
     ...phone,
-    // Where the map begins anyway: a location that comes late would move it under the test's finger.
+    // The map's initial centre. Any other location could arrive late and move the map during a test's touch.
     geolocation: { latitude: 37.576, longitude: 126.9769 },
-    // The first walks wait while the sandbox draws its pictures.
+    // The first tests have to wait while the sandbox generates its pictures.
     actionTimeout: 45_000,
-    // Recording takes as long as the walk itself; `--trace on` asks for it here.
+    // Recording a trace takes as long as the test itself. Use `--trace on` to record one without a retry.
     trace: 'on-first-retry',
     screenshot: 'only-on-failure',
     launchOptions: findBrowser(),
