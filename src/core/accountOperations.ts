@@ -35,7 +35,7 @@ function checkPassword(password: string): Promise<Status> {
   return resolveStatus(request.then(({ me }) => me.checkPassword));
 }
 
-const isPassword = async (password: string) => (await checkPassword(password)) === 'OK';
+const isCurrentPassword = async (password: string) => (await checkPassword(password)) === 'OK';
 
 /** The settings' changes to the viewer's account. They are part of the `me` node. */
 export const accountOperations = {
@@ -43,7 +43,7 @@ export const accountOperations = {
     const request = apiClient.query(['me {setPassword(newPassword: ?)}', newPassword]);
     return resolveStatus(
       request.then(({ me }) => me.setPassword),
-      () => isPassword(newPassword),
+      () => isCurrentPassword(newPassword),
     );
   },
 
@@ -66,7 +66,7 @@ export const accountOperations = {
     ]);
     return resolveStatus(
       request.then(({ me }) => me.updatePassword),
-      () => isPassword(newPassword),
+      () => isCurrentPassword(newPassword),
     );
   },
 
@@ -131,7 +131,7 @@ export const accountOperations = {
     ]);
     return resolveStatus(
       request.then(({ me }) => me.resetPassword),
-      () => isPassword(newPassword),
+      () => isCurrentPassword(newPassword),
     );
   },
 

@@ -37,7 +37,7 @@ export function openQuery(
   return openRequest(`${server}/graphql`, headers, timeout);
 }
 
-/** A request over a dead connection fails within this time (milliseconds); other failures take longer. */
+/** A request over a dead connection fails within this time (milliseconds). */
 const DEAD_CONNECTION_TIME = 1000;
 
 const isMutation = ([text]: Query) => text.split(/\W+/).some(name => changes.has(name));

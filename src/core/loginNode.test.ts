@@ -214,7 +214,7 @@ describe('a logout', () => {
   test.each(['no', 'broken off'])('changes nothing when the response is %s', async response => {
     await check('u1');
     login.logout();
-    login.logout(); // one press, one request
+    login.logout(); // a second press sends no second request
     const request = server.take('{logout}');
     expect(server.waiting()).toBe(0);
     if (response === 'no') await request.answer({ login: { logout: false } });

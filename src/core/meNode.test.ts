@@ -77,7 +77,7 @@ test('a filter selected during a load starts a new request immediately', async (
   await server.take('zoneEid: \\"z1\\"').answer(response('b'));
   expect(shown()).toEqual(['b']);
 
-  me.toggleZoneOrTheme(filter('z1')); // off again
+  me.toggleZoneOrTheme(filter('z1')); // removes the filter again
   await server.take('posts(first: 10)').end('error');
   expect(me.state).toMatchObject({
     selectedZoneOrTheme: null,

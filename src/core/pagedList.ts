@@ -22,7 +22,7 @@ interface Source<Entry> {
   id: (entry: Entry) => string;
   /** Loads the page after the previous entries. They are empty for the first page. */
   load: (previous: readonly Entry[]) => Promise<Entry[]>;
-  /** Called after each page, to log usage events. */
+  /** Called with each page that has loaded, for example to log it. */
   loaded?: (received: readonly Entry[], previous: readonly Entry[]) => void;
   /** Whether the list is complete. Without it, the list requests another page each time its end is reached. */
   isWhole?: (previous: readonly Entry[]) => boolean;

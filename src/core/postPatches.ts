@@ -8,7 +8,7 @@ import type {
 } from '../util/records';
 
 /** The changed fields of a record, or all of them. Missing fields stay unchanged. */
-type Patch<Thing> = Partial<Thing> & { eid: string; userRating?: UserRating | null };
+type Patch<Entity> = Partial<Entity> & { eid: string; userRating?: UserRating | null };
 
 export type PlacePatch = Patch<PlaceRecord>;
 export type ItemPatch = Patch<ItemRecord>;

@@ -12,7 +12,7 @@ const INSTALLATION_MARK = 'session_token_stored';
 /** False after the stored token could not be read. It may still be valid, and must not be overwritten. */
 let isWritable = true;
 
-async function update(task: () => Promise<void>): Promise<void> {
+async function runLocked(task: () => Promise<void>): Promise<void> {
   await withLock(TOKEN, task).catch(() => {}); // the app still has the token in memory
 }
 
@@ -26,7 +26,7 @@ export const sessionStore = {
         keyValueStore.get(INSTALLATION_MARK),
       ]);
       if (token && mark) return token;
-      if (token) void update(() => secureStore.remove(TOKEN));
+      if (token) void runLocked(() => secureStore.remove(TOKEN));
     } catch {
       isWritable = false;
     }
@@ -36,7 +36,7 @@ export const sessionStore = {
   /** Does nothing after a failed `read`, until `writeAfterLogin` was called. */
   async write(token: string): Promise<void> {
     if (!isWritable) return;
-    await update(async () => {
+    await runLocked(async () => {
       await secureStore.set(TOKEN, token);
       await keyValueStore.set(INSTALLATION_MARK, '1');
     });
@@ -49,6 +49,6 @@ export const sessionStore = {
   },
 
   remove(): Promise<void> {
-    return update(() => secureStore.remove(TOKEN));
+    return runLocked(() => secureStore.remove(TOKEN));
   },
 };

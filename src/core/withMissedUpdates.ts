@@ -1,4 +1,4 @@
-/** Calls `change` with a function that applies each update to the data. Returns the function that unsubscribes. */
+/** Calls `change` for each update, with a function that applies it to the data. Returns the unsubscribe function. */
 export type SubscribeTo<Data> = (change: (update: (data: Data) => Data) => void) => () => void;
 
 /**

@@ -76,7 +76,7 @@ test('a new window waits for the login check, which would close a page that a li
   mockBroken = '';
   await start();
   screen.unmount();
-  jest.spyOn(device, 'setAppInfo').mockReturnValueOnce(new Promise(() => {})); // the phone takes its time
+  jest.spyOn(device, 'setAppInfo').mockReturnValueOnce(new Promise(() => {})); // never resolves
   await openWindow();
   expect(screen.queryByText('places')).toBeNull();
 });

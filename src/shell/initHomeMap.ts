@@ -16,8 +16,8 @@ let lastLocation: ReturnType<typeof getLastKnownLocation> | undefined;
 export const findLastLocation = () => (lastLocation ??= getLastKnownLocation());
 
 /**
- * Centres the home map on the phone's last known location. The current location follows later. The places there
- * are requested immediately, so that they load while the application is being rendered.
+ * Centres the home map on the phone's last known location, until the current one is available. The places there are
+ * requested immediately, so that they load while the application is being rendered.
  */
 export async function initHomeMap(): Promise<void> {
   const { map, device, home } = nodeIndex;

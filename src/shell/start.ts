@@ -26,14 +26,16 @@ export function start(): void {
 /** Restores the tab and the lists that were selected last. */
 function restoreDefaults() {
   const { routes, home, timeline } = nodeIndex;
-  whenStored('default_tab', 'TIMELINE', () => routes.setState({ selectedTab: 'TIMELINE' }));
-  whenStored('default_home_mode', 'pinned_places', () => home.setState({ mode: 'pinned_places' }));
-  whenStored('default_timeline_mode', 'followings', () =>
+  restoreIfStored('default_tab', 'TIMELINE', () => routes.setState({ selectedTab: 'TIMELINE' }));
+  restoreIfStored('default_home_mode', 'pinned_places', () =>
+    home.setState({ mode: 'pinned_places' }),
+  );
+  restoreIfStored('default_timeline_mode', 'followings', () =>
     timeline.setState({ mode: 'followings' }),
   );
 }
 
-function whenStored(key: string, value: string, restore: () => void) {
+function restoreIfStored(key: string, value: string, restore: () => void) {
   keyValueStore.get(key).then(
     stored => {
       if (stored === value) restore();

@@ -26,7 +26,7 @@ export function listenForLinks(): () => void {
   );
 }
 
-/** Opens the link's page, or waits with it until the application is mounted. */
+/** Opens the link's page, immediately or as soon as the application is mounted. */
 export function openIncomingLink(url: string, event: LinkEvent, details?: { type: string }): void {
   const open = () => {
     actions.log(event, { ...details, url });

@@ -15,8 +15,7 @@ interface Stack {
   flag: 'rootRouteInTransition' | 'routeInTransition';
 }
 
-/** The options of a push. */
-interface Push {
+interface PushOptions {
   animation: Transition;
   passProps: object;
 }
@@ -59,20 +58,20 @@ function clearTransition(stack: Stack) {
   if (isMounted(stack)) routes.setState({ [stack.flag]: null });
 }
 
-function show(stack: Stack, component: AnyPage, options: Push) {
+function pushPage(stack: Stack, component: AnyPage, options: PushOptions) {
   const record = { component, ...options, backWithoutAnimation: () => swipedBack(stack) };
   stack.navigator.push(record, () => clearTransition(stack));
   applyPageTraits();
 }
 
-function push(stack: Stack | null, component: AnyPage, options: Push) {
+function openPage(stack: Stack | null, component: AnyPage, options: PushOptions) {
   if (!stack || isMoving(stack)) return;
   routes.setState({ [stack.flag]: 'forward' });
-  show(stack, component, options);
+  pushPage(stack, component, options);
 }
 
-/** Pushes a page whose file may have to be loaded first. Other pushes to the stack are ignored meanwhile. */
-async function open(stack: Stack | null, name: PageName, options: Push) {
+/** Opens a page whose file may have to be loaded first. Meanwhile the stack does not open or close other pages. */
+async function loadAndOpenPage(stack: Stack | null, name: PageName, options: PushOptions) {
   if (!stack || isMoving(stack)) return;
   routes.setState({ [stack.flag]: 'forward' });
   try {
@@ -80,7 +79,7 @@ async function open(stack: Stack | null, name: PageName, options: Push) {
     const [component] = await Promise.all([loadPage(name), nextPaint()]);
     if (!isMounted(stack)) return;
     if (isSliding(stack)) clearTransition(stack); // the user has started a back swipe meanwhile
-    else show(stack, component, options);
+    else pushPage(stack, component, options);
   } catch (error) {
     clearTransition(stack);
     showFailureAlert(error);
@@ -93,7 +92,7 @@ export function openInTab<Name extends PageName>(
   passProps: PropsOf<Name>,
   animation: Transition = 'PushFromRight',
 ): void {
-  void open(tabStack(), name, { animation, passProps });
+  void loadAndOpenPage(tabStack(), name, { animation, passProps });
 }
 
 /** Opens a page above everything, including the tab bar. */
@@ -102,7 +101,7 @@ export function openOverTabs<Name extends PageName>(
   animation: Transition,
   passProps: PropsOf<Name>,
 ): void {
-  void open(rootStack(), name, { animation, passProps });
+  void loadAndOpenPage(rootStack(), name, { animation, passProps });
 }
 
 /** Closes all pages above an index, which `findIndex` calculates from the number of pages. The lowest page is 0. */
@@ -120,7 +119,7 @@ function popTo(
 
   const isOnTop = topRoute() === records.at(-1);
   routes.setState({ [flag]: direction });
-  // Otherwise a root page or another tab is visible, and keeps its status bar.
+  // If a root page or another tab is on top, it keeps its status bar.
   if (isOnTop) {
     const showsTab = flag === 'rootRouteInTransition' && index === 0;
     applyPageTraits(showsTab ? tabStack()?.navigator.getCurrentRoutes().at(-1) : records[index]);
@@ -165,7 +164,7 @@ export const stacks = {
     animation: Transition,
     passProps: NoInfer<Props>,
   ): void {
-    push(tabStack(), component, { animation, passProps });
+    openPage(tabStack(), component, { animation, passProps });
   },
   back(): void {
     popTo(tabStack(), previousIndex, 'backward');
@@ -182,7 +181,7 @@ export const stacks = {
     animation: Transition,
     passProps: NoInfer<Props>,
   ): void {
-    push(rootStack(), component, { animation, passProps });
+    openPage(rootStack(), component, { animation, passProps });
   },
   rootBack(count = 1): void {
     popTo(rootStack(), length => length - count - 1, 'backward');

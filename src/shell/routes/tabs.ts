@@ -13,7 +13,7 @@ const FEED_MAX_AGE = 300_000;
 function selectTab(tab: TabName) {
   const { selectedTab, navigators } = routes.state;
   if (tab === selectedTab) {
-    pressAgain(tab);
+    selectedTabPressed(tab);
     return;
   }
 
@@ -46,8 +46,8 @@ function refreshTimeline() {
   }
 }
 
-/** Handles a press on the selected tab: scrolls up, or closes all its pages but the first. The home page does more. */
-function pressAgain(tab: TabName) {
+/** Handles a press on the selected tab: scrolls up, or closes all pages but the first. The home page does more. */
+function selectedTabPressed(tab: TabName) {
   const navigator = routes.state.navigators?.[tab];
   if (!navigator || (tab === 'ME' && !login.state.user)) return;
   const isFirstPage = navigator.getCurrentRoutes().length === 1;
