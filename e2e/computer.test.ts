@@ -35,3 +35,9 @@ test('on a computer the app runs in a phone, and a mouse does what a finger does
     );
   expect(await withBars).toBe(0);
 });
+
+test('the phone of a visitor from abroad is in Seoul', async ({ context, openApp }) => {
+  await context.setGeolocation({ latitude: 52.52, longitude: 13.405 });
+  const page = await openApp();
+  await expect(page.frameLocator('iframe').getByText(/^1\. /).first()).toBeVisible();
+});

@@ -1,11 +1,12 @@
 import { LocationError, locationErrorCode } from './LocationError';
 import { openLink } from './links';
+import { toSeoul } from './preview/toSeoul';
 import type { Coordinate } from './types';
 
 function getBrowserPosition(options: PositionOptions): Promise<Coordinate> {
   return new Promise((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
-      ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
+      ({ coords }) => resolve(toSeoul(coords)),
       ({ code, PERMISSION_DENIED, TIMEOUT }) => {
         if (code === PERMISSION_DENIED) {
           reject(new LocationError(locationErrorCode.notAllowed, 'denied'));
