@@ -10,7 +10,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Ends a list of search results: what is not there can be added. */
+/** The end of search results, with a button to add what was not found. */
 export function AddMissing({ question, button, onPress }: Props) {
   return (
     <View style={styles.block}>

@@ -5,11 +5,11 @@ import { Icon } from './Icon';
 
 interface Props {
   uri: string | null;
-  /** Gives the size and the round shape. */
+  /** Must set the size and the round shape. */
   style: StyleProp<ImageStyle & ViewStyle>;
 }
 
-/** The photo that stands for a user; for those who have none, an outline. */
+/** A user's profile photo, or a default icon if there is none. */
 export function Avatar({ uri, style }: Props) {
   if (uri) return <Photo uri={uri} style={style} />;
   const { width } = StyleSheet.flatten(style);

@@ -8,7 +8,7 @@ type Props = {
   text: string;
   enabled?: boolean | undefined;
   onPress?: (() => void) | undefined;
-  /** Size and margins; the look is the button's own. */
+  /** For size and margins. The button's own styles take precedence. */
   style?: StyleProp<ViewStyle>;
 };
 
@@ -18,7 +18,7 @@ export function Button({ text, enabled = false, onPress, style }: Props) {
     <Touchable
       aria-disabled={!enabled}
       style={[style, styles.button, !enabled && styles.disabled]}
-      pressedStyle={[styles.held, enabled && styles.heldEnabled]}
+      pressedStyle={[styles.pressed, enabled && styles.pressedEnabled]}
       onPress={enabled ? () => onPress?.() : undefined}
     >
       <Text style={styles.text}>{text}</Text>
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.orange500,
   },
   disabled: { backgroundColor: color.gray400 },
-  held: { opacity: 0.6 },
-  heldEnabled: { backgroundColor: color.orange400 },
+  pressed: { opacity: 0.6 },
+  pressedEnabled: { backgroundColor: color.orange400 },
   text: { ...typography.titlePrimary, color: color.background },
 });

@@ -7,13 +7,13 @@ import { Touchable } from './Touchable';
 
 type Props = {
   values: string[];
-  /** Selected at first; the control keeps its own selection from then on. */
+  /** The initial selection. From then on the control keeps its own. */
   selectedIndex?: number;
   onChange?: (event: { nativeEvent: { selectedSegmentIndex: number } }) => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row of choices, one of them taken. */
+/** A row of options of which one is selected. */
 export function CustomSegmentedControl({ values, selectedIndex = 0, onChange, style }: Props) {
   const [selected, setSelected] = useState(selectedIndex);
 

@@ -2,10 +2,10 @@ import { useDeferredValue } from 'react';
 import type { ReactNode } from 'react';
 
 /**
- * For what lies below the first screen, or takes long to draw: it comes bit by bit once the rest stands, so
- * that the page answers meanwhile.
+ * Renders its children after the rest of the page, in interruptible steps, so that the
+ * page stays responsive. For content that is below the first screen or slow to render.
  */
 export function DeferredRender({ children }: { children: ReactNode }) {
-  const isDue = useDeferredValue(true, false);
-  return isDue ? children : null;
+  const isReady = useDeferredValue(true, false);
+  return isReady ? children : null;
 }

@@ -36,18 +36,21 @@ test.each([
       jest.mocked(showAlert).mock.lastCall![2]![1]!.onPress!();
     },
   ],
-])('a valid login, asked for by %s, loads whatever had been refused', async (_, press) => {
-  press();
-  expect(retries.place).not.toHaveBeenCalled();
-  await answer('u1');
-  expect(retries.place).toHaveBeenCalledTimes(1);
-  expect(retries.list).toHaveBeenCalledTimes(1);
-  expect(retries.offline).not.toHaveBeenCalled();
-  expect(login.state.status).toBe('LOGGED_IN');
-  expect(server.waiting()).toBe(0);
-});
+])(
+  'a login that is confirmed after a press in %s reloads everything that was refused',
+  async (_, press) => {
+    press();
+    expect(retries.place).not.toHaveBeenCalled();
+    await answer('u1');
+    expect(retries.place).toHaveBeenCalledTimes(1);
+    expect(retries.list).toHaveBeenCalledTimes(1);
+    expect(retries.offline).not.toHaveBeenCalled();
+    expect(login.state.status).toBe('LOGGED_IN');
+    expect(server.waiting()).toBe(0);
+  },
+);
 
-test('a guest who was refused is led to the me tab, and nothing loads for nobody', async () => {
+test('a guest is taken to the me tab, and nothing is reloaded without a login', async () => {
   login.setState({ user: null });
   pressLogin();
   await answer(null);
@@ -57,7 +60,7 @@ test('a guest who was refused is led to the me tab, and nothing loads for nobody
   server.take('checkStatus');
 });
 
-test('without network the page stays, and says why', async () => {
+test('without a network the page stays and shows an alert', async () => {
   pressLogin();
   await act(() => server.take('checkStatus').end('error'));
   expect(showAlert).toHaveBeenCalledTimes(1);

@@ -15,11 +15,11 @@ export type ErrorViewProps = {
   /** The `type` of the `QueryError`. */
   errorType: ErrorType;
   errorMessage?: string | undefined;
-  /** Loads again what had failed to load, and does nothing else: see `useErrorButton`. */
+  /** Repeats the failed request and does nothing else: `useErrorButton` also calls it without a press. */
   retry: () => void;
 };
 
-/** Lies over a page that could not load. */
+/** An error card over a page that failed to load. */
 export function ErrorView({ errorType, errorMessage, retry }: ErrorViewProps) {
   const { heading, message } = errorTexts(errorType, errorMessage);
   const { label, onPress } = useErrorButton(errorType, retry);
@@ -38,9 +38,9 @@ export function ErrorView({ errorType, errorMessage, retry }: ErrorViewProps) {
 }
 
 /**
- * The one button of an error view: it loads again or, where a login is missing, offers that. Once the login is
- * confirmed, on whatever page, all views that miss one load again by themselves. What shows a failed load in another
- * way has to hear `sessionRestored` itself.
+ * The button of an error view: it retries or, if the user must log in, offers that. Once the session
+ * is restored, on whatever page, all error views that were waiting for a login retry by themselves.
+ * Code that shows a failed request in another way must subscribe to `sessionRestored` itself.
  */
 export function useErrorButton(errorType: ErrorType, retry: () => void) {
   const { actions, login } = nodeIndex;
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     ...elevation.elevation4,
     alignItems: 'center',
     width: contentWidth,
-    // Clear of the tab bar.
+    // Keeps the card clear of the tab bar.
     marginBottom: 49 + size.pageHorizontalPadding,
     padding: size.cardVerticalPadding,
     borderRadius: size.cardBorderRadius,

@@ -12,7 +12,7 @@ import { Touchable } from './Touchable';
 
 type Props = ErrorViewProps & { style?: StyleProp<ViewStyle> };
 
-/** Stands in place of the part of a screen that could not load. */
+/** An error with a retry button, in place of content that failed to load. */
 export function ErrorViewHome({ errorType, errorMessage, retry, style }: Props) {
   const { heading, message } = errorTexts(errorType, errorMessage);
   const { label, onPress } = useErrorButton(errorType, retry);

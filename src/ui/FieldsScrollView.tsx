@@ -3,40 +3,40 @@ import { View } from 'react-native';
 import type { HostInstance, ScrollViewProps } from 'react-native';
 import { ScrollView } from './lists/ScrollView';
 
-/** For what the page has to say about a field, in two lines on a small phone. */
+/** Space kept visible below the focused field for its message: two lines on a small phone. */
 const ROOM_BELOW = 56;
 const ROOM_ABOVE = 16;
 
 type Props = ScrollViewProps & {
-  /** How much under the field in use shows with it (points). */
+  /** Space that stays visible below the focused field, in points. */
   roomBelow?: number | undefined;
 };
 
-/** Holds the fields of a form. The one in use stays on the screen, however little the keyboard leaves of it. */
+/** A scroll view for form fields. It keeps the focused field visible, however little space the keyboard leaves. */
 export function FieldsScrollView({ children, roomBelow = ROOM_BELOW, ...props }: Props) {
-  const view = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollView>(null);
   const content = useRef<View>(null);
-  const field = useRef<HostInstance>(null);
+  const focusedField = useRef<HostInstance>(null);
 
-  function showField() {
-    const window = view.current?.getNativeScrollRef()?.getBoundingClientRect();
-    if (!field.current || !content.current || !window) return;
-    const { top, bottom } = field.current.getBoundingClientRect();
-    const offset = window.top - content.current.getBoundingClientRect().top;
-    const hiddenBelow = bottom + roomBelow - window.bottom;
-    const hiddenAbove = window.top - (top - ROOM_ABOVE);
-    if (hiddenBelow > 0) view.current?.scrollTo({ y: offset + hiddenBelow });
-    else if (hiddenAbove > 0) view.current?.scrollTo({ y: offset - hiddenAbove });
+  function scrollToFocusedField() {
+    const visibleArea = scrollView.current?.getNativeScrollRef()?.getBoundingClientRect();
+    if (!focusedField.current || !content.current || !visibleArea) return;
+    const { top, bottom } = focusedField.current.getBoundingClientRect();
+    const offset = visibleArea.top - content.current.getBoundingClientRect().top;
+    const hiddenBelow = bottom + roomBelow - visibleArea.bottom;
+    const hiddenAbove = visibleArea.top - (top - ROOM_ABOVE);
+    if (hiddenBelow > 0) scrollView.current?.scrollTo({ y: offset + hiddenBelow });
+    else if (hiddenAbove > 0) scrollView.current?.scrollTo({ y: offset - hiddenAbove });
   }
 
   return (
-    <ScrollView ref={view} onLayout={showField} {...props}>
+    <ScrollView ref={scrollView} onLayout={scrollToFocusedField} {...props}>
       <View
         ref={content}
-        onLayout={showField} // a text of several lines grows
+        onLayout={scrollToFocusedField} // a multiline field grows while typing
         onFocus={({ target }) => {
-          field.current = target;
-          showField();
+          focusedField.current = target;
+          scrollToFocusedField();
         }}
       >
         {children}

@@ -11,15 +11,15 @@ interface Props {
   text: string;
   icon?: IconName;
   onPress: () => void;
-  /** Something is missing before it can do its work. */
+  /** Greyed out because some input is missing. The button can still be pressed. */
   isPale?: boolean;
-  /** Its fill under a finger. */
+  /** The background colour while pressed. */
   pressedColor?: string | undefined;
-  /** Margins; the look is the button's own. */
+  /** For margins. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** What a sheet or a list leads to, across its whole width. */
+/** A full-width button for the main action of a sheet or list. */
 export function FilledButton(props: Props) {
   const { text, icon, onPress, isPale = false, pressedColor = color.orange400, style } = props;
   return (

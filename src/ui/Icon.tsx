@@ -4,13 +4,18 @@ import Svg, { Path } from 'react-native-svg';
 import { iconPaths } from '../img/icons';
 import type { IconProps, IconStyle } from './IconProps';
 
-/** A one-colour symbol. New ones are added in scripts/pictures/symbols.ts. */
+/** A single-colour icon. New ones are added in scripts/pictures/symbols.ts. */
 export const Icon = memo(function Icon({ name, size, color, style }: IconProps) {
-  // The drawing library reads styles only one list deep.
-  const { width, height: _height, tintColor, ...place } = StyleSheet.flatten<IconStyle>([style]);
+  // react-native-svg flattens style arrays only one level deep.
+  const {
+    width,
+    height: _height,
+    tintColor,
+    ...viewStyle
+  } = StyleSheet.flatten<IconStyle>([style]);
   const side = size ?? (width as number);
   return (
-    <Svg width={side} height={side} viewBox="0 0 24 24" style={[place]}>
+    <Svg width={side} height={side} viewBox="0 0 24 24" style={[viewStyle]}>
       <Path d={iconPaths[name]} fill={color ?? tintColor ?? 'black'} />
     </Svg>
   );

@@ -5,9 +5,9 @@ export type IconStyle = ViewStyle & { tintColor?: ColorValue };
 
 export interface IconProps {
   name: IconName;
-  /** Without it the `width` of the style. */
+  /** Defaults to the `width` of `style`. */
   size?: number;
-  /** Without it the `tintColor` of the style. */
+  /** Defaults to the `tintColor` of `style`. */
   color?: ColorValue;
   style?: StyleProp<IconStyle>;
 }

@@ -5,7 +5,7 @@ import type { ViewProps } from 'react-native';
 
 const CoveredContext = createContext(false);
 
-/** Whether something lies over all that is drawn here. */
+/** Whether another view completely covers the surrounding layer or page. */
 export const useIsCovered = () => use(CoveredContext);
 
 interface CoveredProviderProps {
@@ -13,15 +13,16 @@ interface CoveredProviderProps {
   children: ReactNode;
 }
 
-/** Tells its content that something lies over it, once that has been drawn. */
+/** Provides `useIsCovered` to its children. They learn of a change only after the covering view has been rendered. */
 export function CoveredProvider({ isCovered, children }: CoveredProviderProps) {
   const isAnyCovered = useIsCovered() || isCovered;
   return <CoveredContext value={useDeferredValue(isAnyCovered)}>{children}</CoveredContext>;
 }
 
 /**
- * One of several views of which only one shows. Unless it is kept from collapsing, a phone has a native view for it
- * only while it is hidden: with each change all that lies in it, such as a map, would be taken out and put back.
+ * One of several stacked views of which only one is visible. `collapsable={false}` keeps
+ * its native view. Otherwise a phone would have that view only while the layer is hidden,
+ * and each change would detach and reattach all native children, such as a map.
  */
 export function Layer({ isCovered, ...view }: ViewProps & { isCovered: boolean }) {
   return (

@@ -9,7 +9,10 @@ interface Props {
   retry: () => void;
 }
 
-/** Stands in place of what a page is about: it is on its way, or has failed to come. */
+/**
+ * A placeholder for the main content of a page: a spinner while it loads, an error with a
+ * retry button if it failed.
+ */
 export function LoadingOrError({ status, errorMessage, retry }: Props) {
   if (status === 'LOADING') return <Spinner />;
   return (
@@ -19,7 +22,7 @@ export function LoadingOrError({ status, errorMessage, retry }: Props) {
   );
 }
 
-/** Stands at the top of what is on its way. */
+/** The spinner at the top of content that is loading. */
 export function Spinner() {
   return (
     <View style={styles.busy}>

@@ -4,7 +4,7 @@ import { logoOutlines } from '../img/logoOutlines';
 import { color } from './theme';
 
 type Props = {
-  /** The icon is a square without a margin, to be cut into a circle by its frame. */
+  /** `icon` is a square without a margin, for callers that clip it to a circle. */
   kind: 'icon' | 'word' | 'tagline';
   height: number;
 };

@@ -7,7 +7,7 @@ import { Text } from './Text';
 import { TouchableText } from './TouchableText';
 import { color, size, typography } from './theme';
 
-/** A text in small markdown, one line box for each paragraph; its links open inside the consent pages. */
+/** Renders basic Markdown, with one Text per paragraph. Its links open within the consent pages. */
 export function MarkdownText({ text }: { text: string | null }) {
   return basicMarkdownToText(text).map(({ isHeading, runs }, index) => (
     <Text key={index} style={isHeading ? [table.sectionTitleText, styles.heading] : styles.body}>
@@ -30,7 +30,7 @@ export function MarkdownText({ text }: { text: string | null }) {
   ));
 }
 
-/** Counts the links of a paragraph from 1. */
+/** The number of a link in its paragraph, starting at 1. */
 const linkNumber = (runs: MarkdownRun[], link: MarkdownRun) =>
   runs.filter(({ address }) => address !== undefined).indexOf(link) + 1;
 

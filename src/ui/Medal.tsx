@@ -4,10 +4,10 @@ import { home } from './styles/home';
 import { Text } from './Text';
 import { color, typography } from './theme';
 
-/** Gold, silver and bronze, for the first three of a ranking. */
+/** Gold, silver and bronze, for the first three ranks. */
 export const medals = [color.onFirst, color.onSecond, color.onThird];
 
-/** Nothing from the fourth rank on. */
+/** The medal for a rank. Renders nothing from the fourth rank on. */
 export function Medal({ no, style }: { no: number; style?: StyleProp<ViewStyle> }) {
   const medal = medals[no - 1];
   if (medal === undefined) return null;

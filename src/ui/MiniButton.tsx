@@ -11,7 +11,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The small pill that sends a form. It can be pressed while it is active. */
+/** A small, pill-shaped submit button. It can be pressed only while `active`. */
 export function MiniButton({ title, active, onPress, style }: Props) {
   const label = (
     <Text style={styles.title} allowFontScaling={false}>

@@ -5,14 +5,17 @@ import { withHyphens, withHyphensAsTyped, withoutHyphens } from '../util/phoneNu
 import { color } from './theme';
 
 type Props = {
-  /** Told the number without hyphens: after every change, and at the start unless it has none. */
+  /**
+   * Called with the number without hyphens: after every change, and initially unless
+   * `defaultValue` already has that form.
+   */
   onChangeText: (text: string) => void;
-  /** The owner's number, which may be another than the typed one; without it the field keeps its own. */
+  /** The parent's number, which may differ from the typed one. Without it the field keeps its own text. */
   defaultValue?: string | null | undefined;
-  /** Korean numbers are written with hyphens. */
+  /** Only Korean numbers are formatted with hyphens. */
   countryNid?: string | null | undefined;
   placeholder?: string | undefined;
-  /** The phone suggests the number of whoever holds it. */
+  /** Lets the phone suggest the user's own number. */
   isOwn?: boolean;
   autoFocus?: boolean | undefined;
   style?: StyleProp<TextStyle>;
@@ -26,15 +29,15 @@ export function PhoneNumberInput(props: Props) {
   const isKorean = countryNid === 'korea';
   const format = (number: string) => (isKorean ? withHyphens(number) : number);
 
-  const given = withoutHyphens(defaultValue ?? '');
-  const [text, setText] = useState(() => format(given));
-  if (defaultValue !== undefined && withoutHyphens(text) !== given) setText(format(given));
-  const report = useEffectEvent(onChangeText);
+  const digits = withoutHyphens(defaultValue ?? '');
+  const [text, setText] = useState(() => format(digits));
+  if (defaultValue !== undefined && withoutHyphens(text) !== digits) setText(format(digits));
+  const emitChange = useEffectEvent(onChangeText);
   useEffect(() => {
-    if (given !== defaultValue) report(given);
-  }, [given, defaultValue]);
+    if (digits !== defaultValue) emitChange(digits);
+  }, [digits, defaultValue]);
 
-  function change(typed: string) {
+  function handleChange(typed: string) {
     setText(isKorean ? withHyphensAsTyped(text, typed) : withoutHyphens(typed));
     onChangeText(withoutHyphens(typed));
   }
@@ -43,7 +46,7 @@ export function PhoneNumberInput(props: Props) {
     <TextInput
       aria-label={hint}
       value={text}
-      onChangeText={change}
+      onChangeText={handleChange}
       onBlur={() => setText(format(withoutHyphens(text)))}
       placeholder={hint}
       placeholderTextColor={color.gray600}

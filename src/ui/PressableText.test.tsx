@@ -20,7 +20,7 @@ jest.mock('../core/nodeIndex', () => ({
   },
 }));
 
-test('a mention in a comment opens its user and tells which comment it was', () => {
+test('a mention in a comment opens the user, and its usage event contains the comment', () => {
   render(<Text>{formatCommentBody('P1', 'C1', '고마워요 @minji')}</Text>);
   fireEvent.press(screen.getByText('@minji'), 'touch');
 
@@ -34,7 +34,7 @@ test('a mention in a comment opens its user and tells which comment it was', () 
   });
 });
 
-test('links of the site open in the app, others in the web view, broken ones not at all', () => {
+test('links to the site open in the app, others in the web view, and invalid ones do nothing', () => {
   const { routes } = nodeIndex;
   openUrl('https://nuvico.kr/place/Ab3/%ED%95%9C%EA%B0%95');
   openUrl('https://naver.com/');
@@ -47,7 +47,7 @@ test('links of the site open in the app, others in the web view, broken ones not
   expect(routes.showWebView).toHaveBeenCalledWith('https://naver.com/', 'SlideFromRight');
 });
 
-test('a tag that is copied from a review finds the same reviews', () => {
+test('a tag on the review page has no invisible characters, so that it can be copied', () => {
   render(<Text>{formatPostBody('P1', '또 갈래 #냉면')}</Text>);
   expect(screen.getByText('#냉면')).toBeOnTheScreen();
 });

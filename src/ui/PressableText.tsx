@@ -10,22 +10,21 @@ import { Text } from './Text';
 import { TouchableText } from './TouchableText';
 import { color } from './theme';
 
-// What people write, with its mentions, tags and links in colour. Each function gives the pieces to
-// place inside one <Text>.
+// Formats user text with highlighted mentions, tags and links. Each function returns the children of one <Text>.
 
-/** For rows; with a budget, only that many characters. */
+/** For list rows. `budget` limits the number of characters. */
 export function formatPreviewPostBody(body: string, budget?: number): ReactNode[] {
   return previewTokens(body, budget).map(plainRun);
 }
 
-/** For cards, where the text runs on in one paragraph. */
+/** For cards: line breaks become spaces, so that the text is one paragraph. */
 export function formatPreviewPostBodyWithoutNewline(body: string, budget?: number): ReactNode[] {
   return previewTokens(body, budget).map((token, position) =>
     token[0] === 'string' ? token[1].replace(/\r\n|\n|\r/g, ' ') : plainRun(token, position),
   );
 }
 
-/** For the review's own page, where the text can be copied: all stands there as it was written. */
+/** For the review's own page. Its text can be copied, so it stays exactly as it was written. */
 export function formatPostBody(postEid: string, body: string): ReactNode[] {
   return pressableRuns(body, tokenText, 'post_link_pressed', { post_eid: postEid });
 }
@@ -56,9 +55,9 @@ function pressableRuns(
 ): ReactNode[] {
   return lexPostBody(body).map((token, position) => {
     if (token[0] === 'string') return token[1];
-    const press = (event: GestureResponderEvent) => {
-      const { open, detail } = destinationOf(token);
-      nodeIndex.actions.do(open, `${eventName}:${token[0]}`, { ...detail, ...eids, event });
+    const handlePress = (event: GestureResponderEvent) => {
+      const { open, params } = destinationOf(token);
+      nodeIndex.actions.do(open, `${eventName}:${token[0]}`, { ...params, ...eids, event });
     };
     return (
       <TouchableText
@@ -66,7 +65,7 @@ function pressableRuns(
         accessibilityRole="link"
         suppressHighlighting
         style={styles.accent}
-        onPress={press}
+        onPress={handlePress}
       >
         {textOf(token)}
       </TouchableText>
@@ -74,17 +73,17 @@ function pressableRuns(
   });
 }
 
-/** Where a mention, tag or link leads, and how its press is logged. */
+/** What a mention, tag or link opens, and the parameters of its usage event. */
 function destinationOf([kind, text, link = text]: PostBodyToken) {
   const { routes } = nodeIndex;
   if (kind === 'user') {
-    return { open: () => routes.showUserPageWithLogin(text), detail: { user_login: text } };
+    return { open: () => routes.showUserPageWithLogin(text), params: { user_login: text } };
   }
-  if (kind === 'tag') return { open: () => routes.showTaggedPosts(text), detail: { tag: text } };
-  return { open: () => openUrl(link), detail: { url: link } };
+  if (kind === 'tag') return { open: () => routes.showTaggedPosts(text), params: { tag: text } };
+  return { open: () => openUrl(link), params: { url: link } };
 }
 
-/** Opens a link from a text: pages of the service's site in the app, all others in the web view. */
+/** Opens a link from user text: pages of the service's own site in the app, all others in the web view. */
 export function openUrl(link: string): void {
   const { routes } = nodeIndex;
   const page = matchLink(link, settings.siteDomain);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ActivityIndicatorLarge } from './ActivityIndicatorLarge';
 import { color } from './theme';
 
-/** Keeps the user from touching anything while a short piece of work is under way. */
+/** A full-screen spinner that blocks all touches during a short operation. */
 export function ProcessingFlash() {
   return (
     <View style={styles.window}>

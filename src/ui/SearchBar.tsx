@@ -8,7 +8,7 @@ import { Touchable } from './Touchable';
 type Props = {
   ref?: Ref<TextInput>;
   placeHolder?: string;
-  /** A back button in place of the magnifying glass. */
+  /** Shows a back button instead of the magnifying glass. */
   backMode?: boolean;
   onPressClose?: () => void;
 } & Pick<

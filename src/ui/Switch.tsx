@@ -15,11 +15,11 @@ interface Props {
 const TRAVEL = 18;
 const SLIDE = { duration: 150 };
 
-/** Turns something on or off at once. */
+/** A switch whose change takes effect immediately. */
 export function Switch({ 'aria-label': label, isOn, enabled = true, onChange }: Props) {
-  const at = useSharedValue(isOn ? TRAVEL : 0);
-  useEffect(() => at.set(withTiming(isOn ? TRAVEL : 0, SLIDE)), [at, isOn]);
-  const place = useAnimatedStyle(() => ({ transform: [{ translateX: at.get() }] }));
+  const offset = useSharedValue(isOn ? TRAVEL : 0);
+  useEffect(() => offset.set(withTiming(isOn ? TRAVEL : 0, SLIDE)), [offset, isOn]);
+  const knobStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
   return (
     <Touchable
       role="switch"
@@ -30,7 +30,7 @@ export function Switch({ 'aria-label': label, isOn, enabled = true, onChange }: 
       style={[styles.track, isOn && styles.trackOn, !enabled && styles.disabled]}
       onPress={() => onChange(!isOn)}
     >
-      <Animated.View style={[styles.knob, isOn && styles.knobOn, place]} />
+      <Animated.View style={[styles.knob, isOn && styles.knobOn, knobStyle]} />
     </Touchable>
   );
 }

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { Text as SystemText } from 'react-native';
 
-/** An iPhone breaks Korean lines inside words, unless each text asks for whole ones. */
+/** iOS breaks lines inside Korean words unless each text sets this strategy. */
 export function Text(props: ComponentProps<typeof SystemText>) {
   return <SystemText lineBreakStrategyIOS="hangul-word" {...props} />;
 }

@@ -1,2 +1,2 @@
-/** Every text of the app; an iPhone's needs the setting in Text.ios.tsx. */
+/** The text component of the whole app. Text.ios.tsx adds a setting that only iOS needs. */
 export { Text } from 'react-native';

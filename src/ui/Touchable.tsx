@@ -1,4 +1,4 @@
-// oxlint-disable-next-line no-restricted-imports -- this is where all others get it from
+// oxlint-disable-next-line no-restricted-imports -- all other files import this component instead
 import { Pressable, StyleSheet } from 'react-native';
 import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
 import { pressDelay } from '../platform/pressDelay';
@@ -7,39 +7,41 @@ import { usePress } from './usePress';
 
 type Props = Omit<PressableProps, 'style'> & {
   style?: StyleProp<ViewStyle>;
-  /** What changes under the finger, such as the fill; without it the content grows paler. */
+  /** Applied while pressed. By default the content is dimmed. */
   pressedStyle?: StyleProp<ViewStyle>;
   /**
-   * Of two quick taps the second one counts only on the same button. Buttons with the same `series` are the same
-   * in this: for rows that people take out of a list one after the other. Not for what cannot be taken back.
+   * The second of two quick taps counts only on the same button. Buttons with the same `series` are treated
+   * as one, for example in rows that users remove one after the other. Not for actions that cannot be undone.
    */
   series?: string;
 };
 
 /**
- * Everything that can be pressed. Screen readers call it a button and read its texts; one that shows only an icon
- * needs an `aria-label`. One that turns into another button needs a new `key` or `series` with it, or the second
- * of two quick taps would press what nobody has seen yet.
+ * The base of all pressable components. Its default role is `button`, and screen readers
+ * read its text; if it shows only an icon, it needs an `aria-label`.
+ *
+ * If it turns into a different button, change its `key` or `series` too. Otherwise the
+ * second of two quick taps would press the new button before the user has seen it.
  */
 export function Touchable(props: Props) {
-  const { style, pressedStyle = styles.paler, series, onPress, disabled, ...rest } = props;
-  const press = usePress(onPress, series);
-  // The tab that shows leads nowhere, but is not out of order, as screen readers would say.
-  const isChosen = disabled === true && rest['aria-selected'] === true;
+  const { style, pressedStyle = styles.dimmed, series, onPress, disabled, ...rest } = props;
+  const handlePress = usePress(onPress, series);
+  // The selected tab does nothing, but must not be `disabled`: screen readers would call it unavailable.
+  const isSelectedTab = disabled === true && rest['aria-selected'] === true;
   return (
     <Pressable
       role="button"
-      focusable={rest.accessible !== false} // or TalkBack would stop there all the same
+      focusable={rest.accessible !== false} // otherwise TalkBack would still stop at it
       {...pressDelay}
       {...rest}
       {...voiceOverRole(rest)}
-      disabled={isChosen ? undefined : disabled}
-      onPress={isChosen ? undefined : press}
-      // By itself VoiceOver taps on the button's middle, and so presses what lies over it there.
-      onAccessibilityTap={disabled === true ? undefined : (press as () => void)}
-      style={({ pressed }) => [style, pressed && !isChosen && pressedStyle]}
+      disabled={isSelectedTab ? undefined : disabled}
+      onPress={isSelectedTab ? undefined : handlePress}
+      // By default VoiceOver taps the centre of the button, and would press whatever covers it there.
+      onAccessibilityTap={disabled === true ? undefined : (handlePress as () => void)}
+      style={({ pressed }) => [style, pressed && !isSelectedTab && pressedStyle]}
     />
   );
 }
 
-const styles = StyleSheet.create({ paler: { opacity: 0.6 } });
+const styles = StyleSheet.create({ dimmed: { opacity: 0.6 } });

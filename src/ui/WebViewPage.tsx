@@ -41,9 +41,9 @@ type Page = ReturnType<typeof makeWebViewPage>;
 function WebViewPageView({ url, title, close, page }: Props & { page: Page }) {
   const address = webAddress(url);
   const { failed } = useNode(page);
-  const read = useAccessibilityFocus();
+  const focusRef = useAccessibilityFocus();
   return (
-    <View ref={read} style={styles.page}>
+    <View ref={focusRef} style={styles.page}>
       <NavigationHeader title={title} onPressClose={close} onPressShare={page.share} />
       {failed && <ErrorViewHome errorType="NETWORK_ERROR" retry={page.retry} />}
       {!failed && address !== null && (
@@ -53,7 +53,7 @@ function WebViewPageView({ url, title, close, page }: Props & { page: Page }) {
   );
 }
 
-/** One web page, to look at and to share. */
+/** Shows a single web page, with a share button. */
 export const WebViewPage = definePage('WebViewPage', makeWebViewPage, WebViewPageView);
 
 const styles = StyleSheet.create({

@@ -15,8 +15,8 @@ const faces: Record<FontWeight, string> = {
 };
 
 /**
- * The family and weight of a text, to spread into its style. iOS finds the face by weight; Android
- * has a family for each face, and a weight alone would make it smear the thin face bold.
+ * The font family and weight for a text style. iOS finds the font by its weight. Android needs
+ * one family per weight: with `fontWeight` alone it would draw the thin font in synthetic bold.
  */
 export function fixFontWeight(weight: FontWeight, family = 'Pretendard') {
   const fontFamily = os === 'android' ? `${family}-${faces[weight]}` : family;

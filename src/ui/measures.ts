@@ -4,17 +4,17 @@ import { size } from './theme';
 /** One physical pixel. */
 export const hairline = 1 / screen.pixelRatio;
 
-/** On an iPhone a finger that comes from so near the left edge takes the page away. */
+/** The width of the left screen edge from which a back swipe can start on iOS. */
 export const backSwipeEdge = 24;
 
-/** The app draws beneath the status bar: here a header's row begins. */
+/** The top of a header's buttons. The app draws behind the status bar. */
 export const headerTop = screen.statusBarHeight + 8;
 
-/** The height of a page's header bar; pages keep this much free above their content. */
+/** The height of a page's header, including the status bar. Page content starts below it. */
 export const headerHeight = headerTop + 44;
 
-/** The width between the margins of a page. */
+/** The width of a page without its horizontal padding. */
 export const contentWidth = screen.width - 2 * size.pageHorizontalPadding;
 
-/** The side of a cell when three photos and their hairline margins fill the screen's width. */
+/** The side of a photo in a grid of three columns, without its hairline margins. */
 export const photoCellSize = screen.width / 3 - 2 * hairline;

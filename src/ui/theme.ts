@@ -134,7 +134,7 @@ export const typography = {
   subSecondary: font.regular12,
 };
 
-/** iOS draws the shadow fields, Android its own shadow from `elevation`. */
+/** iOS uses the shadow properties, Android only `elevation`. */
 function shadow(y: number, shadowOpacity: number, shadowRadius: number, elevation: number) {
   return {
     shadowColor: '#000000',

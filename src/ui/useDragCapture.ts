@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
 import type { ScrollView } from './lists/ScrollView';
 
-/** While something in a scroll view is dragged, the touch does nothing else. So it is on phones. */
-export function useDragCapture(_scroll: RefObject<ScrollView | null>, _dragged: boolean): void {}
+/** Keeps a touch that drags something inside a scroll view from doing anything else. Phones need no code for this. */
+export function useDragCapture(_scroll: RefObject<ScrollView | null>, _isDragging: boolean): void {}

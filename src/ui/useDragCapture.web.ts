@@ -3,29 +3,29 @@ import type { RefObject } from 'react';
 import type { ScrollView } from './lists/ScrollView';
 
 /**
- * While something in a scroll view is dragged, the touch does nothing else. A browser would scroll at
- * its first step and press what lies under its end, unless these events say no.
+ * Keeps a touch that drags something inside a scroll view from doing anything else. Without `preventDefault`
+ * the browser would scroll on the first move, and click what lies under the finger at the end.
  */
-export function useDragCapture(scroll: RefObject<ScrollView | null>, dragged: boolean): void {
-  const taken = useRef(false);
+export function useDragCapture(scroll: RefObject<ScrollView | null>, isDragging: boolean): void {
+  const wasDragged = useRef(false);
   useEffect(() => {
-    if (dragged) taken.current = true;
-  }, [dragged]);
+    if (isDragging) wasDragged.current = true;
+  }, [isDragging]);
   useEffect(() => {
     const element = scroll.current?.getScrollableNode() as HTMLElement | undefined;
-    const begin = () => {
-      taken.current = false;
+    const touchStarted = () => {
+      wasDragged.current = false;
     };
-    const refuse = (event: TouchEvent) => {
-      if (taken.current && event.cancelable) event.preventDefault();
+    const preventIfDragged = (event: TouchEvent) => {
+      if (wasDragged.current && event.cancelable) event.preventDefault();
     };
-    element?.addEventListener('touchstart', begin, { passive: true });
-    element?.addEventListener('touchmove', refuse, { passive: false });
-    element?.addEventListener('touchend', refuse, { passive: false });
+    element?.addEventListener('touchstart', touchStarted, { passive: true });
+    element?.addEventListener('touchmove', preventIfDragged, { passive: false });
+    element?.addEventListener('touchend', preventIfDragged, { passive: false });
     return () => {
-      element?.removeEventListener('touchstart', begin);
-      element?.removeEventListener('touchmove', refuse);
-      element?.removeEventListener('touchend', refuse);
+      element?.removeEventListener('touchstart', touchStarted);
+      element?.removeEventListener('touchmove', preventIfDragged);
+      element?.removeEventListener('touchend', preventIfDragged);
     };
   }, [scroll]);
 }

@@ -3,24 +3,24 @@ import type { GestureResponderEvent } from 'react-native';
 import { acceptsTap } from '../platform/doubleTaps';
 import { rememberFocus } from '../platform/screenReader';
 
-type Press = (touch: GestureResponderEvent) => void;
+type Press = (event: GestureResponderEvent) => void;
 
 /**
- * What a button does when it is pressed, but not by the second of two taps that began elsewhere. Buttons of
- * one `series` count as the same.
+ * Wraps `onPress` so that it ignores the second of two quick taps if the first one was on
+ * another button. Buttons with the same `series` count as the same button.
  */
 export function usePress(
   onPress: Press | null | undefined,
   series?: string,
 ): Press | null | undefined {
-  const own = useId();
-  const button = series ?? own;
+  const ownId = useId();
+  const buttonId = series ?? ownId;
   return (
     onPress &&
-    (touch => {
-      if (!acceptsTap(button)) return;
-      rememberFocus(touch);
-      onPress(touch);
+    (event => {
+      if (!acceptsTap(buttonId)) return;
+      rememberFocus(event);
+      onPress(event);
     })
   );
 }

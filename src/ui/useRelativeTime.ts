@@ -2,6 +2,6 @@ import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { formatDateRelative } from '../util/dateTexts';
 
-/** How long ago something was. It moves on with the clock, also in a list that stays as it is. */
+/** How long ago a date was, as text. It is updated as time passes, even in a list that does not re-render. */
 export const useRelativeTime = (date: Date) =>
   useNode(nodeIndex.device, () => formatDateRelative(date));
