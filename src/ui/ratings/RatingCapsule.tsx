@@ -9,7 +9,7 @@ import { oldRatingLabels } from './oldRatingLabels';
 import { Star } from './Star';
 
 interface RatingCapsuleProps {
-  /** Older posts carry one of four words instead of stars. */
+  /** `star`, or `old` for posts that have one of four words instead of stars. */
   mode: string;
   rating: number | null;
   ratingOld: OldRating | null;
@@ -17,11 +17,11 @@ interface RatingCapsuleProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** How a post rates its place or item. */
+/** The rating that a post gives its place or item. */
 export function RatingCapsule({ mode, rating, ratingOld, onPress, style }: RatingCapsuleProps) {
   const stars = mode === 'star' && rating !== null && rating > 0 ? rating.toFixed(1) : null;
   const oldRatingLabel = mode === 'old' && ratingOld ? oldRatingLabels[ratingOld] : undefined;
-  const look = [style, styles.capsule];
+  const containerStyle = [style, styles.capsule];
   const label = stars ? `별점 ${stars}` : (oldRatingLabel?.text ?? '평가');
   const content = (
     <>
@@ -43,13 +43,18 @@ export function RatingCapsule({ mode, rating, ratingOld, onPress, style }: Ratin
   );
   if (!onPress) {
     return (
-      <View accessible role="img" aria-label={label} style={look}>
+      <View accessible role="img" aria-label={label} style={containerStyle}>
         {content}
       </View>
     );
   }
   return (
-    <Touchable aria-label={label} style={look} pressedStyle={styles.pressed} onPress={onPress}>
+    <Touchable
+      aria-label={label}
+      style={containerStyle}
+      pressedStyle={styles.pressed}
+      onPress={onPress}
+    >
       {content}
     </Touchable>
   );

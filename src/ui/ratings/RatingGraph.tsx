@@ -4,7 +4,7 @@ import { fixFontWeight } from '../fixFontWeight';
 import { Text } from '../Text';
 import { color } from '../theme';
 
-/** How the ratings of a place or item spread over four bands. */
+/** The distribution of the ratings of a place or item over four ranges. */
 export function RatingGraph(props: RatingBands) {
   const rows = [
     { word: '추천', range: ' (4.5-5)', count: props.recommendCount },

@@ -10,48 +10,48 @@ import { selectionHaptic } from '../../platform/haptics';
 import { Star } from './Star';
 
 interface StarRatingProps {
-  /** 0 for none, or 1 to 5 in halves. */
+  /** 0 for no rating, or 1 to 5 in steps of 0.5. */
   rating: number;
-  /** Makes the value the new `rating`; without that the stars show the former one again. */
+  /** Must update `rating`. Otherwise the stars return to the previous value. */
   rate: (value: number) => void;
   cancelRating: () => void;
   style?: StyleProp<ViewStyle>;
-  /** The drag, for gestures that must wait for it. */
+  /** The pan gesture, for other gestures that must wait for it. */
   ref?: Ref<GestureType | undefined>;
 }
 
-const STAR = 52;
-const ROW = 5 * STAR;
+const STAR_WIDTH = 52;
+const ROW_WIDTH = 5 * STAR_WIDTH;
 
-/** The rating under a finger: the first star counts whole, the others in halves. */
+/** The rating at a touch position. The first star counts only as a whole, the others in halves. */
 function ratingAt(x: number, width: number): number {
-  const inRow = x - (width - ROW) / 2;
+  const inRow = x - (width - ROW_WIDTH) / 2;
   if (inRow < 0) return 0;
-  return Math.min(5, Math.max(1, (Math.floor((2 * inRow) / STAR) + 1) / 2));
+  return Math.min(5, Math.max(1, (Math.floor((2 * inRow) / STAR_WIDTH) + 1) / 2));
 }
 
-/** A guest feels that the stars were touched, though they do not count. */
+/** Asks guests to log in. They still feel that they have touched the stars, although it does not count. */
 function mayRate(): boolean {
   const isUser = requireLogin();
   if (!isUser) selectionHaptic();
   return isUser;
 }
 
-/** Five large stars to rate with, by dragging or tapping. */
+/** Five large stars for rating by dragging or tapping. */
 export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatingProps) {
   const [width, setWidth] = useState(0);
-  // A rating that comes from elsewhere must not move the stars under a finger.
-  const [held, setHeld] = useState<number | null>(null);
-  const shown = held ?? rating;
+  // The rating during a drag: a new `rating` from outside must not move the stars under the finger.
+  const [draggedRating, setDraggedRating] = useState<number | null>(null);
+  const shown = draggedRating ?? rating;
 
   function dragged(x: number) {
     const value = ratingAt(x, width);
     if (value !== shown) selectionHaptic();
-    setHeld(value);
+    setDraggedRating(value);
   }
   function dragEnded(x: number, completed: boolean) {
     if (completed && mayRate()) commit(ratingAt(x, width));
-    setHeld(null);
+    setDraggedRating(null);
   }
   function commit(value: number) {
     if (value === 0) cancelRating();
@@ -64,7 +64,7 @@ export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatin
   }
   function tapped(x: number) {
     const value = ratingAt(x, width);
-    // A hasty thumb does not take back what it gives.
+    // A quick double tap must not remove the rating that it has just set.
     if (!acceptsTap(value === shown ? 'no stars' : 'stars')) return;
     if (value > 0 || shown > 0) choose(value === shown ? 0 : value);
   }
@@ -76,7 +76,7 @@ export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatin
 
   const pan = Gesture.Pan()
     .runOnJS(true)
-    // A finger that moves up or down scrolls the page.
+    // Vertical movement scrolls the page.
     .activeOffsetX([-10, 10])
     .failOffsetY([-10, 10])
     .onStart(event => dragged(event.x))
@@ -97,9 +97,9 @@ export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatin
           collapsable={false}
           onLayout={event => setWidth(event.nativeEvent.layout.width)}
           accessible
-          accessibilityRole="adjustable" // an iPhone turns nothing that is called a slider
+          accessibilityRole="adjustable" // VoiceOver cannot adjust the `slider` role
           aria-label="별점"
-          // Without a number, of which TalkBack would first read the whole stars.
+          // No `aria-valuenow`, because TalkBack would first read it as whole stars.
           aria-valuetext={shown > 0 ? `${shown}점` : '평가 안 함'}
           accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
           onAccessibilityAction={adjusted}
@@ -117,5 +117,5 @@ export function StarRating({ rating, rate, cancelRating, style, ref }: StarRatin
 
 const styles = StyleSheet.create({
   touchArea: { flexDirection: 'row', justifyContent: 'center' },
-  star: { width: STAR, paddingHorizontal: 8, paddingVertical: 24 },
+  star: { width: STAR_WIDTH, paddingHorizontal: 8, paddingVertical: 24 },
 });

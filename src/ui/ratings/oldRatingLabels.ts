@@ -1,7 +1,7 @@
 import type { OldRating } from '../../util/apiTypes';
 import { color } from '../theme';
 
-/** What people could say of a place or item before there were stars. */
+/** The labels of ratings from before there were stars. */
 export const oldRatingLabels: Record<OldRating, { text: string; word: string; color: string }> = {
   recommend: { text: '추천해요', word: '추천', color: color.onRecommend },
   good: { text: '좋아요', word: '좋음', color: color.onGood },
