@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ActivityIndicatorLarge } from '../ActivityIndicatorLarge';
 import { color } from '../theme';
 
-/** Lies over what nobody should change while the server is asked. */
+/** A spinner over content that must not change during a request. */
 export const BusyOverlay = () => (
   <View style={styles.overlay}>
     <ActivityIndicatorLarge color={color.gray600} />

@@ -10,11 +10,11 @@ interface Props {
   text: string;
   isChecked: boolean;
   onPress: () => void;
-  /** What the answer says more exactly, chosen by itself. */
+  /** Details of the option, such as drop-downs. They can be pressed separately. */
   children?: ReactNode;
 }
 
-/** An answer that is on or off. The whole row switches it. */
+/** A row with a checkbox. A press anywhere on the row toggles it. */
 export const CheckboxRow = ({ text, isChecked, onPress, children }: Props) => (
   <Touchable role="none" accessible={false} onPress={() => onPress()}>
     <View style={table.rowContainer}>
@@ -27,7 +27,7 @@ export const CheckboxRow = ({ text, isChecked, onPress, children }: Props) => (
       >
         <CheckMark isChecked={isChecked} />
       </Touchable>
-      <View style={styles.answer}>
+      <View style={styles.content}>
         <Text style={[table.plainText, !isChecked && styles.off]}>{text}</Text>
         {children}
       </View>
@@ -36,7 +36,7 @@ export const CheckboxRow = ({ text, isChecked, onPress, children }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  answer: {
+  content: {
     flex: 1,
     flexDirection: 'row',
     flexWrap: 'wrap',

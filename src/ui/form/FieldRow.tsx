@@ -15,20 +15,20 @@ import { CheckMark } from './CheckMark';
 import { Label } from './Label';
 
 type Props = Omit<TextInputProps, 'style'> & {
-  /** Stands before the field; without one the placeholder names it. */
+  /** The text before the field. Without it screen readers read the placeholder. */
   label?: string;
   isMandatory?: boolean;
   icon?: IconName;
-  /** For one's own words beside answers to choose from. */
+  /** Adds a checkmark, for a free text among other options. */
   isChecked?: boolean;
-  /** Stands behind the field. */
+  /** The text after the field. */
   unit?: string;
-  /** Ends the row, and tells what becomes of the text. */
+  /** The element at the end of the row, such as an `InputStatusIcon`. */
   mark?: ReactNode;
   ref?: Ref<TextInput>;
 };
 
-/** A row with a text field, high enough for some lines with `multiline`. All of it opens the keyboard. */
+/** A row with a text field, which is taller if `multiline`. A press anywhere on the row opens the keyboard. */
 export function FieldRow(props: Props) {
   const { label, isMandatory, icon, isChecked, unit, mark, ref, ...rest } = props;
   const { maxLength, onChangeText, ...input } = rest;
@@ -53,7 +53,8 @@ export function FieldRow(props: Props) {
           clearButtonMode="while-editing"
           underlineColorAndroid="transparent"
           {...input}
-          // An iPhone that knew the limit would finish no syllable there, nor let a longer text be shortened.
+          // Not on iOS: at the limit, users could neither complete a Korean syllable nor shorten a
+          // text that is already too long.
           maxLength={os === 'ios' ? undefined : maxLength}
           onChangeText={text => onChangeText?.(limited(text, input.value ?? '', maxLength))}
           style={[styles.input, input.multiline && styles.lines]}

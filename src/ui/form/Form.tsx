@@ -11,18 +11,21 @@ import { useKeyboardRise } from '../useKeyboardRise';
 import { BusyOverlay } from './BusyOverlay';
 
 type Props = ComponentProps<typeof NavigationHeader> & {
-  /** For a form that begins with what the server has. */
+  /** For a form that first loads its values from the server. */
   loadingStatus?: LoadingStatus;
   errorMessage?: string;
   retry?: () => void;
-  /** Until the server has answered, the form can only be left: it would lose what changes now. */
+  /**
+   * The form has been submitted. Until the response arrives, users can only leave it,
+   * because further changes would be lost.
+   */
   isSending?: boolean;
-  /** How much under the field in use shows with it, where that is more than usual (points). */
+  /** Space that stays visible below the focused field, in points. Only needed if it is more than usual. */
   roomBelow?: number;
   children: ReactNode;
 };
 
-/** A page on which people tell the service something: its header, and sections of rows. */
+/** The page of a form: a header and sections of rows. */
 export function Form({
   loadingStatus = 'LOADED',
   errorMessage = '',

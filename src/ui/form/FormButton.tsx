@@ -7,19 +7,19 @@ import { color } from '../theme';
 import { Touchable } from '../Touchable';
 
 interface Props {
-  /** Stands above: for whom the button is. */
+  /** The text above the button, which says who it is for. */
   question?: string;
   text: string;
   icon?: IconName;
-  /** What the page is there for. Others are outlined. */
+  /** The main action of the page, as a filled button. Others are outlined. */
   isMain?: boolean;
-  /** Of an outlined one. */
+  /** The colour of an outlined button. */
   tint?: string;
   enabled?: boolean;
   onPress: () => void;
 }
 
-/** Ends a form: leads on, or does what the form is there for. */
+/** A button at the end of a form, for its main action or a link. */
 export function FormButton(props: Props) {
   const { question, text, icon, isMain = false, enabled = true, onPress } = props;
   const { tint = color.orange500 } = props;

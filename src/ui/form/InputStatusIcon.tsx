@@ -2,16 +2,16 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Icon } from '../Icon';
 import { color } from '../theme';
 
-/** Null while nobody can say yet. */
+/** Null while the status is unknown. */
 export type InputStatus = 'valid' | 'invalid' | null;
 
 interface Props {
   status: InputStatus;
-  /** The server is being asked. */
+  /** The server is checking the text. */
   isChecking?: boolean;
 }
 
-/** Ends a text field: whether its text will do. */
+/** The icon at the end of a text field, which shows whether the text is valid. */
 export function InputStatusIcon({ status, isChecking = false }: Props) {
   if (isChecking) {
     return <ActivityIndicator aria-label="확인 중" color={color.gray500} style={styles.mark} />;
@@ -34,5 +34,5 @@ export function InputStatusIcon({ status, isChecking = false }: Props) {
   );
 }
 
-// A row is no higher for it.
+// The negative margin keeps the icon from making its row taller.
 const styles = StyleSheet.create({ mark: { width: 24, height: 24, marginVertical: -2 } });

@@ -8,7 +8,7 @@ interface Props {
   isMandatory?: boolean | undefined;
 }
 
-/** Names what stands beside it in a row. What they name begins at one line. */
+/** The label of a row. Its minimum width aligns the values of all rows. */
 export const Label = ({ text, isMandatory = false }: Props) => (
   <Text style={[table.labelText, styles.label]}>
     {text}

@@ -12,20 +12,20 @@ interface Props {
   label?: string;
   isMandatory?: boolean;
   icon?: IconName | undefined;
-  /** What was chosen so far, or where the row leads. */
+  /** The current value, or the name of the page that the row opens. */
   text: ReactNode;
-  /** Nothing was chosen: the text only says so. */
+  /** Nothing has been selected: `text` is only a placeholder. */
   isEmpty?: boolean;
-  /** The text may be long, and all of it matters. */
+  /** Shows a long text completely instead of one line. */
   isWhole?: boolean;
-  /** The text sums up what lies behind the row, and stands at its end. */
+  /** `text` is a summary of the page that the row opens. It is complete and right-aligned. */
   isSummary?: boolean;
-  /** Shows where a press leads; null for a row that is itself what one chooses. */
+  /** The icon at the end, which shows what a press does. Null for a row that is itself an option. */
   sign?: IconName | null;
   onPress: () => void;
 }
 
-/** A row to press, most often one that leads to where its content is chosen. */
+/** A pressable row. Most of them open the page where their value is selected. */
 export function LinkRow(props: Props) {
   const { label, isMandatory, icon, text, isEmpty = false, isWhole = false, onPress } = props;
   const { isSummary = false, sign = 'navigation/more_right' } = props;
@@ -35,7 +35,7 @@ export function LinkRow(props: Props) {
         {label !== undefined && <Label text={label} isMandatory={isMandatory} />}
         {icon && <Icon name={icon} size={20} color={color.gray600} style={styles.icon} />}
         <Text
-          numberOfLines={isWhole || isSummary ? 0 : 1} // 0: as many as it needs
+          numberOfLines={isWhole || isSummary ? 0 : 1} // 0: no limit
           style={[
             table.plainText,
             styles.text,

@@ -10,7 +10,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** One of several answers, of which one counts. */
+/** A row with a radio button: only one of several options can be selected. */
 export const RadioRow = ({ text, isChecked, onPress }: Props) => (
   <Touchable role="radio" aria-checked={isChecked} onPress={onPress}>
     <View style={table.rowContainer}>

@@ -6,18 +6,18 @@ import { Text } from '../Text';
 interface Props {
   title?: string;
   isMandatory?: boolean;
-  /** In place of the title, what the whole page asks. */
+  /** The question of the whole page, instead of a title. */
   question?: string;
-  /** Its rows. */
+  /** The rows. */
   children: ReactNode;
 }
 
-/** Rows that belong together, under what they are about. */
+/** A group of rows with a title. */
 export const Section = ({ title = '', isMandatory, question, children }: Props) => (
   <View>
     <Text
       role="heading"
-      aria-hidden={(question ?? title) === ''} // only room, at which screen readers would stop
+      aria-hidden={(question ?? title) === ''} // only spacing, at which screen readers would stop
       style={question ? table.sectionGuidingText : table.sectionTitleText}
     >
       {question ?? title}
@@ -27,7 +27,7 @@ export const Section = ({ title = '', isMandatory, question, children }: Props) 
   </View>
 );
 
-/** Rows that need no title, as above a map. */
+/** A group of rows without a title, such as those above a map. */
 export const Rows = ({ children }: { children: ReactNode }) => (
   <View style={[table.sectionBlock, styles.block]}>
     <View style={styles.rows}>{children}</View>
@@ -36,6 +36,6 @@ export const Rows = ({ children }: { children: ReactNode }) => (
 
 const styles = StyleSheet.create({
   block: { overflow: 'hidden' },
-  // Each row ends in a line. That of the last one would double the block's own.
+  // Each row has a bottom border. That of the last row would double the border of the block.
   rows: { marginBottom: -1 },
 });

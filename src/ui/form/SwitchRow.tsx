@@ -7,12 +7,12 @@ import { color, size } from '../theme';
 interface Props {
   text: string;
   isOn: boolean;
-  /** False while nobody knows yet how it stands. */
+  /** False until the current value is known. */
   enabled?: boolean;
   onChange: (isOn: boolean) => void;
 }
 
-/** Turns something on or off, which counts at once. */
+/** A row with a switch, whose change takes effect immediately. */
 export const SwitchRow = ({ text, isOn, enabled = true, onChange }: Props) => (
   <View style={[table.rowContainer, styles.row]}>
     <Text aria-hidden style={[table.plainText, styles.text, !enabled && styles.unknown]}>

@@ -6,7 +6,7 @@ import { color, typography } from '../theme';
 
 type Props = Omit<TextInputProps, 'style'> & { ref?: Ref<TextInput> };
 
-/** Room for a few sentences of one's own; the content of a section. */
+/** A text area for a few sentences. It is the content of a section. */
 export const TextBlock = (input: Props) => (
   <View style={table.rowContainer}>
     <TextInput
