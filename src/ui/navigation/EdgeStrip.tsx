@@ -3,7 +3,7 @@ import { Strip } from '../lists/Strip';
 import type { StripProps } from '../lists/Strip';
 import { useBackSwipeHold } from './useBackSwipeHold';
 
-/** A strip on a page that an iPhone's back swipe could take away: a finger on the strip scrolls it. */
+/** A `Strip` for pages with a back swipe: touches on the strip scroll it and do not move the page. */
 export function EdgeStrip(props: Omit<StripProps, 'renderScroll'>) {
   const scrolling = useBackSwipeHold();
   return (

@@ -19,18 +19,18 @@ type Props = {
   isTitleDropDown?: boolean | undefined;
   onPressTitle?: Press;
 
-  // The left button: the first of these that is there.
+  // The left button: the first of these that is set.
   onPressBack?: Press;
   onPressClose?: Press;
   onPressCancel?: Press;
 
-  // The right button: the first of these that is there.
+  // The right button: the first of these that is set.
   onPressMore?: Press;
   onPressShare?: Press;
   onPressSubmit?: Press;
   onPressSubmitText?: Press;
 
-  /** In place of these, one that only its page knows. */
+  /** A custom element instead of the right button. */
   rightButton?: ReactNode;
 
   submitText?: string | undefined;
@@ -38,7 +38,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The bar at the top of a page, its title in the middle between a left and a right button. */
+/** The bar at the top of a page: a centred title between a left and a right button. */
 export function NavigationHeader(props: Props) {
   const { title = '', isTitleDropDown, onPressTitle, style } = props;
   const [leftWidth, setLeftWidth] = useState(24);
@@ -46,14 +46,14 @@ export function NavigationHeader(props: Props) {
 
   return (
     <View style={[navigation.outerContainer, style, styles.bar]}>
-      <View onLayout={tellWidth(setLeftWidth)}>{leftButton(props)}</View>
-      {/* The narrower side is filled up, or the title would stand off the middle. */}
+      <View onLayout={measureWidth(setLeftWidth)}>{leftButton(props)}</View>
+      {/* A spacer on the narrower side keeps the title centred. */}
       {rightWidth > leftWidth && <View style={{ width: rightWidth - leftWidth }} />}
       <Touchable
         style={[navigation.title, styles.titleArea]}
         pressedStyle={null}
         hitSlop={{ top: 8, bottom: 8 }}
-        // A plain title is read as a heading, not as a button that does nothing.
+        // Without `onPressTitle`, screen readers read a heading instead of a button that does nothing.
         {...(!onPressTitle && { role: 'none', accessible: false, disabled: true })}
         onPress={() => onPressTitle?.()}
       >
@@ -70,13 +70,13 @@ export function NavigationHeader(props: Props) {
         )}
       </Touchable>
       {leftWidth > rightWidth && <View style={{ width: leftWidth - rightWidth }} />}
-      <View onLayout={tellWidth(setRightWidth)}>{props.rightButton ?? rightButton(props)}</View>
+      <View onLayout={measureWidth(setRightWidth)}>{props.rightButton ?? rightButton(props)}</View>
     </View>
   );
 }
 
-function tellWidth(tell: (width: number) => void) {
-  return (event: LayoutChangeEvent) => tell(event.nativeEvent.layout.width);
+function measureWidth(setWidth: (width: number) => void) {
+  return (event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width);
 }
 
 function leftButton({ onPressBack, onPressClose, onPressCancel }: Props) {
@@ -87,7 +87,7 @@ function leftButton({ onPressBack, onPressClose, onPressCancel }: Props) {
     const text = headerText('취소', { color: color.gray700 });
     return headerButton(navigation.leftTextButton, onPressCancel, text);
   }
-  return noButton(style);
+  return buttonPlaceholder(style);
 }
 
 function rightButton(props: Props) {
@@ -117,7 +117,7 @@ function rightButton(props: Props) {
       </View>
     );
   }
-  return noButton(style);
+  return buttonPlaceholder(style);
 }
 
 function iconButton(style: ViewStyle, name: IconName, label: string, onPress: () => void) {
@@ -147,7 +147,7 @@ function headerText(text: string, style: StyleProp<object>) {
   );
 }
 
-function noButton(style: ViewStyle) {
+function buttonPlaceholder(style: ViewStyle) {
   return (
     <View style={style}>
       <View style={styles.blank} />

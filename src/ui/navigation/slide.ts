@@ -5,38 +5,38 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 const TRANSITION = { duration: 320, easing: Easing.out(Easing.cubic) };
 
-/** Takes a page to its place, or off the screen. */
-export function slide(away: SharedValue<number>, to: number, ended: () => void): void {
-  away.set(
+/** Animates a page into its place (0) or off the screen (1). */
+export function slide(offscreen: SharedValue<number>, to: number, onEnd: () => void): void {
+  offscreen.set(
     withTiming(to, TRANSITION, () => {
       'worklet';
-      scheduleOnRN(ended);
+      scheduleOnRN(onEnd);
     }),
   );
 }
 
-/** Sends a page off as soon as the finger lets go. `slide` has to wait for the app, which may be busy. */
-export function letGo(away: SharedValue<number>, to: number): void {
+/** Finishes a back swipe without waiting for the JS thread, which may be busy. `slide` has to wait for it. */
+export function slideOnUiThread(offscreen: SharedValue<number>, to: number): void {
   'worklet';
-  away.set(withTiming(to, TRANSITION));
+  offscreen.set(withTiming(to, TRANSITION));
 }
 
 /**
- * Runs the function when a new page can slide in. It is built and laid out in the next frame. Sliding
- * from the frame after it keeps a heavy page from jumping across half the screen.
+ * Calls back when a new page can slide in. The page is rendered and laid out in the next
+ * frame. Starting one frame later keeps a heavy page from jumping across half the screen.
  */
-export function onceBuilt(run: () => void): void {
-  requestAnimationFrame(() => requestAnimationFrame(run));
+export function afterFirstLayout(callback: () => void): void {
+  requestAnimationFrame(() => requestAnimationFrame(callback));
 }
 
-/** What else a page's style needs while pages slide. */
+/** Additional styles of a page during transitions. Only browsers need any. */
 export function slidingStyle(_isSliding: boolean, _isHidden: boolean): object {
   'worklet';
   return {};
 }
 
-/** Holds what slides: nothing shows beside its place. */
+/** For the container of sliding views: clips what is outside of it. */
 export const clipPages: ViewStyle = { overflow: 'hidden' };
 
-/** What another tab covers. */
+/** Hides a view that another tab covers. */
 export const covered: ViewStyle = { opacity: 0 };

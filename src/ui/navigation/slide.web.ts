@@ -2,36 +2,37 @@ import type { ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { isMotionReduced } from '../../platform/motion';
 
-// A browser slides pages by itself, however busy the app is with drawing them.
+// CSS transitions stay smooth in a browser, however busy the app is with rendering.
 
 const duration = isMotionReduced() ? 0 : 320;
 const easing = 'cubic-bezier(0.33, 1, 0.68, 1)';
 
-export function slide(away: SharedValue<number>, to: number, ended: () => void): void {
-  away.set(to);
-  setTimeout(ended, duration);
+export function slide(offscreen: SharedValue<number>, to: number, onEnd: () => void): void {
+  offscreen.set(to);
+  setTimeout(onEnd, duration);
 }
 
-export function letGo(_away: SharedValue<number>, _to: number): void {}
+export function slideOnUiThread(_offscreen: SharedValue<number>, _to: number): void {}
 
-export function onceBuilt(run: () => void): void {
+export function afterFirstLayout(callback: () => void): void {
   requestAnimationFrame(() => {
-    document.body.getBoundingClientRect(); // lays the page out where it slides in from
-    run();
+    document.body.getBoundingClientRect(); // forces a layout at the position where the transition starts
+    callback();
   });
 }
 
 export function slidingStyle(isSliding: boolean, isHidden: boolean): object {
-  // What only has no opacity costs the browser as much as what shows. Here it keeps its place, too.
+  // With `opacity: 0` alone, a page costs the browser as much as a visible one. With
+  // `content-visibility` it does not, and it keeps its place.
   if (!isSliding) return { transition: 'none', contentVisibility: isHidden ? 'hidden' : 'visible' };
-  const covered = isHidden ? duration : 0; // it shows until the other one lies over it
+  const hideDelay = isHidden ? duration : 0; // visible until the other page covers it
   return {
-    transition: `transform ${duration}ms ${easing}, opacity 0s ${covered}ms`,
+    transition: `transform ${duration}ms ${easing}, opacity 0s ${hideDelay}ms`,
     contentVisibility: 'visible',
   };
 }
 
-/** To show a button of a page that slides in, a browser would scroll what only hides its overflow. */
+/** With `overflow: hidden` a browser would still scroll the container to reveal a button of an incoming page. */
 export const clipPages = { overflow: 'clip' } as unknown as ViewStyle;
 
 export const covered = { opacity: 0, contentVisibility: 'hidden' } as ViewStyle;

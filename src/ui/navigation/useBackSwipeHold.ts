@@ -5,21 +5,24 @@ import { os } from '../../platform/os';
 import type { GestureHandle } from './Navigator';
 
 interface Options {
-  /** False where no back swipe could come. */
+  /** False while no back swipe is possible. */
   isHeld?: boolean;
-  /** The view moves by itself, and not by the browser's scrolling, which ends every other gesture. */
+  /**
+   * The view handles its movement itself. It does not use the browser's scrolling, which
+   * cancels every other gesture.
+   */
   movesItself?: boolean;
 }
 
 /**
- * Keeps an iPhone's back swipe from taking a finger that moves a native view, such as a strip or a map. The gesture
- * goes around that view.
+ * Returns a gesture for a native view that scrolls or pans, such as a strip or a map. In a
+ * `GestureDetector` around that view, it keeps the iOS back swipe from taking over the touch.
  */
 export function useBackSwipeHold({ isHeld = true, movesItself = false }: Options = {}) {
   const [handle] = useState<GestureHandle>(() => ({ current: undefined }));
   const [gesture] = useState(() =>
     Gesture.Native()
-      .enabled(os === 'ios') // on Android a strip would stop as soon as the finger leaves it
+      .enabled(os === 'ios') // on Android a strip would stop scrolling as soon as the finger leaves it
       .disallowInterruption(movesItself)
       .withRef(handle),
   );

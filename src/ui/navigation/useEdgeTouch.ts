@@ -1,2 +1,2 @@
-/** A finger that goes sideways from the left edge belongs to the back swipe. So it is on phones. */
-export function useEdgeTouch(_isSwiped: boolean, _edgeWidth: number): void {}
+/** Reserves horizontal touches from the left edge for the back swipe. Phones need no code for this. */
+export function useEdgeTouch(_isEnabled: boolean, _edgeWidth: number): void {}

@@ -1,24 +1,24 @@
 import { useEffect } from 'react';
 
-/** Whether the browser can scroll something back under the finger: that comes first. */
-function scrollsBack({ target }: Touch): boolean {
-  for (let at = target as Element | null; at; at = at.parentElement) {
-    if (at.scrollLeft > 0) return true;
+/** Whether an element under the finger is scrolled to the right. Scrolling it back takes precedence. */
+function canScrollBack({ target }: Touch): boolean {
+  for (let element = target as Element | null; element; element = element.parentElement) {
+    if (element.scrollLeft > 0) return true;
   }
   return false;
 }
 
 /**
- * A finger that goes sideways from the left edge belongs to the back swipe. Over a list a browser would
- * begin to scroll, though there is nothing to see sideways, and take the finger away for good.
+ * Reserves horizontal touches from the left edge for the back swipe. Over a list the browser would
+ * otherwise start to scroll, even with nothing to scroll horizontally, and cancel the gesture for good.
  */
-export function useEdgeTouch(isSwiped: boolean, edgeWidth: number): void {
+export function useEdgeTouch(isEnabled: boolean, edgeWidth: number): void {
   useEffect(() => {
-    if (!isSwiped) return undefined;
+    if (!isEnabled) return undefined;
     let start: Touch | undefined;
     const touchStarted = ({ touches }: TouchEvent) => {
       const touch = touches[0]!;
-      start = touch.clientX <= edgeWidth && !scrollsBack(touch) ? touch : undefined;
+      start = touch.clientX <= edgeWidth && !canScrollBack(touch) ? touch : undefined;
     };
     const touchMoved = (event: TouchEvent) => {
       const { clientX, clientY } = event.touches[0]!;
@@ -30,5 +30,5 @@ export function useEdgeTouch(isSwiped: boolean, edgeWidth: number): void {
     window.addEventListener('touchstart', touchStarted, { signal, passive: true });
     window.addEventListener('touchmove', touchMoved, { signal, passive: false });
     return () => listeners.abort();
-  }, [isSwiped, edgeWidth]);
+  }, [isEnabled, edgeWidth]);
 }

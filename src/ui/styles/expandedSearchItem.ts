@@ -6,7 +6,7 @@ import { color, size, typography } from '../theme';
 const photoWidth = 0.24 * screen.width;
 const photoHeight = 0.32 * screen.width;
 
-/** A place of the home list and of the cards over the map, with its strip of photos. */
+/** A place in the home list and on the cards over the map, with its strip of photos. */
 export const expandedSearchItem = StyleSheet.create({
   outerContainer: {
     alignItems: 'center',
