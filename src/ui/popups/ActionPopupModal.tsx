@@ -15,13 +15,13 @@ type Props = {
   close: () => void;
 };
 
-/** Android's sheet of actions. Only a chosen option calls back. */
+/** Android's action sheet. `callback` is only called for a selected option, not when the sheet is cancelled. */
 export function ActionPopupModal({ options, title, callback, close }: Props) {
-  const answer = useAnswerOnce(close);
+  const finish = useAnswerOnce(close);
   const isLong = options.length > 7;
   return (
-    <BottomSheet close={answer} style={styles.sheet}>
-      {/* Seven options, too, can be higher than the sheet when the texts are large. */}
+    <BottomSheet close={finish} style={styles.sheet}>
+      {/* With large text, even seven options can be taller than the sheet. */}
       <ScrollView style={isLong && styles.long} alwaysBounceVertical={false}>
         {title ? (
           <View style={[styles.row, styles.line]}>
@@ -30,18 +30,18 @@ export function ActionPopupModal({ options, title, callback, close }: Props) {
         ) : null}
         {options.map((option, index) => (
           <Touchable
-            // Two options may read alike.
+            // Two options may have the same text.
             key={`${index} ${option}`}
             style={[styles.row, !isLong && styles.line]}
             pressedStyle={styles.pressed}
-            onPress={() => answer(() => callback(index))}
+            onPress={() => finish(() => callback(index))}
           >
             <Text style={styles.option}>{option}</Text>
           </Touchable>
         ))}
       </ScrollView>
       <View style={styles.gap} />
-      <Touchable style={styles.row} pressedStyle={styles.pressed} onPress={() => answer()}>
+      <Touchable style={styles.row} pressedStyle={styles.pressed} onPress={() => finish()}>
         <Text style={styles.cancel}>취소</Text>
       </Touchable>
     </BottomSheet>

@@ -13,7 +13,7 @@ import { Touchable } from '../Touchable';
 import { PopupFade } from './PopupFade';
 
 type Props = {
-  /** Answers a tap beside the sheet; without it the sheet stays. */
+  /** Called on a tap outside the sheet. Without it the sheet stays open. */
   close?: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -22,49 +22,49 @@ type Props = {
 const timing = { duration: 200, easing: easeOutCubic };
 
 /**
- * A sheet at the foot of the window, over a page that dims. It rises from below the window, sinks again when
- * its layer fades away, and stays above the keyboard.
+ * A sheet that slides up from the bottom of the window and stays above the keyboard. The
+ * page behind it is dimmed. The sheet slides down again while its popup layer fades out.
  */
 export function BottomSheet({ close, style, children }: Props) {
   const fade = use(PopupFade);
-  const sheet = useAccessibilityFocus();
-  const risen = useSharedValue(0);
+  const focusRef = useAccessibilityFocus();
+  const progress = useSharedValue(0);
   const height = useSharedValue(screen.height);
-  const keyboard = useSharedValue(0);
+  const keyboardInset = useSharedValue(0);
   useLayoutEffect(() => {
     fade?.isSheet.set(true);
     return () => fade?.isSheet.set(false);
   }, [fade]);
   useEffect(() => {
-    risen.set(withTiming(1, timing));
-    return onKeyboardInsetChange(covered => {
-      keyboard.set(withTiming(Math.max(0, covered - screen.bottomBarHeight), timing));
+    progress.set(withTiming(1, timing));
+    return onKeyboardInsetChange(inset => {
+      keyboardInset.set(withTiming(Math.max(0, inset - screen.bottomBarHeight), timing));
     });
-  }, [risen, keyboard]);
-  const layerShown = fade?.shown ?? risen;
-  const dimming = useAnimatedStyle(() => ({ opacity: layerShown.get() }));
-  const rising = useAnimatedStyle(() => {
-    const below = 1 - Math.min(risen.get(), layerShown.get());
-    return { transform: [{ translateY: below * height.get() - keyboard.get() }] };
+  }, [progress, keyboardInset]);
+  const layerOpacity = fade?.shown ?? progress;
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: layerOpacity.get() }));
+  const sheetStyle = useAnimatedStyle(() => {
+    const hiddenShare = 1 - Math.min(progress.get(), layerOpacity.get());
+    return { transform: [{ translateY: hiddenShare * height.get() - keyboardInset.get() }] };
   });
 
   return (
     <View role="dialog" aria-modal style={styles.window}>
-      <Animated.View style={[StyleSheet.absoluteFill, dimming]}>
+      <Animated.View style={[StyleSheet.absoluteFill, backdropStyle]}>
         {close ? (
           <Touchable
             aria-label="닫기"
             style={modal.backgroundOverlay}
             pressedStyle={null}
-            onPress={() => close()} // the press would count as an answer
+            onPress={() => close()} // without the event, which could be taken for a callback
           />
         ) : (
           <View style={modal.backgroundOverlay} />
         )}
       </Animated.View>
       <Animated.View
-        ref={sheet}
-        style={[modal.background, style, rising]}
+        ref={focusRef}
+        style={[modal.background, style, sheetStyle]}
         onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
       >
         {children}
@@ -75,21 +75,21 @@ export function BottomSheet({ close, style, children }: Props) {
 }
 
 /**
- * A popup answers once: what is pressed while it fades away counts no more. The answer comes before
- * the end, so a popup that it opens takes the place of this one.
+ * Returns a function that runs a callback and closes the popup. It works only once, so presses are ignored
+ * while the popup fades out. The callback runs before `close`, so that a popup opened by it replaces this one.
  */
 export function useAnswerOnce(close: () => void) {
-  const answered = useRef(false);
-  return (answer?: () => void) => {
-    if (answered.current) return;
-    answered.current = true;
-    answer?.();
+  const isFinished = useRef(false);
+  return (callback?: () => void) => {
+    if (isFinished.current) return;
+    isFinished.current = true;
+    callback?.();
     close();
   };
 }
 
 const styles = StyleSheet.create({
-  /** Android's navigation bar lies below it, and would let the sunken sheet show through. */
+  /** Clipped, because the closed sheet would show through Android's navigation bar below. */
   window: { ...StyleSheet.absoluteFill, ...clipPages },
   homeIndicator: { height: screen.bottomBarHeight },
 });

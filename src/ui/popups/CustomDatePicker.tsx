@@ -7,7 +7,7 @@ import { CustomPicker } from './CustomPicker';
 import type { PickerHandle } from './CustomPicker';
 
 export type DatePickerHandle = {
-  /** Stops the wheels, and tells the date that they show. */
+  /** Stops the wheels and returns the date that they show. */
   stop: () => CalendarDate;
 };
 
@@ -18,16 +18,16 @@ type Props = {
   ref?: Ref<DatePickerHandle>;
 };
 
-/** Three wheels for a date; they turn on to the nearest one that exists and is allowed. */
+/** Three wheels for a date. They move on to the nearest date that exists and is within the limits. */
 export function CustomDatePicker({ date, minimumDate, maximumDate, ref }: Props) {
-  const current = useRef(date);
+  const shownDate = useRef(date);
   const year = useRef<PickerHandle<number>>(null);
   const month = useRef<PickerHandle<number>>(null);
   const day = useRef<PickerHandle<number>>(null);
 
-  function change(part: Partial<CalendarDate>) {
-    const next = nearestDate({ ...current.current, ...part }, minimumDate, maximumDate);
-    current.current = next;
+  function update(changes: Partial<CalendarDate>) {
+    const next = nearestDate({ ...shownDate.current, ...changes }, minimumDate, maximumDate);
+    shownDate.current = next;
     year.current?.setValue(next.year);
     month.current?.setValue(next.month);
     day.current?.setValue(next.day);
@@ -35,9 +35,9 @@ export function CustomDatePicker({ date, minimumDate, maximumDate, ref }: Props)
 
   useImperativeHandle(ref, () => ({
     stop() {
-      // A wheel that stops reports its row, which can turn the others.
+      // A wheel that stops reports its value, which can move the other wheels.
       for (const wheel of [year, month, day]) wheel.current?.stop();
-      return current.current;
+      return shownDate.current;
     },
   }));
 
@@ -48,21 +48,21 @@ export function CustomDatePicker({ date, minimumDate, maximumDate, ref }: Props)
         label="연도"
         options={numbers(minimumDate.year, maximumDate.year, '년')}
         selectedValue={date.year}
-        onValueChange={value => change({ year: value })}
+        onValueChange={value => update({ year: value })}
       />
       <CustomPicker
         ref={month}
         label="월"
         options={numbers(1, 12, '월')}
         selectedValue={date.month}
-        onValueChange={value => change({ month: value })}
+        onValueChange={value => update({ month: value })}
       />
       <CustomPicker
         ref={day}
         label="일"
         options={numbers(1, 31, '일')}
         selectedValue={date.day}
-        onValueChange={value => change({ day: value })}
+        onValueChange={value => update({ day: value })}
       />
     </View>
   );

@@ -12,107 +12,110 @@ export type PickerValue = string | number;
 export type PickerOption<Value> = { value: Value; label: string };
 
 export type PickerHandle<Value> = {
-  /** Turns the wheel there, without telling `onValueChange`. */
+  /** Scrolls to the value without calling `onValueChange`. */
   setValue: (value: Value) => void;
-  /** Stops a wheel that still turns, and tells what it shows; undefined without options. */
+  /** Stops a moving wheel and returns its value, or undefined if there are no options. */
   stop: () => Value | undefined;
 };
 
 type Props<Value> = {
   options: PickerOption<Value>[];
-  /** Shown first; the wheel keeps its own value from then on. */
+  /** The initial value. From then on the wheel keeps its own. */
   selectedValue?: Value | undefined;
-  /** Told the row on which the wheel has come to rest. */
+  /** Called with the value at which the wheel has stopped. */
   onValueChange?: (value: Value) => void;
-  /** What the wheel chooses, for screen readers. */
+  /** What the wheel selects, for screen readers. */
   label?: string | undefined;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<PickerHandle<Value>>;
 };
 
-const ROW = 40;
-/** The room above the first row, which then stands in the middle. */
+const ROW_HEIGHT = 40;
+/** The space above the first row, so that it can be in the middle. */
 const MARGIN = 80;
-/** So long after its last movement a wheel is at rest. */
-const QUIET = 100;
+/** A wheel has stopped if it has not moved for this time (milliseconds). */
+const SETTLE_DELAY = 100;
 
-/** A wheel of values, as Android draws none of its own. */
+/** A wheel of options, because Android has no native one. */
 export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
   const { options, selectedValue, onValueChange, label, style, ref } = props;
   const scroll = useRef<ScrollView>(null);
-  const [shown, setShown] = useState(() =>
+  const [shownRow, setShownRow] = useState(() =>
     Math.max(
       0,
       options.findIndex(option => option.value === selectedValue),
     ),
   );
-  const row = useRef(shown);
-  const at = useRef(shown * ROW);
-  const held = useRef(false);
-  /** Who has been turning the wheel since it last rested. */
-  const turnedBy = useRef<'user' | 'app'>(undefined);
-  const quiet = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(quiet.current), []);
+  const row = useRef(shownRow);
+  const offset = useRef(shownRow * ROW_HEIGHT);
+  const isTouched = useRef(false);
+  /** What has moved the wheel since it last stopped. */
+  const movedBy = useRef<'user' | 'app'>(undefined);
+  const settleTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(settleTimer.current), []);
 
-  function turnTo(next: number, animated: boolean) {
+  function scrollToRow(next: number, animated: boolean) {
     row.current = next;
-    setShown(next);
-    turnedBy.current = 'app';
-    scroll.current?.scrollTo({ y: next * ROW, animated });
-    settleWhenQuiet();
+    setShownRow(next);
+    movedBy.current = 'app';
+    scroll.current?.scrollTo({ y: next * ROW_HEIGHT, animated });
+    scheduleSettle();
   }
 
   function settle(animated: boolean) {
-    clearTimeout(quiet.current);
-    const byUser = turnedBy.current === 'user';
-    turnedBy.current = undefined;
-    const nearest = Math.min(Math.max(Math.round(at.current / ROW), 0), options.length - 1);
+    clearTimeout(settleTimer.current);
+    const isByUser = movedBy.current === 'user';
+    movedBy.current = undefined;
+    const nearest = Math.min(
+      Math.max(Math.round(offset.current / ROW_HEIGHT), 0),
+      options.length - 1,
+    );
     const option = options[nearest];
-    if (!byUser || !option) return;
-    turnTo(nearest, animated);
+    if (!isByUser || !option) return;
+    scrollToRow(nearest, animated);
     onValueChange?.(option.value);
   }
 
-  function settleWhenQuiet() {
-    clearTimeout(quiet.current);
-    if (!held.current) quiet.current = setTimeout(() => settle(true), QUIET);
+  function scheduleSettle() {
+    clearTimeout(settleTimer.current);
+    if (!isTouched.current) settleTimer.current = setTimeout(() => settle(true), SETTLE_DELAY);
   }
 
-  function touched() {
-    held.current = true;
-    turnedBy.current = 'user';
-    clearTimeout(quiet.current);
+  function dragStarted() {
+    isTouched.current = true;
+    movedBy.current = 'user';
+    clearTimeout(settleTimer.current);
   }
 
-  function released(velocity?: number) {
-    held.current = false;
+  function dragEnded(velocity?: number) {
+    isTouched.current = false;
     if (velocity !== undefined && Math.abs(velocity) < 0.5) settle(true);
-    else settleWhenQuiet();
+    else scheduleSettle();
   }
 
   function scrolled(y: number) {
-    at.current = y;
-    // A mouse turns it without a touch.
-    turnedBy.current ??= 'user';
-    settleWhenQuiet();
+    offset.current = y;
+    // A mouse wheel scrolls without a touch.
+    movedBy.current ??= 'user';
+    scheduleSettle();
   }
 
   useImperativeHandle(ref, () => ({
     setValue(value) {
       const next = options.findIndex(option => option.value === value);
-      if (next >= 0 && next !== row.current) turnTo(next, true);
+      if (next >= 0 && next !== row.current) scrollToRow(next, true);
     },
     stop() {
-      held.current = false;
+      isTouched.current = false;
       settle(false);
       return options[row.current]?.value;
     },
   }));
 
-  function choose(next: number) {
+  function selectRow(next: number) {
     const option = options[next];
     if (!option) return;
-    turnTo(next, true);
+    scrollToRow(next, true);
     onValueChange?.(option.value);
   }
 
@@ -121,35 +124,35 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
       accessible
       role="slider"
       aria-label={label}
-      aria-valuetext={options[shown]?.label}
+      aria-valuetext={options[shownRow]?.label}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={event =>
-        choose(row.current + (event.nativeEvent.actionName === 'increment' ? 1 : -1))
+        selectRow(row.current + (event.nativeEvent.actionName === 'increment' ? 1 : -1))
       }
       style={[styles.wheel, style]}
     >
       <View style={styles.band} />
       <ScrollEventPolyfill
         style={StyleSheet.absoluteFill}
-        offset={() => at.current}
-        onDragStart={touched}
-        onDragEnd={() => released()}
+        offset={() => offset.current}
+        onDragStart={dragStarted}
+        onDragEnd={() => dragEnded()}
       >
         <ScrollView
           ref={scroll}
-          // TalkBack would go on from row to row, and turn the wheel to its end on the way to "완료".
+          // Otherwise TalkBack would step through all rows on the way to "완료", and scroll the wheel to its end.
           importantForAccessibility="no-hide-descendants"
           showsVerticalScrollIndicator={false}
           nestedScrollEnabled
           overScrollMode="never"
-          // Android takes `snapToInterval` in whole pixels: many rows on, that adds up to a third of a row.
-          snapToOffsets={options.map((_, index) => index * ROW)}
+          // Android rounds `snapToInterval` to whole pixels. After many rows the error adds up to a third of a row.
+          snapToOffsets={options.map((_, index) => index * ROW_HEIGHT)}
           scrollEventThrottle={16}
           contentContainerStyle={styles.rows}
-          onContentSizeChange={() => turnTo(row.current, false)}
+          onContentSizeChange={() => scrollToRow(row.current, false)}
           onScroll={event => scrolled(event.nativeEvent.contentOffset.y)}
-          onScrollBeginDrag={touched}
-          onScrollEndDrag={event => released(event.nativeEvent.velocity?.y)}
+          onScrollBeginDrag={dragStarted}
+          onScrollEndDrag={event => dragEnded(event.nativeEvent.velocity?.y)}
         >
           {options.map((option, index) => (
             <Touchable
@@ -158,7 +161,7 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
               accessible={false}
               tabIndex={-1}
               style={styles.row}
-              onPress={() => choose(index)}
+              onPress={() => selectRow(index)}
             >
               <Text style={typography.body} numberOfLines={1} maxFontSizeMultiplier={1.6}>
                 {option.label}
@@ -174,22 +177,22 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
   );
 }
 
-/** The rows above and below the middle one grow paler. */
+/** Fades the rows above and below the middle one. */
 const overlays = [
   { top: 0, opacity: 0.893 },
-  { top: ROW, opacity: 0.714 },
-  { top: MARGIN + ROW, opacity: 0.714 },
-  { top: MARGIN + 2 * ROW, opacity: 0.893 },
+  { top: ROW_HEIGHT, opacity: 0.714 },
+  { top: MARGIN + ROW_HEIGHT, opacity: 0.714 },
+  { top: MARGIN + 2 * ROW_HEIGHT, opacity: 0.893 },
 ];
 
 const styles = StyleSheet.create({
-  wheel: { flexGrow: 1, height: 2 * MARGIN + ROW, backgroundColor: color.background },
+  wheel: { flexGrow: 1, height: 2 * MARGIN + ROW_HEIGHT, backgroundColor: color.background },
   band: {
     position: 'absolute',
     top: MARGIN,
     right: 0,
     left: 0,
-    height: ROW,
+    height: ROW_HEIGHT,
     borderRadius: size.cardBorderRadius,
     backgroundColor: color.gray200,
   },
@@ -198,9 +201,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
     left: 0,
-    height: ROW,
+    height: ROW_HEIGHT,
     backgroundColor: color.background,
     pointerEvents: 'none',
   },
-  row: { alignItems: 'center', justifyContent: 'center', height: ROW },
+  row: { alignItems: 'center', justifyContent: 'center', height: ROW_HEIGHT },
 });

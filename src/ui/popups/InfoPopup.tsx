@@ -14,46 +14,46 @@ import { useAnswerOnce } from './BottomSheet';
 type Props = {
   title: string;
   description: string;
-  /** Told when the user taps beside the card. */
+  /** Called on a tap outside the card. */
   cancel?: (() => void) | undefined;
   close: () => void;
 };
 
 const timing = { duration: 200, easing: easeOutCubic };
 
-/** A short explanation in the middle of the window. A tap beside it ends it. */
+/** A short explanation in the middle of the window. A tap outside the card closes it. */
 export function InfoPopup(props: Props) {
   return <Card {...props} isLong={false} />;
 }
 
-/** The same for long texts. */
+/** Like `InfoPopup`, but for long texts. */
 export function InfoLongPopup(props: Props) {
   return <Card {...props} isLong />;
 }
 
 function Card({ title, description, cancel, close, isLong }: Props & { isLong: boolean }) {
-  const card = useAccessibilityFocus();
-  const visible = useSharedValue(0);
+  const focusRef = useAccessibilityFocus();
+  const opacity = useSharedValue(0);
   useEffect(() => {
-    visible.set(withTiming(1, timing));
-  }, [visible]);
-  const fading = useAnimatedStyle(() => ({ opacity: visible.get() }));
+    opacity.set(withTiming(1, timing));
+  }, [opacity]);
+  const fadeStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }));
 
-  const leave = useAnswerOnce(() => {
-    visible.set(withTiming(0, timing, () => scheduleOnRN(close)));
+  const closeOnce = useAnswerOnce(() => {
+    opacity.set(withTiming(0, timing, () => scheduleOnRN(close)));
   });
 
   return (
     <View role="dialog" aria-modal aria-label={title} style={styles.window}>
-      <Animated.View style={[StyleSheet.absoluteFill, fading]}>
+      <Animated.View style={[StyleSheet.absoluteFill, fadeStyle]}>
         <Touchable
           aria-label="닫기"
           style={styles.dim}
           pressedStyle={null}
-          onPress={() => leave(cancel)}
+          onPress={() => closeOnce(cancel)}
         />
       </Animated.View>
-      <Animated.View ref={card} style={[styles.card, isLong && styles.longCard, fading]}>
+      <Animated.View ref={focusRef} style={[styles.card, isLong && styles.longCard, fadeStyle]}>
         <ScrollView contentContainerStyle={[styles.content, !isLong && styles.shortContent]}>
           <Text role="heading" style={[styles.title, isLong && styles.longTitle]}>
             {title}

@@ -10,20 +10,20 @@ import { showMessageAlert } from './messageAlert';
 type Props = {
   title?: string | undefined;
   close: () => void;
-  /** Takes the choice, which counts once. */
+  /** Called when "완료" is pressed, and only once. */
   done: () => void;
-  /** Why the choice cannot count yet, if so: "완료" is pale then, and tells it. */
+  /** Why the selection is incomplete. While this is set, "완료" is greyed out and shows it as an alert. */
   missing?: string | undefined;
-  /** The fill of "완료" under a finger. */
+  /** The background colour of "완료" while pressed. */
   pressedColor?: string;
   children: ReactNode;
 };
 
-/** Wheels or the like in a sheet; "완료" takes what they show. */
+/** A sheet with wheels or similar controls. "완료" confirms the selection. */
 export function PickerSheet({ title, close, done, missing, pressedColor, children }: Props) {
-  const answer = useAnswerOnce(close);
+  const finish = useAnswerOnce(close);
   return (
-    <BottomSheet close={() => answer()}>
+    <BottomSheet close={() => finish()}>
       {title ? (
         <View style={modal.header}>
           <View style={modal.headerInnerContainer}>
@@ -40,7 +40,7 @@ export function PickerSheet({ title, close, done, missing, pressedColor, childre
           isPale={missing !== undefined}
           pressedColor={pressedColor}
           style={styles.done}
-          onPress={() => (missing === undefined ? answer(done) : showMessageAlert('', missing))}
+          onPress={() => (missing === undefined ? finish(done) : showMessageAlert('', missing))}
         />
       </View>
     </BottomSheet>
@@ -49,7 +49,7 @@ export function PickerSheet({ title, close, done, missing, pressedColor, childre
 
 const styles = StyleSheet.create({
   sheet: { paddingBottom: 0 },
-  /** The line parts it from a title. */
+  /** The top border is only needed below a title. */
   alone: { borderTopWidth: 0 },
   done: { marginTop: 8, marginBottom: size.cardVerticalPadding },
 });

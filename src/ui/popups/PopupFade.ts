@@ -2,11 +2,11 @@ import { createContext } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 
 interface Fade {
-  /** From 0 to 1, and back when the popup closes. */
+  /** The opacity of the layer: from 0 to 1, and back when the popup closes. */
   shown: SharedValue<number>;
-  /** Set by a sheet: it moves instead. Half transparent, its text would run into that of the page. */
+  /** Set by a sheet, which slides instead of fading. Half transparent, its text would mix with the page's. */
   isSheet: SharedValue<boolean>;
 }
 
-/** For a popup, how its layer fades in and out; null in the upper layer, which does not fade. */
+/** How the layer of a popup fades in and out, for the popup itself. Null in the upper layer, which does not fade. */
 export const PopupFade = createContext<Fade | null>(null);

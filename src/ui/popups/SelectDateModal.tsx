@@ -8,7 +8,7 @@ import { DateWheels } from './wheels';
 
 type Props = {
   title: string;
-  /** Shown first; without it today. */
+  /** The initial date. Defaults to today. */
   selected?: CalendarDate | null | undefined;
   minimumDate: CalendarDate;
   maximumDate: CalendarDate;
@@ -16,7 +16,7 @@ type Props = {
   close: () => void;
 };
 
-/** Chooses a date on wheels. */
+/** A sheet with wheels for selecting a date. */
 export function SelectDateModal(props: Props) {
   const { title, selected, minimumDate, maximumDate, select, close } = props;
   const [date] = useState(() => nearestDate(selected ?? today(), minimumDate, maximumDate));

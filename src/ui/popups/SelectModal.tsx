@@ -7,13 +7,13 @@ import { ValueWheel } from './wheels';
 type Props<Value> = {
   title?: string | undefined;
   options: PickerOption<Value>[];
-  /** Shown first; without it the first option. */
+  /** The initial value. Defaults to the first option. */
   selected?: Value | null | undefined;
   select: (value: Value) => void;
   close: () => void;
 };
 
-/** Chooses one of a list on a wheel. */
+/** A sheet with a wheel for selecting one option. */
 export function SelectModal<Value extends PickerValue>(props: Props<Value>) {
   const { title, options, selected, select, close } = props;
   const wheel = useRef<PickerHandle<Value>>(null);
@@ -21,7 +21,7 @@ export function SelectModal<Value extends PickerValue>(props: Props<Value>) {
     <PickerSheet
       title={title}
       close={close}
-      done={() => select((wheel.current?.stop() ?? null) as Value)} // null from an empty list only
+      done={() => select((wheel.current?.stop() ?? null) as Value)} // null only without options
       pressedColor={color.gray300}
     >
       <ValueWheel

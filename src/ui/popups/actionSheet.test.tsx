@@ -1,4 +1,4 @@
-// oxlint-disable-next-line import/no-unassigned-import -- it stands in for the phone
+// oxlint-disable-next-line import/no-unassigned-import -- it installs the mocks
 import '../../core/testing';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { nodeIndex } from '../../core/nodeIndex';
@@ -37,7 +37,7 @@ if (os === 'ios') {
     );
   });
 } else {
-  test('a sheet answers once and goes', () => {
+  test('a sheet calls back only once and closes', () => {
     const chosen = jest.fn();
     act(() => showActionSheetWithOptions({ options }, chosen));
     press('삭제');
@@ -48,7 +48,7 @@ if (os === 'ios') {
     expect(screen.queryByText('삭제')).toBeNull();
   });
 
-  test.each(['취소', '닫기'])('%s chooses nothing', name => {
+  test.each(['취소', '닫기'])('%s selects nothing', name => {
     const chosen = jest.fn();
     act(() => showActionSheetWithOptions({ options }, chosen));
     press(name);
@@ -56,7 +56,7 @@ if (os === 'ios') {
     expect(chosen).not.toHaveBeenCalled();
   });
 
-  test('what a choice opens stays', () => {
+  test('a popup that is opened by an option stays open', () => {
     act(() => showActionSheetWithOptions({ options }, explain));
     press('수정');
     act(() => jest.runAllTimers());

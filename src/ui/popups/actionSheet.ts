@@ -7,20 +7,20 @@ import { ActionPopupModal } from './ActionPopupModal';
 type Request = {
   options: string[];
   title?: string | undefined;
-  /** The option that iOS draws in red. */
+  /** The option that iOS shows in red. */
   destructiveButtonIndex?: number | undefined;
 };
 
-/** Told the chosen option. On iOS a cancel counts as one more option. */
+/** Called with the index of the selected option. On iOS also on cancel, as if that were the last option. */
 type Callback = (index: number) => void;
 
-/** Asks for one of a few actions. */
+/** Shows an action sheet. */
 export function showActionSheetWithOptions(request: Request, callback: Callback): void {
   if (os === 'ios') showOnIos(request, callback);
   else nodeIndex.modal.openModalWithComponent(ActionPopupModal, onAndroid(request, callback));
 }
 
-/** The same above another popup, such as a photo that fills the screen, which stays. */
+/** Shows an action sheet above another popup, such as a full-screen photo, which stays open. */
 export function showActionSheetWithOptions2(request: Request, callback: Callback): void {
   if (os === 'ios') showOnIos(request, callback);
   else nodeIndex.modal.openModalWithComponent2(ActionPopupModal, onAndroid(request, callback));

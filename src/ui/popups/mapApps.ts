@@ -16,7 +16,7 @@ type MappedPlace = Pick<
 
 const COPY_ADDRESS = '주소 복사';
 
-/** Offers the map and navigation apps that lead to the place. */
+/** Shows an action sheet of the map and navigation apps that can open the place. */
 export function showMapApps(place: MappedPlace | null | undefined): void {
   if (place?.countryNid === 'korea') showKoreanMapApps(place);
   else if (place) showWorldMapApps(place);
@@ -24,7 +24,7 @@ export function showMapApps(place: MappedPlace | null | undefined): void {
 
 function showKoreanMapApps(place: MappedPlace): void {
   const apps = koreanMapApps(place, os, settings);
-  offer('korean_map_apps', place, {
+  showMapAppSheet('korean_map_apps', place, {
     ...Object.fromEntries(
       apps.map(({ option, link, missingText }) => [option, () => openMap(link, missingText)]),
     ),
@@ -37,7 +37,7 @@ function showKoreanMapApps(place: MappedPlace): void {
 
 function showWorldMapApps(place: MappedPlace): void {
   const links = worldMapLinks(place);
-  offer('world_map_apps', place, {
+  showMapAppSheet('world_map_apps', place, {
     '애플 지도': () => openMap(links.apple, '애플지도 앱을 설치하세요'),
     async '구글 지도'() {
       const hasApp = await canOpenLink(links.googleApp);
@@ -47,7 +47,11 @@ function showWorldMapApps(place: MappedPlace): void {
   });
 }
 
-function offer(sheet: string, place: MappedPlace, choices: Record<string, () => Promise<void>>) {
+function showMapAppSheet(
+  sheet: string,
+  place: MappedPlace,
+  choices: Record<string, () => Promise<void>>,
+) {
   const { actions } = nodeIndex;
   const options = Object.keys(choices);
   actions.log(`action_sheet_displayed:${sheet}`, { place_eid: place.eid });

@@ -1,4 +1,4 @@
-/** What the package's `Picker` draws on an iPhone. */
+/** The native component that the package's `Picker` renders on iOS. */
 declare module '@react-native-picker/picker/js/RNCPickerNativeComponent' {
   import type { ComponentType } from 'react';
   import type { NativeSyntheticEvent, ViewProps } from 'react-native';
@@ -7,7 +7,7 @@ declare module '@react-native-picker/picker/js/RNCPickerNativeComponent' {
     items: readonly { label: string }[];
     selectedIndex: number;
     numberOfLines: number;
-    /** The wheel has come to rest. */
+    /** Called when the wheel has stopped. */
     onChange: (event: NativeSyntheticEvent<{ newIndex: number }>) => void;
   }
   const NativeWheel: ComponentType<Props>;

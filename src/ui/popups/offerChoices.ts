@@ -4,7 +4,7 @@ import { showActionSheetWithOptions } from './actionSheet';
 
 export interface Choice {
   label: string;
-  /** As usage events name it, where the label changes. */
+  /** The name of the choice in usage events, if its label varies. */
   option?: string;
   isDestructive?: boolean;
   run: () => unknown;
@@ -13,13 +13,13 @@ export interface Choice {
 interface Offer {
   title?: string | undefined;
   choices: Choice[];
-  /** How usage events name the sheet, and what else they tell. */
+  /** The name of the sheet in usage events, and their additional parameters. */
   event: string;
   eventParams?: EventParams;
 }
 
-/** Shows an action sheet, and does what is chosen there. */
-export function offerChoices({ title, choices, event, eventParams: keys }: Offer): void {
+/** Shows an action sheet and runs the selected choice. */
+export function offerChoices({ title, choices, event, eventParams }: Offer): void {
   const options = choices.map(({ label }) => label);
   const destructive = choices.findIndex(({ isDestructive }) => isDestructive);
   const destructiveButtonIndex = destructive < 0 ? undefined : destructive;
@@ -27,6 +27,6 @@ export function offerChoices({ title, choices, event, eventParams: keys }: Offer
     const choice = choices[index];
     if (!choice) return; // cancelled
     const { label, option = label, run } = choice;
-    nodeIndex.actions.do(run, `action_sheet_option_selected:${event}`, { option, ...keys });
+    nodeIndex.actions.do(run, `action_sheet_option_selected:${event}`, { option, ...eventParams });
   });
 }

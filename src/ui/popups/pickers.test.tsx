@@ -1,4 +1,4 @@
-// oxlint-disable-next-line import/no-unassigned-import -- it stands in for the phone
+// oxlint-disable-next-line import/no-unassigned-import -- it installs the mocks
 import '../../core/testing';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { CustomPicker } from './CustomPicker';
@@ -12,7 +12,7 @@ test.each([
   ['남성', '남성'],
   ['없음', '여성'],
   [null, '여성'],
-])('a wheel that starts at %s answers %s', (selected, answer) => {
+])('a wheel that starts at %s returns %s', (selected, answer) => {
   const select = jest.fn();
   const close = jest.fn();
   render(<SelectModal {...{ options, selected, select, close }} />);
@@ -22,21 +22,21 @@ test.each([
   expect(close).toHaveBeenCalledTimes(1);
 });
 
-test('VoiceOver closes a sheet, though that lies over the middle of all around it', () => {
+test('VoiceOver can close a sheet that covers the centre of the close button', () => {
   const close = jest.fn();
   render(<SelectModal {...{ options, selected: null, select: jest.fn(), close }} />);
   fireEvent(screen.getByLabelText('닫기'), 'accessibilityTap');
   expect(close).toHaveBeenCalledTimes(1);
 });
 
-test('a tap on a row of a wheel chooses it', () => {
+test('a tap on a row of a wheel selects it', () => {
   const chosen = jest.fn();
   render(<CustomPicker options={options} onValueChange={chosen} />);
   fireEvent.press(screen.getByText('남성', { includeHiddenElements: true }));
   expect(chosen).toHaveBeenCalledWith('남성');
 });
 
-test('the first date is held within the limits', () => {
+test('the initial date is moved to the nearest one within the limits', () => {
   const select = jest.fn();
   render(
     <SelectDateModal

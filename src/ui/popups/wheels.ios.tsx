@@ -7,9 +7,9 @@ import { fromDate, toDate } from '../../util/calendarDates';
 import type { CustomDatePicker } from './CustomDatePicker';
 import type { CustomPicker, PickerHandle, PickerValue } from './CustomPicker';
 
-// The iPhone's own wheels. They have no way to stop them: a turning one tells where it last rested. What they
-// tell is never drawn: the package would load the wheel anew each time, and a finger that comes down on it just
-// then ends the app.
+// The native wheels of iOS. They cannot be stopped: while a wheel is moving, `stop` returns the
+// value at which it last rested. Their values are kept in refs, because a re-render with a new
+// value would make the package reload the wheel, and a touch at that moment crashes the app.
 
 type WheelProps<Value extends PickerValue> = Omit<
   ComponentProps<typeof CustomPicker<Value>>,
@@ -18,17 +18,17 @@ type WheelProps<Value extends PickerValue> = Omit<
 
 export function ValueWheel<Value extends PickerValue>(props: WheelProps<Value>) {
   const { options, selectedValue, ref } = props;
-  const first = Math.max(
+  const initialIndex = Math.max(
     0,
     options.findIndex(option => option.value === selectedValue),
   );
-  const row = useRef(first);
+  const row = useRef(initialIndex);
   useImperativeHandle(ref, () => ({ stop: () => options[row.current]?.value }));
   return (
     <NativeWheel
       style={styles.wheel}
       items={options}
-      selectedIndex={first}
+      selectedIndex={initialIndex}
       numberOfLines={1}
       onChange={event => {
         row.current = event.nativeEvent.newIndex;
@@ -39,8 +39,8 @@ export function ValueWheel<Value extends PickerValue>(props: WheelProps<Value>) 
 
 export function DateWheels(props: ComponentProps<typeof CustomDatePicker>) {
   const { date, minimumDate, maximumDate, ref } = props;
-  const chosen = useRef(date);
-  useImperativeHandle(ref, () => ({ stop: () => chosen.current }));
+  const selectedDate = useRef(date);
+  useImperativeHandle(ref, () => ({ stop: () => selectedDate.current }));
   return (
     <DateTimePicker
       style={[styles.wheel, styles.dateWheels]}
@@ -52,7 +52,7 @@ export function DateWheels(props: ComponentProps<typeof CustomDatePicker>) {
       minimumDate={toDate(minimumDate)}
       maximumDate={toDate(maximumDate)}
       onValueChange={(_event, next) => {
-        chosen.current = fromDate(next);
+        selectedDate.current = fromDate(next);
       }}
     />
   );
@@ -60,6 +60,6 @@ export function DateWheels(props: ComponentProps<typeof CustomDatePicker>) {
 
 const styles = StyleSheet.create({
   wheel: { height: 216 },
-  /** By themselves they are narrower than the sheet, and stand at its left edge. */
+  /** By default the wheels are narrower than the sheet, and aligned to its left edge. */
   dateWheels: { alignSelf: 'center', minWidth: '100%' },
 });

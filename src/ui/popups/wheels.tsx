@@ -1,3 +1,3 @@
-// Android and the preview draw their own wheels; wheels.ios.tsx has the iPhone's.
+// Android and the browser preview use the app's own wheels. See wheels.ios.tsx for the native ones of iOS.
 export { CustomDatePicker as DateWheels } from './CustomDatePicker';
 export { CustomPicker as ValueWheel } from './CustomPicker';
