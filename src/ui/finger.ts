@@ -1,43 +1,45 @@
 import type { SharedValue } from 'react-native-reanimated';
 
-/** A finger on one axis. */
+/** The movement of a finger along one axis, for detecting flings. */
 export interface Finger {
-  /** Where it came down. */
-  from: number;
-  at: number;
+  /** Where the touch started. */
+  start: number;
+  position: number;
   time: number;
-  /** Where it was a moment earlier, at least one step. */
-  before: number;
-  beforeTime: number;
+  /** An earlier position, updated at most every `SAMPLE_INTERVAL`. */
+  previous: number;
+  previousTime: number;
 }
 
-export const noFinger: Finger = { from: 0, at: 0, time: 0, before: 0, beforeTime: 0 };
-const MOMENT = 50;
-const RESTED = 200;
+export const noFinger: Finger = { start: 0, position: 0, time: 0, previous: 0, previousTime: 0 };
+const SAMPLE_INTERVAL = 50;
+const REST_TIME = 200;
 
-export function fingerDown(finger: SharedValue<Finger>, at: number): void {
+export function fingerDown(finger: SharedValue<Finger>, position: number): void {
   'worklet';
   const time = Date.now();
-  finger.set({ from: at, at, time, before: at, beforeTime: time });
+  finger.set({ start: position, position, time, previous: position, previousTime: time });
 }
 
-export function fingerMoved(finger: SharedValue<Finger>, at: number): void {
+export function fingerMoved(finger: SharedValue<Finger>, position: number): void {
   'worklet';
   const last = finger.get();
-  if (at === last.at) return;
+  if (position === last.position) return;
   const time = Date.now();
   const step =
-    time - last.beforeTime > MOMENT ? { before: last.at, beforeTime: last.time } : undefined;
-  finger.set({ ...last, at, time, ...step });
+    time - last.previousTime > SAMPLE_INTERVAL
+      ? { previous: last.position, previousTime: last.time }
+      : undefined;
+  finger.set({ ...last, position, time, ...step });
 }
 
 /**
- * Which way a finger was thrown: -1 or 1, or 0 when it rested or had turned around. Only the direction
- * counts, however short the way. The speed that a browser reports can point the wrong way.
+ * The direction of a fling: -1 or 1, or 0 if the finger rested before the release or had turned back. The
+ * distance does not matter. The velocity is not used, because browsers may report it with the wrong sign.
  */
-export function flingDirection({ from, at, time, before }: Finger): -1 | 0 | 1 {
+export function flingDirection({ start, position, time, previous }: Finger): -1 | 0 | 1 {
   'worklet';
-  if (Date.now() - time > RESTED) return 0;
-  if (at < from) return at < before ? -1 : 0;
-  return at > before ? 1 : 0;
+  if (Date.now() - time > REST_TIME) return 0;
+  if (position < start) return position < previous ? -1 : 0;
+  return position > previous ? 1 : 0;
 }

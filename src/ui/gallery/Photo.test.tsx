@@ -2,7 +2,7 @@ import { fireEvent, render } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 import { Photo } from './Photo';
 
-test('a lost photo is asked for again, unless its row shows another one by then', () => {
+test('a photo that failed to load is loaded again, unless its row shows another one by then', () => {
   jest.useFakeTimers();
   const reload = jest.spyOn(Image.prototype, 'reloadAsync').mockResolvedValue();
   const row = render(<Photo uri="noodles.jpg" />);

@@ -3,22 +3,22 @@ import { StyleSheet, View } from 'react-native';
 import type { PhotoProps } from './PhotoProps';
 import { useRetryWithBackoff } from './useRetryWithBackoff';
 
-/** The preview's photo: the browser keeps what it has loaded. */
+/** The photo of the browser preview. The browser itself caches what it has loaded. */
 export const Photo = memo(function Photo(props: PhotoProps) {
   const { uri, style, fit = 'cover', blur, onLoad, onError } = props;
   const image = useRef<HTMLImageElement>(null);
-  const failed = useRetryWithBackoff(uri, () => {
+  const scheduleRetry = useRetryWithBackoff(uri, () => {
     if (uri && image.current?.getAttribute('src') === uri) image.current.setAttribute('src', uri);
   });
 
-  // A row that turns into another one keeps the elements of its photos, empty until the new ones come.
-  // Asking for these takes a browser as long as drawing the row, which shows first.
+  // A recycled row keeps the elements of its photos, which stay hidden until the new photos have
+  // loaded. Setting `src` takes a browser as long as rendering the row, so the row is shown first.
   useLayoutEffect(() => {
-    const drawn = image.current;
-    if (!drawn || !uri) return undefined;
-    drawn.style.visibility = 'hidden';
-    const asking = setTimeout(() => drawn.setAttribute('src', uri));
-    return () => clearTimeout(asking);
+    const element = image.current;
+    if (!element || !uri) return undefined;
+    element.style.visibility = 'hidden';
+    const timer = setTimeout(() => element.setAttribute('src', uri));
+    return () => clearTimeout(timer);
   }, [uri]);
 
   return (
@@ -36,13 +36,13 @@ export const Photo = memo(function Photo(props: PhotoProps) {
             ...(blur !== undefined && { filter: `blur(${blur}px)` }),
           }}
           onLoad={({ currentTarget }) => {
-            if (currentTarget.getAttribute('src') !== uri) return; // the former one
+            if (currentTarget.getAttribute('src') !== uri) return; // the previous photo
             currentTarget.style.visibility = '';
             onLoad?.();
           }}
           onError={({ currentTarget }) => {
             if (currentTarget.getAttribute('src') !== uri) return;
-            failed(); // no torn picture shows
+            scheduleRetry(); // the element stays hidden, so no broken image shows
             onError?.();
           }}
         />

@@ -2,12 +2,12 @@ import type { ImageStyle, StyleProp } from 'react-native';
 
 export interface PhotoProps {
   uri: string | null;
-  /** Gives the size: a photo never decides how high its row is. */
+  /** Must set the size, because a photo never determines the height of its row. */
   style?: StyleProp<ImageStyle>;
   fit?: 'cover' | 'contain';
-  /** Keeps every pixel, for photos that people zoom into. */
+  /** Keeps the full resolution, for photos with zoom. */
   full?: boolean;
-  /** Blurs the photo this far (points). */
+  /** The blur radius in points. */
   blur?: number;
   onLoad?: () => void;
   onError?: () => void;

@@ -20,9 +20,9 @@ import type { PhotosSlideHandle } from './PhotosSlideView';
 import type { OriginRectangle } from './SlidePhoto';
 
 export interface PhotoViewerHandle {
-  /** Brings the photo back into its thumbnail, then removes the viewer. */
+  /** Moves the photo back to its thumbnail, then removes the viewer. */
   close(): void;
-  /** Removes the viewer at once. */
+  /** Removes the viewer without an animation. */
   leave(): void;
 }
 
@@ -30,40 +30,40 @@ interface PhotoViewerProps {
   photos: readonly PhotoRecord[];
   initialIndex: number;
   getBaseOrigin: (index: number) => OriginRectangle;
-  /** The ground on which the thumbnails lie. */
+  /** The background colour behind the thumbnails. */
   coverColor: string;
   title?: string | undefined;
-  /** Whether "2 / 5" stands at the top. */
+  /** Shows the position at the top, such as "2 / 5". */
   showsPosition?: boolean;
-  /** What stands along the bottom, for the photo on show. */
+  /** The bar at the bottom, for the current photo. */
   renderBottomBar?: (index: number) => ReactNode;
   updateIndex?: ((index: number) => void) | undefined;
   indexWillUpdate?: ((index: number) => void) | undefined;
   onClosePressed?: (event: GestureResponderEvent) => void;
-  /** A single tap on a photo that is not magnified. */
+  /** Called on a single tap, unless the photo is zoomed in. */
   onPress?: (index: number) => void;
   /** Removes the popup. */
   close: () => void;
   ref?: Ref<PhotoViewerHandle>;
 }
 
-/** The frame of every viewer of photos over the whole screen: opening, closing and the bars. */
+/** The base of all full-screen photo viewers: opening, closing and the bars. */
 export function PhotoViewer(props: PhotoViewerProps) {
   const { photos, showsPosition = false, onPress } = props;
   const [index, setIndex] = useState(props.initialIndex);
   const [magnified, setMagnified] = useState(false);
   const openVal = useSharedValue(0);
   const slide = useRef<PhotosSlideHandle>(null);
-  const closing = useRef(false);
-  const viewer = useAccessibilityFocus();
+  const isClosing = useRef(false);
+  const focusRef = useAccessibilityFocus();
 
   function leave() {
     showStatusBar();
     props.close();
   }
   function close() {
-    if (closing.current) return;
-    closing.current = true;
+    if (isClosing.current) return;
+    isClosing.current = true;
     showStatusBar();
     slide.current?.close(props.close);
   }
@@ -73,13 +73,13 @@ export function PhotoViewer(props: PhotoViewerProps) {
   useEffect(() => {
     hideStatusBar();
     nodeIndex.modal.registerMountedComponent({ close: () => backButtonPressed() });
-    return showStatusBar; // something else may have taken the viewer's place
+    return showStatusBar; // another popup may have replaced the viewer
   }, []);
 
   const barStyle = useAnimatedStyle(() => ({ opacity: openVal.get() }));
 
   return (
-    <View ref={viewer} style={StyleSheet.absoluteFill} collapsable={false}>
+    <View ref={focusRef} style={StyleSheet.absoluteFill} collapsable={false}>
       <PhotosSlideView
         ref={slide}
         photos={photos}
@@ -121,7 +121,7 @@ export function PhotoViewer(props: PhotoViewerProps) {
             </Text>
             <View style={photoNavigation.indexContainer}>
               {showsPosition && (
-                // With a screen reader, which takes all swipes for itself, it turns the photos.
+                // Changes the photo for screen readers, which handle all swipes themselves.
                 <View
                   accessible
                   accessibilityRole="adjustable"
@@ -156,7 +156,7 @@ interface AuthorProps {
   children: ReactNode;
 }
 
-/** Whose photo it is. */
+/** The author of a photo. */
 export function PhotoAuthor({ photoUrl, children }: AuthorProps) {
   return (
     <View style={styles.author}>

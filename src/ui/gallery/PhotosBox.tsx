@@ -20,7 +20,7 @@ interface PhotosBoxProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The photos of a post under its text. A tap opens them over the whole screen. */
+/** The photos of a post, below its text. A tap opens them in full screen. */
 export const PhotosBox = memo(function PhotosBox(props: PhotosBoxProps) {
   const { post, photos, place, user, style } = props;
   const box = useRef<View>(null);

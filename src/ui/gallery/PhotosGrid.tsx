@@ -15,16 +15,16 @@ import type { GalleryPhoto } from './PhotosViewGallery';
 const COLUMNS = 3;
 const ROW_HEIGHT = screen.width / COLUMNS;
 
-/** Where in the grid the photo's row begins. */
-const top = (index: number) => Math.floor(index / COLUMNS) * ROW_HEIGHT;
+/** The top of the photo's row, relative to the grid's content. */
+const rowTop = (index: number) => Math.floor(index / COLUMNS) * ROW_HEIGHT;
 
 interface Props<Cell extends GalleryPhoto> {
   photos: PagedListNode<Cell>;
-  /** Names the press in usage events. */
+  /** The name of the usage event for a press on a photo. */
   pressed: string;
 }
 
-/** Photos, three in a row. A tap opens them over the whole screen. */
+/** A grid of photos with three columns. A tap opens them in full screen. */
 export function PhotosGrid<Cell extends GalleryPhoto>({ photos, pressed }: Props<Cell>) {
   const grid = useRef<View>(null);
 
@@ -33,17 +33,17 @@ export function PhotosGrid<Cell extends GalleryPhoto>({ photos, pressed }: Props
       grid.current?.measureInWindow((x, y, _width, height) => {
         const list = photos.list.current;
         if (!list) return;
-        /** How far the grid has to be scrolled for the photo's whole cell to show. */
+        /** The nearest scroll position at which the whole cell of the photo is visible. */
         const offsetFor = (index: number) =>
-          Math.min(Math.max(list.offset(), top(index) + ROW_HEIGHT - height), top(index));
+          Math.min(Math.max(list.offset(), rowTop(index) + ROW_HEIGHT - height), rowTop(index));
         nodeIndex.modal.openModalWithComponent(PhotosViewGallery, {
           photos: photos.state.entries,
           initialIndex,
-          // The photo goes back where its cell will be.
+          // The position of the cell after that scroll: the photo moves back there.
           indexWillUpdate: index => list.scrollTo(offsetFor(index)),
           getBaseOrigin: index => ({
             x: x + (index % COLUMNS) * ROW_HEIGHT + hairline,
-            y: y + top(index) - offsetFor(index) + hairline,
+            y: y + rowTop(index) - offsetFor(index) + hairline,
             width: photoCellSize,
             height: photoCellSize,
           }),
@@ -51,7 +51,7 @@ export function PhotosGrid<Cell extends GalleryPhoto>({ photos, pressed }: Props
       }),
     [photos],
   );
-  const cell = useCallback(
+  const renderCell = useCallback(
     ({ uri }: GalleryPhoto, index: number) => (
       <Touchable
         aria-label={`사진 ${index + 1}`}
@@ -67,7 +67,9 @@ export function PhotosGrid<Cell extends GalleryPhoto>({ photos, pressed }: Props
   return (
     <View ref={grid} style={styles.gallery} collapsable={false}>
       <PagedList node={photos}>
-        {list => <List {...list} row={cell} recycles columns={COLUMNS} rowHeight={ROW_HEIGHT} />}
+        {list => (
+          <List {...list} row={renderCell} recycles columns={COLUMNS} rowHeight={ROW_HEIGHT} />
+        )}
       </PagedList>
     </View>
   );

@@ -13,45 +13,45 @@ import { usePaging } from '../lists/usePaging';
 import { SlidePhoto, ThumbnailCover } from './SlidePhoto';
 import type { OriginRectangle } from './SlidePhoto';
 import { usePhotoOpening } from './usePhotoOpening';
-import { usePhotoSweep } from './usePhotoSweep';
 import { usePhotoZoom } from './usePhotoZoom';
+import { useSwipeToDismiss } from './useSwipeToDismiss';
 
 export interface PhotosSlideHandle {
-  /** Shows the next photo at once, or with -1 the one before. */
+  /** Shows the next photo, or the previous one with -1, without an animation. */
   turn(by: 1 | -1): void;
-  /** Brings the photo back into its thumbnail. */
-  close(closed: () => void): void;
+  /** Moves the photo back to its thumbnail. */
+  close(onClosed: () => void): void;
 }
 
 interface PhotosSlideViewProps {
   photos: readonly PhotoRecord[];
-  /** Of the photo on show. */
+  /** The index of the current photo. */
   index: number;
-  /** Asked for the first photo and after each turn. */
+  /** The position of a photo's thumbnail. Called for the first photo and after each change. */
   getBaseOrigin: (index: number) => OriginRectangle;
-  /** 0 while the photo lies on its thumbnail, 1 while it is open. */
+  /** 0 while the photo covers its thumbnail, 1 while it is open. */
   openVal: SharedValue<number>;
   updateIndex: (index: number) => void;
-  /** Comes before `getBaseOrigin`: the page below can bring the thumbnail on screen first. */
+  /** Called before `getBaseOrigin`, so that the page below can first scroll to the thumbnail. */
   indexWillUpdate?: ((index: number) => void) | undefined;
   setPhotoMagnified: (magnified: boolean) => void;
-  /** The photo has been swept off the screen. */
+  /** Called when the photo has been swiped off the screen. */
   closeBySwiping: () => void;
   onPress?: (() => void) | undefined;
-  /** Hides the thumbnail below while the photo is away from it. */
+  /** The colour that hides the thumbnail while the photo is away from it. */
   basePhotoCoverColor: string;
   ref?: Ref<PhotosSlideHandle>;
 }
 
 const GAP = 20;
-const DRAWN_BESIDE = 2;
+const RENDERED_NEIGHBOURS = 2;
 
-/** Photos that fill the screen: to page through, to zoom into and to sweep away. */
+/** Full-screen photos that can be paged through, zoomed, and swiped away. */
 export function PhotosSlideView(props: PhotosSlideViewProps) {
   const { photos, index, getBaseOrigin, openVal, onPress } = props;
   const [origin, setOrigin] = useState(() => getBaseOrigin(index));
 
-  function turned(target: number) {
+  function pageChanged(target: number) {
     props.indexWillUpdate?.(target);
     setOrigin(getBaseOrigin(target));
     props.updateIndex(target);
@@ -60,43 +60,45 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
     count: photos.length,
     step: screen.width + GAP,
     initialIndex: index,
-    onTurned: turned,
+    onTurned: pageChanged,
   });
   const { page, offset, jumpTo, touch, grab, follow, release, settle } = paging;
 
   const { open, close } = usePhotoOpening(openVal);
   const zoom = usePhotoZoom(props.setPhotoMagnified);
-  const { zoomed, endZoom, zoomInto, movePhoto, startPinch, followPinch, endPinch } = zoom;
-  const { sweepY, swept, followSweep, dropSweep, endSweep } = usePhotoSweep(props.closeBySwiping);
+  const { isZoomed, endZoom, zoomInto, movePhoto, startPinch, followPinch, endPinch } = zoom;
+  const { swipeY, isDismissed, followSwipe, cancelSwipe, endSwipe } = useSwipeToDismiss(
+    props.closeBySwiping,
+  );
 
   useImperativeHandle(props.ref, () => ({
     turn(by) {
       const next = page.get() + by;
       if (!photos[next]) return;
       jumpTo(next);
-      turned(next);
+      pageChanged(next);
     },
-    close(closed) {
+    close(onClosed) {
       if (page.get() !== index) {
         jumpTo(page.get());
-        turned(page.get());
+        pageChanged(page.get());
       }
       endZoom();
-      close(closed);
+      close(onClosed);
     },
   }));
 
-  // One pan serves for paging, for sweeping away and for moving a zoomed photo: its first step decides.
-  const drag = useSharedValue<'page' | 'sweep' | 'move'>('move');
+  // One pan gesture handles paging, swiping away and moving a zoomed photo. Its first movement decides.
+  const drag = useSharedValue<'page' | 'dismiss' | 'move'>('move');
   const fingerX = useSharedValue(noFinger);
   const fingerY = useSharedValue(noFinger);
-  const panFingers = useSharedValue(1);
+  const fingerCount = useSharedValue(1);
 
-  /** The strip goes back to where it was: another gesture or the system has taken the touch. */
-  function dropDrag() {
+  /** Cancels the drag, because another gesture or the system has taken over the touch. */
+  function cancelDrag() {
     'worklet';
     settle();
-    if (drag.get() === 'sweep') dropSweep();
+    if (drag.get() === 'dismiss') cancelSwipe();
     drag.set('move');
   }
 
@@ -108,37 +110,37 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
       fingerDown(fingerY, event.absoluteY);
     })
     .onStart(event => {
-      panFingers.set(event.numberOfPointers);
+      fingerCount.set(event.numberOfPointers);
       fingerMoved(fingerX, event.absoluteX);
       fingerMoved(fingerY, event.absoluteY);
-      const sideways = Math.abs(event.absoluteX - fingerX.get().from);
-      const upright = Math.abs(event.absoluteY - fingerY.get().from);
-      if (zoomed.get() || swept.get() || event.numberOfPointers > 1) drag.set('move');
-      else drag.set(sideways >= upright ? 'page' : 'sweep');
+      const distanceX = Math.abs(event.absoluteX - fingerX.get().start);
+      const distanceY = Math.abs(event.absoluteY - fingerY.get().start);
+      if (isZoomed.get() || isDismissed.get() || event.numberOfPointers > 1) drag.set('move');
+      else drag.set(distanceX >= distanceY ? 'page' : 'dismiss');
       if (drag.get() === 'page') grab(event.absoluteX);
     })
     .onUpdate(event => {
-      // With another finger down or up, the middle of them lies elsewhere.
-      const fingersChanged = event.numberOfPointers !== panFingers.get();
-      panFingers.set(event.numberOfPointers);
-      const stepX = event.absoluteX - fingerX.get().at;
-      const stepY = event.absoluteY - fingerY.get().at;
+      // When a finger is added or lifted, the centre of the touches jumps.
+      const fingersChanged = event.numberOfPointers !== fingerCount.get();
+      fingerCount.set(event.numberOfPointers);
+      const stepX = event.absoluteX - fingerX.get().position;
+      const stepY = event.absoluteY - fingerY.get().position;
       fingerMoved(fingerX, event.absoluteX);
       fingerMoved(fingerY, event.absoluteY);
       if (drag.get() === 'page') follow(event.absoluteX);
-      else if (drag.get() === 'sweep') followSweep(stepY);
+      else if (drag.get() === 'dismiss') followSwipe(stepY);
       else if (!fingersChanged) movePhoto(stepX, stepY);
     })
     .onEnd((_event, completed) => {
-      if (!completed) dropDrag();
+      if (!completed) cancelDrag();
       else if (drag.get() === 'page') release(true);
-      else if (drag.get() === 'sweep') endSweep(flingDirection(fingerY.get()));
+      else if (drag.get() === 'dismiss') endSwipe(flingDirection(fingerY.get()));
     });
 
   const pinch = Gesture.Pinch()
     .onStart(event => {
-      if (swept.get()) return;
-      dropDrag();
+      if (isDismissed.get()) return;
+      cancelDrag();
       startPinch(event);
     })
     .onUpdate(event => followPinch(event))
@@ -149,15 +151,15 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
     .maxDelay(300)
     .maxDistance(10)
     .onEnd((event, completed) => {
-      if (!completed || swept.get()) return;
+      if (!completed || isDismissed.get()) return;
       settle();
-      if (zoomed.get()) endZoom();
+      if (isZoomed.get()) endZoom();
       else zoomInto(event.x, event.y);
     });
   const singleTap = Gesture.Tap()
     .maxDistance(10)
     .onEnd((_event, completed) => {
-      if (completed && onPress && !swept.get()) scheduleOnRN(onPress);
+      if (completed && onPress && !isDismissed.get()) scheduleOnRN(onPress);
     });
   const gestures = Gesture.Race(
     Gesture.Simultaneous(pinch, pan),
@@ -165,10 +167,10 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
   );
 
   const backdropStyle = useAnimatedStyle(() => ({
-    opacity: openVal.get() * (1 - Math.abs(sweepY.get()) / screen.height),
+    opacity: openVal.get() * (1 - Math.abs(swipeY.get()) / screen.height),
   }));
   const stripStyle = useAnimatedStyle(() => ({
-    transform: [{ translateX: offset.get() }, { translateY: sweepY.get() }],
+    transform: [{ translateX: offset.get() }, { translateY: swipeY.get() }],
   }));
 
   return (
@@ -183,7 +185,7 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
               style={[styles.page, { left: n * (screen.width + GAP) }]}
               isCovered={n !== index}
             >
-              {Math.abs(n - index) <= DRAWN_BESIDE && (
+              {Math.abs(n - index) <= RENDERED_NEIGHBOURS && (
                 <Animated.View style={[StyleSheet.absoluteFill, n === index && zoom.zoomStyle]}>
                   <SlidePhoto
                     photo={photo}

@@ -6,12 +6,12 @@ interface PhotosViewProps {
   photos: readonly PhotoRecord[];
   initialIndex: number;
   updateIndex: (index: number) => void;
-  /** From where every photo opens. */
+  /** The area from which every photo opens. */
   origin: OriginRectangle;
   close: () => void;
 }
 
-/** The photos at the head of a place's or item's page, over the whole screen. */
+/** The header photos of a place or item in full screen. */
 export function PhotosView({ origin, ...viewer }: PhotosViewProps) {
   return <PhotoViewer {...viewer} getBaseOrigin={() => origin} coverColor="#000" showsPosition />;
 }

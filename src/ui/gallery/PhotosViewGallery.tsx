@@ -11,7 +11,7 @@ import { Text } from '../Text';
 import { color, typography } from '../theme';
 import { Touchable } from '../Touchable';
 
-/** A photo of a gallery, with the post that it comes from. The service's own have none. */
+/** A photo of a gallery and the post that it belongs to. Photos of the service itself have no post. */
 export interface GalleryPhoto extends PhotoRecord {
   eid: string;
   post: { eid: string; user: Pick<UserRecord, 'name' | 'profileImageThumbUrl'> } | null;
@@ -21,12 +21,12 @@ interface PhotosViewGalleryProps {
   photos: readonly GalleryPhoto[];
   initialIndex: number;
   getBaseOrigin: (index: number) => OriginRectangle;
-  /** Scrolls the gallery, so that the photo's cell is on screen when the photo goes back there. */
+  /** Scrolls the gallery to the photo's cell, because the photo moves back there when it closes. */
   indexWillUpdate?: (index: number) => void;
   close: () => void;
 }
 
-/** The photos of a gallery over the whole screen; each leads to its post. */
+/** The photos of a gallery in full screen. Each one links to its post. */
 export function PhotosViewGallery(props: PhotosViewGalleryProps) {
   const { photos } = props;
   const viewer = useRef<PhotoViewerHandle>(null);

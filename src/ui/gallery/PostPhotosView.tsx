@@ -11,23 +11,23 @@ interface PostPhotosViewProps {
   photos: readonly PhotoRecord[];
   initialIndex: number;
   place: Pick<PlaceRecord, 'name'> | null;
-  /** Whose photo it is, or what else there is to say about it. */
+  /** The caption of a photo, such as its author. */
   renderCaption: (index: number) => ReactNode;
   getBaseOrigin: (index: number) => OriginRectangle;
   close: () => void;
 }
 
-/** Photos from posts over the whole screen. */
+/** Photos from posts in full screen. */
 export function PostPhotosView(props: PostPhotosViewProps) {
   const { post, photos, initialIndex, place, renderCaption, getBaseOrigin, close } = props;
   const post_eid = post?.eid ?? null;
-  const about = (index: number) => ({
+  const photoParams = (index: number) => ({
     photo_no: index + 1,
     photos_count: photos.length,
     post_eid,
   });
   const logOpened = useEffectEvent(() => {
-    nodeIndex.actions.log('photo_slide:opened', about(initialIndex));
+    nodeIndex.actions.log('photo_slide:opened', photoParams(initialIndex));
   });
   useEffect(() => logOpened(), []);
 
@@ -46,7 +46,7 @@ export function PostPhotosView(props: PostPhotosViewProps) {
         <>
           {renderCaption(index)}
           <PhotoMoreButton
-            onPress={() => void shareOrSavePhoto(photos[index]!.uri, about(index))}
+            onPress={() => void shareOrSavePhoto(photos[index]!.uri, photoParams(index))}
           />
         </>
       )}

@@ -5,11 +5,11 @@ import { Photo } from './Photo';
 
 interface Props {
   photo: { uriSmallSquare: string } | null;
-  /** Of the place's or item's type: shows in place of a photo. */
+  /** The picture of the place's or item's type. It is shown if there is no photo. */
   picture: ImageSourcePropType | undefined;
 }
 
-/** What a place or item looks like, in a list of results. */
+/** The photo of a place or item in a list of results. */
 export const ResultPhoto = ({ photo, picture }: Props) => (
   <View style={[searchItem.photo, styles.photo]}>
     {photo ? (

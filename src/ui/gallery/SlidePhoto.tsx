@@ -7,7 +7,7 @@ import type { PhotoRecord } from '../../util/records';
 import { color } from '../theme';
 import { Photo } from './Photo';
 
-/** Where a photo's thumbnail lies in the window. */
+/** The position and size of a photo's thumbnail in the window. */
 export interface OriginRectangle {
   x: number;
   y: number;
@@ -15,11 +15,11 @@ export interface OriginRectangle {
   height: number;
 }
 
-/** How a photo opens, closes and goes back to its place. */
+/** The animation with which a photo opens, closes and moves back into place. */
 export const SETTLE = { duration: 320, easing: Easing.out(Easing.cubic) };
 export const photoCentre = { x: screen.width / 2, y: screen.height / 2 };
 
-/** What shows of a photo that has not come. */
+/** The background of a photo that has not loaded yet. */
 const GREY = color.gray800;
 const MARGIN = screen.bottomBarHeight + 16;
 
@@ -30,13 +30,13 @@ const WHOLE_SCREEN: OriginRectangle = {
   height: screen.height - 2 * MARGIN,
 };
 
-/** In the middle of the area, and as large as all of the photo has room there. */
+/** The largest rectangle in the middle of the area that shows the whole photo. */
 export function fitPhoto({ width, height }: PhotoRecord, area = WHOLE_SCREEN): OriginRectangle {
-  const shape = width > 0 && height > 0 ? height / width : 1;
-  const isWide = area.height / area.width >= shape;
+  const ratio = width > 0 && height > 0 ? height / width : 1;
+  const isWide = area.height / area.width >= ratio;
   const size = isWide
-    ? { width: area.width, height: area.width * shape }
-    : { width: area.height / shape, height: area.height };
+    ? { width: area.width, height: area.width * ratio }
+    : { width: area.height / ratio, height: area.height };
   return {
     x: area.x + (area.width - size.width) / 2,
     y: area.y + (area.height - size.height) / 2,
@@ -47,38 +47,38 @@ export function fitPhoto({ width, height }: PhotoRecord, area = WHOLE_SCREEN): O
 interface Props {
   photo: PhotoRecord;
   label: string;
-  /** 0 while the photo lies on its thumbnail, 1 while it is open. */
+  /** 0 while the photo covers its thumbnail, 1 while it is open. */
   openVal: SharedValue<number>;
-  /** Given for the photo on show, which comes out of its thumbnail and goes back there. */
+  /** The thumbnail from which the current photo opens, and to which it moves back. Null for all other photos. */
   origin: OriginRectangle | null;
-  /** The photo has come, or will not come. */
+  /** Called when the photo has loaded or failed to load. */
   onReady: (() => void) | undefined;
-  /** Without it the whole screen. */
+  /** Defaults to the whole screen. */
   area?: OriginRectangle;
 }
 
-/** One photo of a viewer that fills the screen. */
+/** One photo of a viewer. */
 export const SlidePhoto = memo(function SlidePhoto(props: Props) {
   const { photo, label, openVal, origin, onReady } = props;
   const { x: left, y: top, width, height } = fitPhoto(photo, props.area);
-  const place = useAnimatedStyle(() => {
+  const photoStyle = useAnimatedStyle(() => {
     const open = openVal.get();
     if (!origin || open === 1) return { left, top, width, height, backgroundColor: GREY };
-    const between = (from: number, to: number) => from + (to - from) * open;
+    const interpolate = (from: number, to: number) => from + (to - from) * open;
     return {
-      left: between(origin.x, left),
-      top: between(origin.y, top),
-      width: between(origin.width, width),
-      height: between(origin.height, height),
+      left: interpolate(origin.x, left),
+      top: interpolate(origin.y, top),
+      width: interpolate(origin.width, width),
+      height: interpolate(origin.height, height),
       backgroundColor: open === 0 ? 'transparent' : GREY,
     };
   });
   return (
-    <Animated.View style={[styles.place, place]} accessible role="img" aria-label={label}>
+    <Animated.View style={[styles.place, photoStyle]} accessible role="img" aria-label={label}>
       <Photo
         uri={photo.uri}
         style={styles.photo}
-        full={props.area === undefined} // nobody zooms into an area, and Android draws no 50 megapixels
+        full={props.area === undefined} // an area has no zoom, and Android cannot draw 50 megapixels
         {...(onReady && { onLoad: onReady, onError: onReady })}
       />
     </Animated.View>
@@ -91,14 +91,16 @@ interface CoverProps {
   color: string;
 }
 
-/** Hides the thumbnail below while its photo is away from it. */
+/** Hides the thumbnail while its photo is moving from or to it. */
 export function ThumbnailCover({ origin, openVal, color: backgroundColor }: CoverProps) {
-  const isAway = useAnimatedStyle(() => ({
+  const coverStyle = useAnimatedStyle(() => ({
     opacity: openVal.get() > 0 && openVal.get() < 1 ? 1 : 0,
   }));
   const { x: left, y: top, width, height } = origin;
   return (
-    <Animated.View style={[styles.place, { left, top, width, height, backgroundColor }, isAway]} />
+    <Animated.View
+      style={[styles.place, { left, top, width, height, backgroundColor }, coverStyle]}
+    />
   );
 }
 

@@ -1,4 +1,4 @@
-// oxlint-disable-next-line import/no-unassigned-import -- it stands in for the phone
+// oxlint-disable-next-line import/no-unassigned-import -- it installs the mocks
 import '../../core/testing';
 import { Share } from 'react-native';
 import * as library from '../../platform/photoLibrary';
@@ -11,10 +11,10 @@ jest.mock('expo-file-system/legacy', () => ({
   downloadAsync: () => Promise.resolve({ status: 200 }),
 }));
 
-test('an iPhone shares the next photo after a print that was called off', async () => {
+test('on an iPhone the next photo can be shared after a print was cancelled', async () => {
   const { sharePhoto } = jest.requireActual<typeof library>('../../platform/photoLibrary');
   jest.mocked(library.sharePhoto).mockImplementation(sharePhoto);
-  const sheet = jest.spyOn(Share, 'share').mockReturnValue(new Promise(() => {})); // nobody is told
+  const sheet = jest.spyOn(Share, 'share').mockReturnValue(new Promise(() => {})); // it never settles
   for (const times of [1, 2]) {
     void shareOrSavePhoto('https://nuvico.kr/noodles.jpg', {});
     await new Promise(setImmediate);

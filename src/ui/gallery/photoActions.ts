@@ -10,7 +10,7 @@ import { ProcessingFlash } from '../ProcessingFlash';
 
 const SAVE = '사진 저장';
 
-/** Offers to save the photo on the phone. `params` tell the usage events which photo it is. */
+/** Offers to save the photo on the phone. `params` identify the photo in usage events. */
 export function offerToSavePhoto(uri: string, params: EventParams): void {
   nodeIndex.actions.log('action_sheet_displayed:photo', { ...params });
   showActionSheetWithOptions2({ options: [SAVE] }, chosen => {
@@ -38,7 +38,7 @@ function showStoringRefused(): void {
 
 let isLoading = false;
 
-/** The iPhone's share sheet, which can save the photo too; on Android the offer to save it. */
+/** Opens the share sheet on iOS, which can also save the photo. On Android it only offers to save the photo. */
 export async function shareOrSavePhoto(uri: string, params: EventParams): Promise<void> {
   if (os === 'android') {
     offerToSavePhoto(uri, params);
@@ -46,18 +46,18 @@ export async function shareOrSavePhoto(uri: string, params: EventParams): Promis
   }
   if (isLoading) return;
   isLoading = true;
-  const loaded = () => {
+  const loadingEnded = () => {
     isLoading = false;
   };
   nodeIndex.actions.log('share_sheet_ios_displayed:photo', { ...params });
   try {
-    if (await sharePhoto(uri, loaded)) {
+    if (await sharePhoto(uri, loadingEnded)) {
       const close = nodeIndex.modal.openModalWithComponent2(ProcessingFlash, {});
       setTimeout(close, 1000);
     }
   } catch (error) {
     showFailureAlert(error);
   } finally {
-    loaded();
+    loadingEnded();
   }
 }

@@ -6,7 +6,7 @@ import { Text } from '../Text';
 import { color, size } from '../theme';
 import type { PhotosBoxCell } from './photosBoxCells';
 
-/** The frame of a photo in its box. */
+/** The style of a photo's cell in a `PhotosBox`. */
 export function photoCell({ left, top, side, corners }: PhotosBoxCell): StyleProp<ViewStyle> {
   const radius = (corner: PhotosBoxCell['corners'][number]) =>
     corners.includes(corner) ? size.photoBorderRadius : 0;
@@ -25,7 +25,7 @@ export function photoCell({ left, top, side, corners }: PhotosBoxCell): StylePro
   ];
 }
 
-/** On the last photo that shows: how many have no room. */
+/** The number of photos that are not shown, on top of the last visible one. */
 export const MorePhotos = ({ count }: { count: number }) =>
   count > 0 && (
     <Text pointerEvents="none" style={styles.more}>

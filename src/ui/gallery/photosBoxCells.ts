@@ -1,7 +1,7 @@
 import { nodeIndex } from '../../core/nodeIndex';
 import type { OriginRectangle } from './SlidePhoto';
 
-/** A cell of a photo box, its hairline border included. */
+/** A cell of a `PhotosBox`, including its hairline border. */
 export interface PhotosBoxCell {
   left: number;
   top: number;
@@ -14,7 +14,7 @@ function cell(side: number, left: number, top: number, ...corners: Corner[]): Ph
   return { left, top, side, corners };
 }
 
-/** Where the photos of a post lie in its box. From the sixth on they have no cell of their own. */
+/** The cells for the photos of a post. Only the first five photos have one. */
 export function photosBoxCells(photosCount: number): PhotosBoxCell[] {
   const { photosBoxSizes, photosBoxGap: gap, pixelWidth } = nodeIndex.device.state;
   const outer = (name: keyof typeof photosBoxSizes) => photosBoxSizes[name].width + 2 * pixelWidth;
@@ -59,7 +59,7 @@ export function photosBoxCells(photosCount: number): PhotosBoxCell[] {
   ];
 }
 
-/** Where a photo lies in the window when its box stands at `corner`. */
+/** The position of a photo in the window, if `corner` is the top left corner of its box. */
 export function photoInBox(
   corner: { x: number; y: number },
   photosCount: number,

@@ -5,14 +5,14 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { PopupFade } from '../popups/PopupFade';
 import { SETTLE } from './SlidePhoto';
 
-/** A photo that has not come by then opens grey. */
+/** After this time (milliseconds) a photo opens in grey, even if it has not loaded yet. */
 const TIMEOUT = 500;
 
-/** Brings a photo out of its thumbnail, `open` once it has come, and back there. */
+/** Animates a photo from its thumbnail to full screen and back. `open` must be called when it has loaded. */
 export function usePhotoOpening(openVal: SharedValue<number>) {
   const fade = use(PopupFade);
   const wasOpened = useRef(false);
-  // Half transparent, it would show its thumbnail and the page's text through itself on the way.
+  // Disables the fade of the popup: the thumbnail and the page would show through a half transparent photo.
   useLayoutEffect(() => fade?.shown.set(1), [fade]);
   const open = useCallback(() => {
     if (wasOpened.current) return;
@@ -20,16 +20,16 @@ export function usePhotoOpening(openVal: SharedValue<number>) {
     openVal.set(withTiming(1, SETTLE));
   }, [openVal]);
   useEffect(() => {
-    const late = setTimeout(open, TIMEOUT);
-    return () => clearTimeout(late);
+    const timer = setTimeout(open, TIMEOUT);
+    return () => clearTimeout(timer);
   }, [open]);
 
-  function close(closed: () => void) {
-    wasOpened.current = true; // a photo that comes late opens no more
+  function close(onClosed: () => void) {
+    wasOpened.current = true; // a photo that loads later must not open any more
     openVal.set(
       withTiming(0, SETTLE, () => {
         'worklet';
-        scheduleOnRN(closed);
+        scheduleOnRN(onClosed);
       }),
     );
   }

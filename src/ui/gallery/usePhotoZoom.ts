@@ -9,7 +9,7 @@ import { photoCentre, SETTLE } from './SlidePhoto';
 
 const MAX_ZOOM = 3;
 
-/** What a pinch gesture tells. */
+/** The relevant part of a pinch event. */
 interface Pinch {
   scale: number;
   focalX: number;
@@ -17,107 +17,111 @@ interface Pinch {
   numberOfPointers: number;
 }
 
-/** Below its own size a photo follows a pinch half way. */
-function zoomFor(pinched: number): number {
+/** Below its original size, a photo shrinks only half as much as the pinch. */
+function zoomFor(pinchScale: number): number {
   'worklet';
-  return pinched <= 1 ? 0.5 + 0.5 * pinched : Math.min(MAX_ZOOM, pinched);
+  return pinchScale <= 1 ? 0.5 + 0.5 * pinchScale : Math.min(MAX_ZOOM, pinchScale);
 }
 
 /**
- * The size and place of a photo under two fingers, a double tap and the finger that moves it. All but
- * the style run on the UI thread, for the caller's gestures.
+ * Zooms a photo by pinch or double tap, and moves it. Everything except the style runs on
+ * the UI thread, for the gestures of the caller.
  */
 export function usePhotoZoom(setMagnified: (magnified: boolean) => void) {
   const scale = useSharedValue(1);
-  /** How far the photo's middle is from the middle of the screen. */
-  const moveX = useSharedValue(0);
-  const moveY = useSharedValue(0);
-  /** From the first moment of zooming in until the photo is on its way back. */
-  const zoomed = useSharedValue(false);
+  /** The distance of the photo's centre from the centre of the screen. */
+  const translateX = useSharedValue(0);
+  const translateY = useSharedValue(0);
+  /** True from the start of a zoom until the photo begins to move back. */
+  const isZoomed = useSharedValue(false);
 
   function startZoom() {
     'worklet';
-    zoomed.set(true);
+    isZoomed.set(true);
     scheduleOnRN(setMagnified, true);
   }
   function endZoom() {
     'worklet';
-    zoomed.set(false);
-    moveX.set(withTiming(0, SETTLE));
-    moveY.set(withTiming(0, SETTLE));
+    isZoomed.set(false);
+    translateX.set(withTiming(0, SETTLE));
+    translateY.set(withTiming(0, SETTLE));
     scale.set(
       withTiming(1, SETTLE, () => {
         'worklet';
-        if (!zoomed.get()) scheduleOnRN(setMagnified, false);
+        if (!isZoomed.get()) scheduleOnRN(setMagnified, false);
       }),
     );
   }
-  /** The tapped point stays where it is. */
+  /** Keeps the tapped point in place. */
   function zoomInto(x: number, y: number) {
     'worklet';
     startZoom();
     scale.set(withTiming(MAX_ZOOM, SETTLE));
-    moveX.set(withTiming((x - photoCentre.x) * (1 - MAX_ZOOM), SETTLE));
-    moveY.set(withTiming((y - photoCentre.y) * (1 - MAX_ZOOM), SETTLE));
+    translateX.set(withTiming((x - photoCentre.x) * (1 - MAX_ZOOM), SETTLE));
+    translateY.set(withTiming((y - photoCentre.y) * (1 - MAX_ZOOM), SETTLE));
   }
 
-  const pinching = useSharedValue(false);
-  const pinched = useSharedValue(1);
-  const pinchedAtOne = useSharedValue(1); // the gesture's own scale counts from here
+  const isPinching = useSharedValue(false);
+  const pinchScale = useSharedValue(1);
+  const baseScale = useSharedValue(1); // `pinchScale` where the gesture's own scale is 1
   const focalX = useSharedValue(0);
   const focalY = useSharedValue(0);
-  const fingers = useSharedValue(2);
+  const fingerCount = useSharedValue(2);
 
   function movePhoto(stepX: number, stepY: number) {
     'worklet';
-    if (!zoomed.get() || pinching.get()) return;
-    moveX.set(moveX.get() + stepX);
-    moveY.set(moveY.get() + stepY);
+    if (!isZoomed.get() || isPinching.get()) return;
+    translateX.set(translateX.get() + stepX);
+    translateY.set(translateY.get() + stepY);
   }
 
-  function holdFingers(event: Pinch) {
+  function rememberPinch(event: Pinch) {
     'worklet';
-    fingers.set(event.numberOfPointers);
+    fingerCount.set(event.numberOfPointers);
     focalX.set(event.focalX);
     focalY.set(event.focalY);
   }
   function startPinch(event: Pinch) {
     'worklet';
     cancelAnimation(scale);
-    cancelAnimation(moveX);
-    cancelAnimation(moveY);
-    pinched.set(scale.get() < 1 ? 2 * scale.get() - 1 : scale.get());
-    pinchedAtOne.set(pinched.get() / event.scale);
-    holdFingers(event);
-    pinching.set(true);
+    cancelAnimation(translateX);
+    cancelAnimation(translateY);
+    pinchScale.set(scale.get() < 1 ? 2 * scale.get() - 1 : scale.get());
+    baseScale.set(pinchScale.get() / event.scale);
+    rememberPinch(event);
+    isPinching.set(true);
     startZoom();
   }
-  /** What lies under the middle of the fingers stays there, also when they move on. */
+  /** Keeps the point between the fingers under them, even if they move. */
   function followPinch(event: Pinch) {
     'worklet';
-    if (!pinching.get()) return;
-    // With a finger more or less their middle lies elsewhere.
-    if (event.numberOfPointers !== fingers.get()) holdFingers(event);
-    pinched.set(pinchedAtOne.get() * event.scale);
-    const next = zoomFor(pinched.get());
-    const growth = next / scale.get();
-    const fromX = focalX.get() - photoCentre.x - moveX.get();
-    const fromY = focalY.get() - photoCentre.y - moveY.get();
-    moveX.set(event.focalX - photoCentre.x - fromX * growth);
-    moveY.set(event.focalY - photoCentre.y - fromY * growth);
-    scale.set(next);
-    holdFingers(event);
+    if (!isPinching.get()) return;
+    // When a finger is added or lifted, their centre jumps.
+    if (event.numberOfPointers !== fingerCount.get()) rememberPinch(event);
+    pinchScale.set(baseScale.get() * event.scale);
+    const nextScale = zoomFor(pinchScale.get());
+    const factor = nextScale / scale.get();
+    const fromX = focalX.get() - photoCentre.x - translateX.get();
+    const fromY = focalY.get() - photoCentre.y - translateY.get();
+    translateX.set(event.focalX - photoCentre.x - fromX * factor);
+    translateY.set(event.focalY - photoCentre.y - fromY * factor);
+    scale.set(nextScale);
+    rememberPinch(event);
   }
   function endPinch() {
     'worklet';
-    if (!pinching.get()) return;
-    pinching.set(false);
-    if (pinched.get() <= 1) endZoom();
+    if (!isPinching.get()) return;
+    isPinching.set(false);
+    if (pinchScale.get() <= 1) endZoom();
   }
 
   const zoomStyle = useAnimatedStyle(() => ({
-    transform: [{ translateX: moveX.get() }, { translateY: moveY.get() }, { scale: scale.get() }],
+    transform: [
+      { translateX: translateX.get() },
+      { translateY: translateY.get() },
+      { scale: scale.get() },
+    ],
   }));
 
-  return { zoomed, zoomStyle, zoomInto, endZoom, movePhoto, startPinch, followPinch, endPinch };
+  return { isZoomed, zoomStyle, zoomInto, endZoom, movePhoto, startPinch, followPinch, endPinch };
 }

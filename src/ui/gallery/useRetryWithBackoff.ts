@@ -2,27 +2,27 @@ import { useEffect, useRef } from 'react';
 
 type Timer = ReturnType<typeof setTimeout> | undefined;
 
-/** Until a photo is asked for again (milliseconds); after each further failure twice as long. */
+/** The delay before the first retry (milliseconds). It doubles after each further failure. */
 const FIRST_DELAY = 3000;
-/** The network may have come back long ago. */
+/** Limits how long a photo stays missing after the network is back. */
 const MAX_DELAY = 30_000;
 
 /**
- * Gives what to call when a photo has not come: `runQuery` then asks for it again. A browser and an iPhone would leave
- * its place empty, also once the network is back.
+ * Returns a function to call when a photo has failed to load. It calls `reload` after a delay.
+ * Browsers and iPhones would otherwise leave the photo empty, even when the network is back.
  */
-export function useRetryWithBackoff(uri: string | null, ask: () => void): () => void {
-  const next = useRef({ uri, pause: 0, timer: undefined as Timer });
-  useEffect(() => () => clearTimeout(next.current.timer), []);
+export function useRetryWithBackoff(uri: string | null, reload: () => void): () => void {
+  const retry = useRef({ uri, delay: 0, timer: undefined as Timer });
+  useEffect(() => () => clearTimeout(retry.current.timer), []);
   useEffect(() => {
-    // A row that shows another photo by now would break off loading that one, and begin anew.
-    if (next.current.uri !== uri) clearTimeout(next.current.timer);
+    // If the row shows another photo by now, the retry would interrupt that photo and load it again.
+    if (retry.current.uri !== uri) clearTimeout(retry.current.timer);
   }, [uri]);
   return () => {
-    const former = next.current;
-    clearTimeout(former.timer);
-    const pause =
-      former.uri === uri && former.pause > 0 ? Math.min(2 * former.pause, MAX_DELAY) : FIRST_DELAY;
-    next.current = { uri, pause, timer: setTimeout(ask, pause) };
+    const last = retry.current;
+    clearTimeout(last.timer);
+    const delay =
+      last.uri === uri && last.delay > 0 ? Math.min(2 * last.delay, MAX_DELAY) : FIRST_DELAY;
+    retry.current = { uri, delay, timer: setTimeout(reload, delay) };
   };
 }
