@@ -10,7 +10,7 @@ import { size } from '../theme';
 import { usePaging } from './usePaging';
 
 export interface CardSlideHandle {
-  /** Shows the card at once and tells nobody. */
+  /** Shows the card without an animation, and without calling `cardChanged`. */
   setSlideIndex(index: number): void;
 }
 
@@ -19,16 +19,16 @@ interface CardSlideViewProps<T> {
   renderItem: (record: T, index: number) => ReactNode;
   keyExtractor: (record: T) => string;
   initialIndex?: number;
-  /** A swipe has moved to another card. */
+  /** Called when a swipe has moved to another card. */
   cardChanged?: (record: T, index: number) => void;
   cardAlign?: 'flex-start' | 'center' | 'flex-end';
   ref?: Ref<CardSlideHandle>;
 }
 
 const STEP = screen.width - 2 * size.componentHorizontalPadding;
-const DRAWN_BESIDE = 2;
+const RENDERED_NEIGHBOURS = 2;
 
-/** Cards in a row, one in the middle with the edges of its neighbours beside it. */
+/** A horizontal row of cards. The current one is in the middle, between the edges of its neighbours. */
 export function CardSlideView<T>(props: CardSlideViewProps<T>) {
   const { data, renderItem, keyExtractor, cardChanged, cardAlign = 'flex-start', ref } = props;
   const [index, setIndex] = useState(props.initialIndex ?? 0);
@@ -66,7 +66,7 @@ export function CardSlideView<T>(props: CardSlideViewProps<T>) {
       >
         {data.map((record, n) => (
           <Layer key={keyExtractor(record)} style={styles.card} isCovered={n !== index}>
-            {Math.abs(n - index) <= DRAWN_BESIDE && renderItem(record, n)}
+            {Math.abs(n - index) <= RENDERED_NEIGHBOURS && renderItem(record, n)}
           </Layer>
         ))}
       </Animated.View>

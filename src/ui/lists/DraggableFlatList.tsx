@@ -9,7 +9,7 @@ import { useNode } from '../../core/useNode';
 import { screen } from '../../platform/screen';
 import { elevation } from '../theme';
 import { useDragCapture } from '../useDragCapture';
-import { GAP, makeDraggableRows, wayOf } from './draggableRows';
+import { GAP, makeDraggableRows, shiftOf } from './draggableRows';
 import type { DraggableRow, DraggableRows } from './draggableRows';
 import { ScrollView } from './ScrollView';
 
@@ -21,7 +21,7 @@ export interface DraggableFlatListHandle<T extends object> {
 }
 
 interface DraggableFlatListProps<T extends object> {
-  /** The first rows. From then on the list keeps them, and the owner changes them by its handle. */
+  /** The initial rows. From then on the list keeps its own, and the parent changes them through `ref`. */
   data?: readonly T[];
   renderItem: (row: DraggableRow<T>) => ReactElement | null;
   ListHeaderComponent: () => ReactElement | null;
@@ -31,14 +31,14 @@ interface DraggableFlatListProps<T extends object> {
   ref?: Ref<DraggableFlatListHandle<T>>;
 }
 
-const HOLD = 300;
+const LONG_PRESS = 300;
 const HANDLE_WIDTH = 72;
 
-/** Rows that one takes by the handle at their left, after a moment, and puts elsewhere. */
+/** A list that users can reorder: after a long press on the handle at its left, a row can be dragged. */
 export function DraggableFlatList<T extends object>(props: DraggableFlatListProps<T>) {
   const { renderItem, ListHeaderComponent, ListFooterComponent, EmptyComponent } = props;
   const [list] = useState(() => makeDraggableRows(props.data ?? []));
-  // Not the whole drag: only the rows care over which of them the finger is.
+  // Not the whole `drag`, which changes with each row that the finger passes. Only the rows need that.
   const rows = useNode(list, state => state.rows);
   const dragged = useNode(list, ({ drag }) => drag && rows[drag.from]!);
   const draggedHeight = useNode(list, ({ drag }) => drag?.height ?? 0);
@@ -47,20 +47,20 @@ export function DraggableFlatList<T extends object>(props: DraggableFlatListProp
   const scroll = useRef<ScrollView>(null);
   useDragCapture(scroll, dragged !== null);
 
-  const scrolled = useSharedValue(0);
+  const scrollY = useSharedValue(0);
   const fingerY = useSharedValue(0);
   const { startDrag, moveDrag, endDrag } = list;
   const pan = Gesture.Pan()
-    .activateAfterLongPress(HOLD)
+    .activateAfterLongPress(LONG_PRESS)
     .hitSlop({ left: 0, width: HANDLE_WIDTH })
     .onStart(event => {
-      if (event.x >= HANDLE_WIDTH) return; // in a browser a long press begins everywhere
+      if (event.x >= HANDLE_WIDTH) return; // in browsers `hitSlop` does not limit a long press
       fingerY.set(event.y);
-      scheduleOnRN(startDrag, event.y + scrolled.get());
+      scheduleOnRN(startDrag, event.y + scrollY.get());
     })
     .onUpdate(event => {
       fingerY.set(event.y);
-      scheduleOnRN(moveDrag, event.y + scrolled.get());
+      scheduleOnRN(moveDrag, event.y + scrollY.get());
     })
     .onEnd(() => {
       scheduleOnRN(endDrag);
@@ -77,12 +77,12 @@ export function DraggableFlatList<T extends object>(props: DraggableFlatListProp
           ref={scroll}
           scrollEnabled={dragged === null}
           scrollEventThrottle={16}
-          onScroll={event => scrolled.set(event.nativeEvent.contentOffset.y)}
+          onScroll={event => scrollY.set(event.nativeEvent.contentOffset.y)}
         >
           {ListHeaderComponent()}
-          <View onLayout={event => list.rowsPlaced(event.nativeEvent.layout.y)}>
-            {rows.map((row, place) => (
-              <Row key={row.key} list={list} row={row} place={place} renderItem={renderItem} />
+          <View onLayout={event => list.rowsLaidOut(event.nativeEvent.layout.y)}>
+            {rows.map((row, index) => (
+              <Row key={row.key} list={list} row={row} index={index} renderItem={renderItem} />
             ))}
           </View>
           {rows.length === 0 && EmptyComponent?.()}
@@ -99,22 +99,22 @@ export function DraggableFlatList<T extends object>(props: DraggableFlatListProp
 interface RowProps<T extends object> {
   list: DraggableRows<T>;
   row: DraggableRow<T>;
-  place: number;
+  index: number;
   renderItem: (row: DraggableRow<T>) => ReactElement | null;
 }
 
 /**
- * Of a long list, only the rows that the finger passes are drawn anew. They are moved, never given another
- * size or margin, or each step would lay out the whole list.
+ * In a long list, only the rows that the finger passes re-render. They are moved by
+ * `transform`, because a new size or margin would lay out the whole list at each step.
  */
-const Row = memo(function Row<T extends object>({ list, row, place, renderItem }: RowProps<T>) {
-  const isTaken = useNode(list, ({ drag }) => drag?.from === place);
-  const translateY = useNode(list, ({ drag }) => wayOf(place, drag));
+const Row = memo(function Row<T extends object>({ list, row, index, renderItem }: RowProps<T>) {
+  const isDragged = useNode(list, ({ drag }) => drag?.from === index);
+  const translateY = useNode(list, ({ drag }) => shiftOf(index, drag));
   return (
     <View
       style={[
         styles.row,
-        isTaken && styles.taken,
+        isDragged && styles.dragged,
         translateY !== 0 && { transform: [{ translateY }] },
       ]}
       onLayout={event => list.rowMeasured(row.key, event.nativeEvent.layout.height)}
@@ -127,7 +127,7 @@ const Row = memo(function Row<T extends object>({ list, row, place, renderItem }
 const styles = StyleSheet.create({
   list: { flex: 1 },
   row: { overflow: 'hidden' },
-  taken: { marginBottom: GAP, opacity: 0 },
+  dragged: { marginBottom: GAP, opacity: 0 },
   ghost: {
     ...elevation.elevation8,
     position: 'absolute',

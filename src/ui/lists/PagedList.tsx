@@ -6,13 +6,13 @@ import type { ListProps } from './List';
 
 interface Props<Entry> {
   node: PagedListNode<Entry>;
-  /** Stands in place of the list when the server has nothing. */
+  /** Shown instead of the list if the server has no entries. */
   empty?: ReactElement;
-  /** Draws the list itself. */
+  /** Renders the list itself. */
   children: (list: Pick<ListProps<Entry>, 'data' | 'id' | 'onEnd' | 'handle'>) => ReactElement;
 }
 
-/** A list from the server; before it the first load, or the failure of that. */
+/** A paged list from the server. Until there are entries, it shows a spinner or the error of the first request. */
 export function PagedList<Entry>({ node, empty, children }: Props<Entry>) {
   const { loadingStatus, errorMessage, entries } = useNode(node);
   if (entries.length > 0) {

@@ -1,13 +1,16 @@
 import { View } from 'react-native';
 import type { ScrollEventPolyfillProps } from './ScrollEventPolyfillProps';
 
-/** Stands around a scroll view. The phone's own scroll views tell all this by themselves. */
+/** Wraps a scroll view. It does nothing here, because the scroll views of phones emit all these events. */
 export function ScrollEventPolyfill({ style, children }: ScrollEventPolyfillProps) {
   return <View style={style}>{children}</View>;
 }
 
-/** A tap on a row counts at once, also while the keyboard is open. */
+/** A tap on a row works immediately, even while the keyboard is open. */
 export const phoneScrolling = { keyboardShouldPersistTaps: 'handled' } as const;
 
-/** Android's scroll views take a drag away from the gesture around them, an iPhone's the tap on the clock. */
+/**
+ * Android's scroll views would take the drag from the gesture around them, and those of
+ * iOS would react to a tap on the status bar.
+ */
 export const noScrolling = { scrollEnabled: false, scrollsToTop: false } as const;

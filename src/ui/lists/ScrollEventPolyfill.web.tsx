@@ -4,16 +4,16 @@ import type { GestureResponderEvent } from 'react-native';
 import { color } from '../theme';
 import type { ScrollEventPolyfillProps } from './ScrollEventPolyfillProps';
 
-const PULL = 70;
+const MIN_PULL = 70;
 
-function pointOf(event: GestureResponderEvent) {
+function positionOf(event: GestureResponderEvent) {
   const { pageX, pageY } = event.nativeEvent.changedTouches[0]!;
   return { x: pageX, y: pageY };
 }
 
 /**
- * A browser's scroll view knows neither pulling to refresh nor the end of a drag. The touches tell:
- * they go on while the browser scrolls.
+ * Adds pull to refresh and the end of a drag to a browser's scroll view, which has
+ * neither. Both are derived from touch events, which continue while the browser scrolls.
  */
 export function ScrollEventPolyfill(props: ScrollEventPolyfillProps) {
   const {
@@ -30,13 +30,13 @@ export function ScrollEventPolyfill(props: ScrollEventPolyfillProps) {
   const touch = useRef<'resting' | 'dragging' | 'across'>('resting');
 
   function touchStarted(event: GestureResponderEvent) {
-    start.current = { ...pointOf(event), offset: offset() };
+    start.current = { ...positionOf(event), offset: offset() };
     touch.current = 'resting';
   }
   function touchMoved(event: GestureResponderEvent) {
     if (touch.current !== 'resting') return;
-    const { x, y } = pointOf(event);
-    // A touch across scrolls something else, such as a strip in a row.
+    const { x, y } = positionOf(event);
+    // A touch in the other direction scrolls something else, such as a strip in a row.
     const isAcross = Math.abs(x - start.current.x) > Math.abs(y - start.current.y) !== sideways;
     touch.current = isAcross ? 'across' : 'dragging';
     if (!isAcross) onDragStart?.();
@@ -44,8 +44,8 @@ export function ScrollEventPolyfill(props: ScrollEventPolyfillProps) {
   function touchEnded(event: GestureResponderEvent) {
     if (touch.current !== 'dragging') return;
     touch.current = 'resting';
-    const pulled = pointOf(event).y - start.current.y;
-    if (start.current.offset <= 0 && offset() <= 0 && pulled > PULL && !refreshing) onRefresh?.();
+    const pull = positionOf(event).y - start.current.y;
+    if (start.current.offset <= 0 && offset() <= 0 && pull > MIN_PULL && !refreshing) onRefresh?.();
     onDragEnd?.(offset());
   }
 
@@ -67,7 +67,7 @@ export function ScrollEventPolyfill(props: ScrollEventPolyfillProps) {
   );
 }
 
-/** A list that could scroll sideways would keep the finger that swipes its page back. */
+/** A list that could scroll horizontally would take the touch from the back swipe of its page. */
 export const phoneScrolling = { showsHorizontalScrollIndicator: false };
 export const noScrolling = {};
 

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface ScrollEventPolyfillProps {
   offset: () => number;
-  /** The scroll view scrolls sideways. */
+  /** Whether the scroll view is horizontal. */
   sideways?: boolean;
   refreshing?: boolean | undefined;
   onRefresh?: (() => void) | undefined;

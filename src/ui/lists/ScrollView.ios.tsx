@@ -5,7 +5,7 @@ import { useIsCovered } from '../Layer';
 
 export type ScrollView = PlainScrollView;
 
-/** A tap on an iPhone's clock scrolls up, but only where one single scroll view on the screen wants that. */
+/** On iOS a tap on the status bar scrolls to the top, but only if a single scroll view on the screen requests it. */
 export const useStatusBarTap = () => ({ scrollsToTop: !useIsCovered() });
 
 export function ScrollView(props: ScrollViewProps & { ref?: Ref<PlainScrollView> | undefined }) {

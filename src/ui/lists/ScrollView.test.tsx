@@ -22,7 +22,7 @@ const answering = () =>
     return props['scrollsToTop'] === true;
   });
 
-test("a tap on an iPhone's clock means the one list that shows", () => {
+test("a tap on an iPhone's status bar scrolls only the visible list", () => {
   render(feeds(true));
   expect(answering()).toEqual(os === 'ios' ? ['first'] : []);
   screen.rerender(feeds(false));

@@ -1,4 +1,4 @@
 export { ScrollView } from 'react-native';
 
-/** For a list that brings its own scroll view: see the one of iPhones. */
+/** For lists with their own scroll view. Only iOS needs it: see ScrollView.ios.tsx. */
 export const useStatusBarTap = () => ({});

@@ -20,36 +20,36 @@ export interface Tab {
 }
 
 interface ScrollableTabViewProps {
-  /** Read once. */
+  /** Only the initial value is used. */
   tabs: readonly Tab[];
-  /** A tab's least width; the bar under the selected one measures by it. */
+  /** The minimum width of a tab. The width of the bar under the selected tab is relative to it. */
   tabWidth: number;
   selectedIndex: number;
   renderScene: (index: number) => ReactNode;
   onSceneFocused: (index: number) => void;
   updateSelectedIndex?: (index: number) => void;
-  /** How many scenes on each side of the selected one keep their content. */
+  /** The number of scenes on each side of the selected one that keep their content. */
   maxToRenderUnfocusedScenes?: number;
 }
 
-interface Place {
+interface TabLayout {
   x: number;
   width: number;
 }
 
 const TAB_HEIGHT = 36;
-const BAR = 80;
+const BAR_WIDTH = 80;
 
-/** Tabs over pages that one turns by tapping a tab or by swiping. */
+/** Tabs above a row of pages. Users switch by tapping a tab or by swiping. */
 export function ScrollableTabView(props: ScrollableTabViewProps) {
   const { tabWidth, renderScene, onSceneFocused, updateSelectedIndex } = props;
-  const beside = props.maxToRenderUnfocusedScenes ?? 1;
+  const neighbours = props.maxToRenderUnfocusedScenes ?? 1;
   const [tabs] = useState(props.tabs);
   const [selected, setSelected] = useState(props.selectedIndex);
-  // Around which scene others hold content, and how many on each side: at first none.
-  const [focus, setFocus] = useState({ index: props.selectedIndex, beside: 0 });
+  // The scene around which others have content, and how many on each side. At first there are none.
+  const [focus, setFocus] = useState({ index: props.selectedIndex, neighbours: 0 });
   const tabRow = useRef<ScrollView>(null);
-  const places = useSharedValue<Place[]>(
+  const tabLayouts = useSharedValue<TabLayout[]>(
     tabs.map((_tab, index) => ({ x: index * tabWidth, width: tabWidth })),
   );
 
@@ -59,7 +59,7 @@ export function ScrollableTabView(props: ScrollableTabViewProps) {
     initialIndex: selected,
     onTurned(index, finished) {
       if (finished) {
-        const { x, width } = places.get()[index]!;
+        const { x, width } = tabLayouts.get()[index]!;
         tabRow.current?.scrollTo({ x: x - (screen.width - width) / 2, animated: true });
       }
       if (index !== selected) select(index, finished);
@@ -68,7 +68,7 @@ export function ScrollableTabView(props: ScrollableTabViewProps) {
   });
 
   function focusScene(index: number) {
-    setFocus({ index, beside });
+    setFocus({ index, neighbours });
     onSceneFocused(index);
   }
   function select(index: number, focused: boolean) {
@@ -78,7 +78,7 @@ export function ScrollableTabView(props: ScrollableTabViewProps) {
   }
   function tabPressed(index: number) {
     if (index === page.get() && index === selected) return;
-    jumpTo(index); // also back, while a swipe away from this tab still settles
+    jumpTo(index); // also back to the current tab, while a swipe away from it is still settling
     if (index !== selected) select(index, true);
   }
 
@@ -87,17 +87,19 @@ export function ScrollableTabView(props: ScrollableTabViewProps) {
     .activeOffsetX([-10, 10])
     .activeOffsetY([-100, 100]);
   const scenesStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
-  const lastIndex = tabs.length - 1; // the tabs themselves, with all that they hold, would be copied
+  const lastIndex = tabs.length - 1; // the worklet would copy the whole array of tabs
   const barStyle = useAnimatedStyle(() => {
-    // The first step of a turn may lie a hair before the tab where it began.
-    const at = Math.max(0, mark.get());
-    const index = Math.min(Math.floor(at), lastIndex);
-    const from = places.get()[index]!;
-    const to = places.get()[index + 1] ?? from;
-    const way = at - index;
-    const x = from.x + (to.x - from.x) * way;
-    const width = from.width + (to.width - from.width) * way;
-    return { transform: [{ translateX: x + (width - BAR) / 2 }, { scaleX: width / tabWidth }] };
+    // The first frame of an animation may be slightly before the tab where it started.
+    const position = Math.max(0, mark.get());
+    const index = Math.min(Math.floor(position), lastIndex);
+    const from = tabLayouts.get()[index]!;
+    const to = tabLayouts.get()[index + 1] ?? from;
+    const progress = position - index;
+    const x = from.x + (to.x - from.x) * progress;
+    const width = from.width + (to.width - from.width) * progress;
+    return {
+      transform: [{ translateX: x + (width - BAR_WIDTH) / 2 }, { scaleX: width / tabWidth }],
+    };
   });
 
   return (
@@ -114,11 +116,11 @@ export function ScrollableTabView(props: ScrollableTabViewProps) {
                 minWidth={tabWidth}
                 mark={mark}
                 onPress={() => tabPressed(index)}
-                onPlaced={place => {
-                  // On a phone the value changes a little later: a copy made here would lack the tab before.
-                  places.modify(all => {
+                onMeasured={layout => {
+                  // On a phone the value changes asynchronously: a copy made here would lack the previous tab.
+                  tabLayouts.modify(all => {
                     'worklet';
-                    return all.map((old, n) => (n === index ? place : old));
+                    return all.map((old, n) => (n === index ? layout : old));
                   });
                 }}
               />
@@ -136,7 +138,7 @@ export function ScrollableTabView(props: ScrollableTabViewProps) {
               <Scene
                 key={tab.name}
                 index={index}
-                focused={Math.abs(index - focus.index) <= focus.beside}
+                focused={Math.abs(index - focus.index) <= focus.neighbours}
                 hidden={index !== selected}
                 renderScene={renderScene}
               />
@@ -155,12 +157,16 @@ interface TabButtonProps {
   minWidth: number;
   mark: SharedValue<number>;
   onPress: () => void;
-  onPlaced: (place: Place) => void;
+  onMeasured: (layout: TabLayout) => void;
 }
 
-function TabButton({ tab, index, selected, minWidth, mark, onPress, onPlaced }: TabButtonProps) {
-  const on = useAnimatedStyle(() => ({ opacity: Math.max(0, 1 - Math.abs(mark.get() - index)) }));
-  const off = useAnimatedStyle(() => ({ opacity: Math.min(1, Math.abs(mark.get() - index)) }));
+function TabButton({ tab, index, selected, minWidth, mark, onPress, onMeasured }: TabButtonProps) {
+  const selectedStyle = useAnimatedStyle(() => ({
+    opacity: Math.max(0, 1 - Math.abs(mark.get() - index)),
+  }));
+  const unselectedStyle = useAnimatedStyle(() => ({
+    opacity: Math.min(1, Math.abs(mark.get() - index)),
+  }));
   const count = tab.count === undefined || tab.count === 0 ? '' : ` ${tab.count}`;
   const label = (
     <>
@@ -174,15 +180,18 @@ function TabButton({ tab, index, selected, minWidth, mark, onPress, onPlaced }: 
       aria-selected={selected}
       aria-label={`${tab.name}${count}`}
       onPress={onPress}
-      onLayout={({ nativeEvent: { layout } }) => onPlaced({ x: layout.x, width: layout.width })}
+      onLayout={({ nativeEvent: { layout } }) => onMeasured({ x: layout.x, width: layout.width })}
       style={[styles.tab, { minWidth, height: TAB_HEIGHT }]}
       pressedStyle={styles.pressedTab}
     >
       <View>
-        <Animated.Text allowFontScaling={false} style={[styles.tabText, off]}>
+        <Animated.Text allowFontScaling={false} style={[styles.tabText, unselectedStyle]}>
           {label}
         </Animated.Text>
-        <Animated.Text allowFontScaling={false} style={[styles.tabText, styles.selectedText, on]}>
+        <Animated.Text
+          allowFontScaling={false}
+          style={[styles.tabText, styles.selectedText, selectedStyle]}
+        >
           {label}
         </Animated.Text>
       </View>
@@ -197,7 +206,7 @@ interface SceneProps {
   renderScene: (index: number) => ReactNode;
 }
 
-/** Holds content only while it is focused, and is not drawn again while it stays unfocused. */
+/** Has content only while it is focused, and does not re-render while it stays unfocused. */
 const Scene = memo(
   function Scene({ index, focused, hidden, renderScene }: SceneProps) {
     return (
@@ -221,7 +230,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 0,
     left: 0,
-    width: BAR,
+    width: BAR_WIDTH,
     height: 4,
     backgroundColor: color.orange500,
   },

@@ -5,7 +5,7 @@ import { useCallback, useImperativeHandle, useMemo, useRef } from 'react';
 import type { ReactElement, Ref, RefObject } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { ListHandle } from '../../core/ListHandle';
-import { block, makeHandle } from './List';
+import { makeHandle, wrapInView } from './List';
 import { phoneScrolling } from './ScrollEventPolyfill';
 import { useStatusBarTap } from './ScrollView';
 
@@ -19,7 +19,7 @@ export interface SectionsProps<T, S extends Section<T>> {
   id: (item: T) => string;
   row: (item: T, section: S) => ReactElement | null;
   sectionHeader: (section: S) => ReactElement | null;
-  /** Keeps the header of the section that one reads at the top. */
+  /** Keeps the header of the current section at the top. */
   sticky?: boolean;
   header?: ReactElement | null | undefined;
   footer?: ReactElement | null | undefined;
@@ -27,7 +27,7 @@ export interface SectionsProps<T, S extends Section<T>> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A list in sections with headers. */
+/** A list of sections with headers. */
 export function Sections<T, S extends Section<T>>(props: SectionsProps<T, S>) {
   const { sections, id, row, sectionHeader, sticky = false, header, footer, handle, style } = props;
   const list = useRef<SectionListRef>(null);
@@ -54,8 +54,8 @@ export function Sections<T, S extends Section<T>>(props: SectionsProps<T, S>) {
       stickySectionHeadersEnabled={sticky}
       recycleItems={false}
       drawDistance={400}
-      ListHeaderComponent={block(header)}
-      ListFooterComponent={block(footer)}
+      ListHeaderComponent={wrapInView(header)}
+      ListFooterComponent={wrapInView(footer)}
       {...phoneScrolling}
       {...useStatusBarTap()}
     />

@@ -9,34 +9,34 @@ export interface StripProps {
   children: ReactNode;
   onScroll?: (offset: number) => void;
   onDragEnd?: (offset: number) => void;
-  /** Where the strip comes to rest, as multiples of this width. */
+  /** The scroll position snaps to multiples of this width. */
   snapTo?: number;
   handle?: Ref<ListHandle>;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
-  /** Lays something around the scroll view. */
+  /** Wraps the scroll view. */
   renderScroll?: (scroll: ReactElement) => ReactElement;
 }
 
-/** A short row of things that scrolls sideways. */
+/** A short list that scrolls horizontally. */
 export function Strip(props: StripProps) {
   const { children, onScroll, onDragEnd, snapTo, handle, style, contentStyle, renderScroll } =
     props;
   const scroll = useRef<ScrollView>(null);
-  const at = useRef(0);
-  const offset = () => at.current;
+  const currentOffset = useRef(0);
+  const offset = () => currentOffset.current;
   useImperativeHandle(
     handle,
     () => ({
-      offset: () => at.current,
+      offset: () => currentOffset.current,
       scrollTo: (x, animated = false) => scroll.current?.scrollTo({ x, animated }),
     }),
     [],
   );
 
   function scrolled(event: NativeSyntheticEvent<NativeScrollEvent>) {
-    at.current = event.nativeEvent.contentOffset.x;
-    onScroll?.(at.current);
+    currentOffset.current = event.nativeEvent.contentOffset.x;
+    onScroll?.(currentOffset.current);
   }
 
   const view = (

@@ -9,20 +9,20 @@ import { color, typography } from '../theme';
 import { Touchable } from '../Touchable';
 
 interface Props {
-  /** On the button that a swipe to the left uncovers. */
+  /** The text of the button that a swipe to the left reveals. */
   label: string;
   onPress: () => void;
   children: ReactNode;
 }
 
-const WIDTH = 80;
+const BUTTON_WIDTH = 80;
 const timing = { duration: 200, easing: easeOutCubic };
 
-/** A row that hides a button under its right end. */
+/** A row with a hidden button at its right end. */
 export function SwipeRow({ label, onPress, children }: Props) {
   const shift = useSharedValue(0);
   const start = useSharedValue(0);
-  const place = useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }));
+  const rowStyle = useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }));
 
   const pan = Gesture.Pan()
     .hitSlop({ left: -backSwipeEdge })
@@ -30,11 +30,11 @@ export function SwipeRow({ label, onPress, children }: Props) {
     .failOffsetY([-10, 10])
     .onStart(() => start.set(shift.get()))
     .onUpdate(({ translationX }) => {
-      shift.set(Math.min(0, Math.max(-WIDTH, start.get() + translationX)));
+      shift.set(Math.min(0, Math.max(-BUTTON_WIDTH, start.get() + translationX)));
     })
     .onEnd(({ velocityX }) => {
-      const isOpening = velocityX < -100 || (velocityX < 100 && shift.get() < -WIDTH / 2);
-      shift.set(withTiming(isOpening ? -WIDTH : 0, timing));
+      const isOpening = velocityX < -100 || (velocityX < 100 && shift.get() < -BUTTON_WIDTH / 2);
+      shift.set(withTiming(isOpening ? -BUTTON_WIDTH : 0, timing));
     });
 
   function pressed() {
@@ -47,7 +47,7 @@ export function SwipeRow({ label, onPress, children }: Props) {
         <Text style={styles.label}>{label}</Text>
       </Touchable>
       <GestureDetector gesture={pan} touchAction="pan-y">
-        <Animated.View style={place}>{children}</Animated.View>
+        <Animated.View style={rowStyle}>{children}</Animated.View>
       </GestureDetector>
     </View>
   );
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     bottom: 0,
     alignItems: 'center',
     justifyContent: 'center',
-    width: WIDTH,
+    width: BUTTON_WIDTH,
   },
   label: { ...typography.titlePrimary, color: '#fff' },
 });

@@ -5,7 +5,7 @@ const HEIGHT = 50;
 function menuOf(...names: string[]) {
   const menu = makeDraggableRows(names.map(name => ({ name })));
   const measure = () => menu.getItems().forEach(({ key }) => menu.rowMeasured(key, HEIGHT));
-  /** Takes the row at one place of the list and lets it go over another. */
+  /** Drags the row at one index to another. */
   const drag = (from: number, to: number) => {
     measure();
     menu.startDrag((from + 0.5) * HEIGHT);
@@ -30,7 +30,7 @@ test.each([
   expect(menuOf('가', '나', '다', '라').drag(from, to)).toBe(order);
 });
 
-test('a deleted row leaves neither its number nor its place to a later one', () => {
+test('a new row gets neither the key nor the position of a deleted one', () => {
   const { menu, drag } = menuOf('가', '나', '다');
   menu.deleteItem(2);
   menu.deleteItem(0);

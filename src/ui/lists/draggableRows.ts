@@ -1,25 +1,25 @@
 import { createNode } from '../../core/createNode';
 
-/** A record of the owner's, with the number by which the list knows it. */
+/** A record of the parent, with the key that the list has given it. */
 export type DraggableRow<T extends object> = T & { key: number };
 
 interface Drag {
-  /** The place from which the row was taken. */
+  /** The original index of the dragged row. */
   from: number;
-  /** The place over which the finger was last; at first its own. */
+  /** The index of the last row under the finger. At first it is the dragged row itself. */
   to: number;
   height: number;
 }
 
-/** Opens beside the finger together with the dragged row's own height. */
+/** The gap at the finger is this much larger than the dragged row. */
 export const GAP = 24;
 
-/** How far the row at a place makes way: those that the dragged one has passed close up behind it. */
-export function wayOf(place: number, drag: Drag | null): number {
+/** How far a row moves during a drag. The rows that the dragged one has passed fill the space that it has left. */
+export function shiftOf(index: number, drag: Drag | null): number {
   if (!drag) return 0;
   const { from, to, height } = drag;
-  if (from < place && place <= to) return -height - GAP;
-  if (to <= place && place < from) return height + GAP;
+  if (from < index && index <= to) return -height - GAP;
+  if (to <= index && index < from) return height + GAP;
   return 0;
 }
 
@@ -30,13 +30,13 @@ interface State<T extends object> {
 
 export type DraggableRows<T extends object> = ReturnType<typeof makeDraggableRows<T>>;
 
-/** The rows of a list whose order is changed by dragging. Heights are in the list's content. */
+/** The state of a list that can be reordered by dragging. All positions are relative to the list's content. */
 export function makeDraggableRows<T extends object>(data: readonly T[]) {
   const state: State<T> = { rows: data.map((record, key) => ({ ...record, key })), drag: null };
   return createNode({
     state,
     nextKey: data.length,
-    /** Where the first row begins, below the header. */
+    /** The top of the first row, below the header. */
     top: 0,
     heights: new Map<number, number>(),
 
@@ -45,44 +45,44 @@ export function makeDraggableRows<T extends object>(data: readonly T[]) {
       this.nextKey += 1;
       this.setState({ rows: [...this.state.rows, row] });
     },
-    /** Puts the row in the place of the one with its `key`. */
+    /** Replaces the row that has the same `key`. */
     updateItem(row: DraggableRow<T>): void {
       this.setState({ rows: this.state.rows.map(old => (old.key === row.key ? row : old)) });
     },
     deleteItem(key: number): void {
       this.setState({ rows: this.state.rows.filter(row => row.key !== key) });
     },
-    /** The rows in their order of now. */
+    /** The rows in their current order. */
     getItems(): DraggableRow<T>[] {
       return this.state.rows;
     },
 
-    rowsPlaced(top: number): void {
+    rowsLaidOut(top: number): void {
       this.top = top;
     },
     rowMeasured(key: number, height: number): void {
       this.heights.set(key, height);
     },
-    /** The row that lies there. */
-    find(y: number): { place: number; height: number } | undefined {
+    /** The row at this vertical position. */
+    findRow(y: number): { index: number; height: number } | undefined {
       let { top } = this;
-      for (const [place, { key }] of this.state.rows.entries()) {
+      for (const [index, { key }] of this.state.rows.entries()) {
         const height = this.heights.get(key) ?? 0;
-        if (y > top && y <= top + height) return { place, height };
+        if (y > top && y <= top + height) return { index, height };
         top += height;
       }
       return undefined;
     },
 
     startDrag(y: number): void {
-      const taken = this.find(y);
-      if (!taken) return;
-      const { place, height } = taken;
-      this.setState({ drag: { from: place, to: place, height } });
+      const found = this.findRow(y);
+      if (!found) return;
+      const { index, height } = found;
+      this.setState({ drag: { from: index, to: index, height } });
     },
     moveDrag(y: number): void {
       const { drag } = this.state;
-      const to = this.find(y)?.place;
+      const to = this.findRow(y)?.index;
       if (drag && to !== undefined && to !== drag.to) this.setState({ drag: { ...drag, to } });
     },
     endDrag(): void {

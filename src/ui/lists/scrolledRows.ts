@@ -1,6 +1,6 @@
 import type { View } from 'react-native';
 
-// A phone draws nothing that has left the screen, and its rows have no order but their place.
+// Only browsers need these. Phones do not draw what has left the screen, and order rows only by their position.
 
 export function skipOffScreen(_view: View | null): void {}
 

@@ -1,62 +1,62 @@
 import type { View } from 'react-native';
 
-// What a browser need not draw anew while a list scrolls.
+// Saves the browser unnecessary rendering while a list scrolls.
 
 /**
- * For what stands above the rows: the browser leaves it out of its work while it is off the screen, or each
- * new row would cost a look at all of it. It needs the height, since the view may be off the screen already.
+ * For the header above the rows: the browser skips it while it is off the screen. Otherwise each new row
+ * would make the browser check all of it. The height is set because the header may be off the screen already.
  */
 export function skipOffScreen(view: View | null): void {
-  const drawn = view as unknown as HTMLElement | null;
-  if (!drawn || drawn.style.getPropertyValue('content-visibility') === 'auto') return;
-  const { height } = drawn.getBoundingClientRect();
-  drawn.style.setProperty('contain-intrinsic-height', `auto ${height}px`);
-  drawn.style.setProperty('content-visibility', 'auto');
+  const element = view as unknown as HTMLElement | null;
+  if (!element || element.style.getPropertyValue('content-visibility') === 'auto') return;
+  const { height } = element.getBoundingClientRect();
+  element.style.setProperty('contain-intrinsic-height', `auto ${height}px`);
+  element.style.setProperty('content-visibility', 'auto');
 }
 
 /**
- * The list uses its rows again, and moves their elements so that screen readers find them in order. With each
- * move the browser draws the row anew. A scrolling list has no time for that, so the moves wait until it
- * rests, and then come one by one.
+ * The list recycles its rows, and moves their elements so that screen readers find them in
+ * order. Each move makes the browser render the row again. There is no time for that during
+ * scrolling, so the moves wait until the list is idle, and are then made one by one.
  */
 export function moveRowsAtRest(row: View | undefined): void {
   const rows = (row as unknown as HTMLElement | undefined)?.parentElement;
   if (!rows || !('moveBefore' in rows)) return; // an older browser
-  if (Object.hasOwn(rows, 'moveBefore')) return; // told before
+  if (Object.hasOwn(rows, 'moveBefore')) return; // already replaced
   const { children } = rows;
   const move = rows.moveBefore.bind(rows);
-  const waiting = new Set<Node>();
-  let rest: ReturnType<typeof setTimeout>;
+  const pending = new Set<Node>();
+  let timer: ReturnType<typeof setTimeout>;
   rows.moveBefore = element => {
-    waiting.add(element);
-    wait();
+    pending.add(element);
+    scheduleMoves();
   };
-  // A strip in a row that moves would leave the finger, and stop.
-  rows.addEventListener('pointerdown', wait, true);
-  rows.addEventListener('scroll', wait, true);
+  // If a row moved, a strip inside it would lose the touch and stop scrolling.
+  rows.addEventListener('pointerdown', scheduleMoves, true);
+  rows.addEventListener('scroll', scheduleMoves, true);
 
-  function wait() {
-    clearTimeout(rest);
-    rest = setTimeout(moveOne, 500);
+  function scheduleMoves() {
+    clearTimeout(timer);
+    timer = setTimeout(moveNext, 500);
   }
 
-  function moveOne() {
-    const [moved] = waiting as Set<HTMLElement>;
+  function moveNext() {
+    const [moved] = pending as Set<HTMLElement>;
     if (!moved) return;
     const next = [...children].find(
-      other => !waiting.has(other) && placeOf(other) > placeOf(moved),
+      other => !pending.has(other) && positionOf(other) > positionOf(moved),
     );
     const isGone = moved.parentElement !== rows;
-    // The browser would scroll to it, and forget the click that begins on one of its buttons.
+    // Moving a focused row would scroll to it, and drop a click that has just begun on one of its buttons.
     const hasFocus = moved.contains(document.activeElement);
     if (!isGone && !hasFocus) move(moved, next ?? null);
-    waiting.delete(moved);
-    rest = setTimeout(moveOne, 50);
+    pending.delete(moved);
+    timer = setTimeout(moveNext, 50);
   }
 }
 
-/** Rows that show nothing wait far above the list. */
-function placeOf(row: Element) {
+/** Unused rows are kept far above the list, so they come last. */
+function positionOf(row: Element) {
   const { offsetTop, offsetLeft } = row as HTMLElement;
   return offsetTop < 0 ? Infinity : offsetTop + offsetLeft / 10_000;
 }

@@ -7,22 +7,22 @@ import type { ListHandle } from '../../core/ListHandle';
 import { os } from '../../platform/os';
 
 /**
- * A list's own scrolling as a gesture, so that other gestures can wait for it or go with it. `isHeld` tells
- * that another gesture still holds it back.
+ * The native scrolling of a list as a gesture, so that other gestures can wait for it or run
+ * at the same time. `isBlocked` is set while another gesture keeps the list from scrolling.
  */
 export function useListScrolling(
   _list: RefObject<ListHandle | null>,
   _offset: SharedValue<number>,
-  isHeld: SharedValue<boolean>,
+  isBlocked: SharedValue<boolean>,
 ): GestureType {
   return useMemo(() => {
-    // Android would stop the list as soon as the finger leaves it.
+    // Otherwise Android would stop scrolling as soon as the finger leaves the list.
     const scrolling = Gesture.Native().shouldCancelWhenOutside(false);
     if (os === 'ios') return scrolling;
-    // A list that was held back would fly off at the release, as fast as the finger set out.
+    // A blocked list would scroll on after the release, with the speed at which the finger started.
     return scrolling.onTouchesUp((_, manager: { fail(): void }) => {
       'worklet';
-      if (isHeld.get()) manager.fail();
+      if (isBlocked.get()) manager.fail();
     });
-  }, [isHeld]);
+  }, [isBlocked]);
 }

@@ -12,13 +12,13 @@ import type { SharedValue } from 'react-native-reanimated';
 import type { ListHandle } from '../../core/ListHandle';
 
 /**
- * A browser that scrolls takes the finger away from every other gesture for good. So the page scrolls
- * the list itself here, by a pan that runs out after the release.
+ * When a browser scrolls, it cancels all other gestures of the touch for good. So here a
+ * pan gesture scrolls the list, and decelerates after the release.
  */
 export function useListScrolling(
   list: RefObject<ListHandle | null>,
   offset: SharedValue<number>,
-  _isHeld: SharedValue<boolean>,
+  _isBlocked: SharedValue<boolean>,
 ): GestureType {
   const start = useSharedValue(0);
   const target = useSharedValue(0);

@@ -10,46 +10,53 @@ import {
 import { scheduleOnRN } from 'react-native-worklets';
 import { fingerDown, fingerMoved, flingDirection, noFinger } from '../finger';
 
-/** Every turn of a page takes this long. */
+/** The animation of every page change. */
 const TURN = { duration: 360, easing: Easing.out(Easing.cubic) };
-const PAST_THE_END = 0.4;
+const OVERSCROLL_FACTOR = 0.4;
 
 interface Options {
   count: number;
-  /** From one page to the next. */
+  /** The distance from one page to the next. */
   step: number;
   initialIndex?: number;
-  /** The row stops at its ends, and a slow drag over more than half a page turns it too. */
+  /** The row cannot be dragged past its ends, and a slow drag over more than half a page changes the page too. */
   isFirm?: boolean;
-  /** After a swipe, also when it led back. `finished` is false when the next swipe cut it short. */
+  /**
+   * Called after each swipe, even if it returned to the same page. `finished` is false if
+   * the next swipe interrupted the animation.
+   */
   onTurned: (index: number, finished: boolean) => void;
 }
 
 /**
- * A row of pages that follows a finger sideways and moves one page a swipe. The direction of the
- * release decides, not its length: a swipe that turns around leads back.
+ * A row of pages that follows a horizontal drag and moves by one page per swipe. The direction
+ * at the release decides, not the distance: a swipe that turns back returns to the same page.
  *
- * `makeDrag` gives the gesture. A caller whose gesture does more builds its own of `touch`, `grab`,
- * `subscribe` and `release`: its begin, start, steps and end. They take the finger's place on the screen.
+ * `makeDrag` returns the gesture. A caller whose gesture does more builds its own, and
+ * calls `touch`, `grab`, `follow` and `release` when it begins, starts, updates and ends.
+ * The first three take the finger's position on the screen.
  */
 export function usePaging(options: Options) {
   const { count, step, initialIndex = 0, isFirm = false, onTurned } = options;
   const last = Math.max(0, count - 1);
-  /** Where the row rests or will come to rest. */
+  /** The current page, or the one to which the row is moving. */
   const page = useSharedValue(initialIndex);
-  const x = useSharedValue(-step * initialIndex);
-  const grabbedAt = useSharedValue(0);
+  const rowX = useSharedValue(-step * initialIndex);
+  const grabOffset = useSharedValue(0);
   const finger = useSharedValue(noFinger);
-  /** Runs to the new page together with the row, but does not follow the finger. */
+  /**
+   * The position of a page indicator. It moves to the new page together with the row, but
+   * does not follow the finger.
+   */
   const mark = useSharedValue(initialIndex);
 
-  // A jump ends the turn before it, also one whose report is still under way to this thread.
+  // A jump cancels the page change before it, even if its callback is already on the way to this thread.
   const jumps = useSharedValue(0);
   const jumpsMade = useRef(0);
   const mounted = useRef(false);
-  const report = useRef(onTurned);
+  const onTurnedRef = useRef(onTurned);
   useLayoutEffect(() => {
-    report.current = onTurned;
+    onTurnedRef.current = onTurned;
   });
   useEffect(() => {
     mounted.current = true;
@@ -57,8 +64,8 @@ export function usePaging(options: Options) {
       mounted.current = false;
     };
   }, []);
-  const turned = useCallback((index: number, finished: boolean, jumpsBefore: number) => {
-    if (mounted.current && jumpsBefore === jumpsMade.current) report.current(index, finished);
+  const reportTurn = useCallback((index: number, finished: boolean, jumpsBefore: number) => {
+    if (mounted.current && jumpsBefore === jumpsMade.current) onTurnedRef.current(index, finished);
   }, []);
 
   const jumpTo = useCallback(
@@ -67,9 +74,9 @@ export function usePaging(options: Options) {
       jumps.set(jumpsMade.current);
       page.set(index);
       mark.set(index);
-      x.set(-step * index);
+      rowX.set(-step * index);
     },
-    [jumps, page, mark, x, step],
+    [jumps, page, mark, rowX, step],
   );
   useEffect(() => {
     if (page.get() > last) jumpTo(last);
@@ -81,33 +88,33 @@ export function usePaging(options: Options) {
   }
   function grab(fingerX: number) {
     'worklet';
-    cancelAnimation(x); // a swipe that still settles has turned its page
+    cancelAnimation(rowX); // a swipe that is still settling has already changed the page
     mark.set(page.get());
-    grabbedAt.set(x.get() - fingerX);
+    grabOffset.set(rowX.get() - fingerX);
     fingerMoved(finger, fingerX);
   }
   function follow(fingerX: number) {
     'worklet';
-    const at = grabbedAt.get() + fingerX;
-    const stopped = isFirm ? Math.min(0, Math.max(-step * last, at)) : at;
-    grabbedAt.set(stopped - fingerX); // a finger that turns back takes the row along at once
-    x.set(stopped);
+    const position = grabOffset.get() + fingerX;
+    const clamped = isFirm ? Math.min(0, Math.max(-step * last, position)) : position;
+    grabOffset.set(clamped - fingerX); // at an end of the row, a finger that turns back moves it at once
+    rowX.set(clamped);
     fingerMoved(finger, fingerX);
   }
-  /** When the system has cut the drag short, the row slides back. */
+  /** If the drag was cancelled, the row slides back. */
   function release(completed: boolean) {
     'worklet';
-    const pulled = x.get() + step * page.get();
-    const isFar = isFirm && Math.abs(pulled) > step / 2;
-    const thrown = isFar ? Math.sign(pulled) : flingDirection(finger.get());
-    const target = completed ? Math.min(last, Math.max(0, page.get() - thrown)) : page.get();
+    const dragged = rowX.get() + step * page.get();
+    const isFar = isFirm && Math.abs(dragged) > step / 2;
+    const direction = isFar ? Math.sign(dragged) : flingDirection(finger.get());
+    const target = completed ? Math.min(last, Math.max(0, page.get() - direction)) : page.get();
     const jumpsBefore = jumps.get();
     page.set(target);
     mark.set(withTiming(target, TURN));
-    x.set(
+    rowX.set(
       withTiming(-step * target, TURN, finished => {
         'worklet';
-        scheduleOnRN(turned, target, finished === true, jumpsBefore);
+        scheduleOnRN(reportTurn, target, finished === true, jumpsBefore);
       }),
     );
   }
@@ -117,17 +124,17 @@ export function usePaging(options: Options) {
       .onStart(event => grab(event.absoluteX))
       .onUpdate(event => follow(event.absoluteX))
       .onEnd((_event, completed) => release(completed));
-  /** Lets a row go that is still dragged or on its way; does nothing to one at rest. */
+  /** Ends a drag or animation that is still running. Does nothing to a row at rest. */
   function settle() {
     'worklet';
-    if (x.get() !== -step * page.get()) release(false);
+    if (rowX.get() !== -step * page.get()) release(false);
   }
 
   const offset = useDerivedValue(() => {
     const end = -step * last;
-    const at = x.get();
-    if (at > 0) return at * PAST_THE_END;
-    return at < end ? end + (at - end) * PAST_THE_END : at;
+    const position = rowX.get();
+    if (position > 0) return position * OVERSCROLL_FACTOR;
+    return position < end ? end + (position - end) * OVERSCROLL_FACTOR : position;
   });
 
   return { page, offset, mark, jumpTo, touch, grab, follow, release, makeDrag, settle };
