@@ -2,11 +2,11 @@ import { StyleSheet } from 'react-native';
 import { hairline } from '../measures';
 import { color, size, typography } from '../theme';
 
-/** One line of search suggestions: an icon, a name, an address and a narrow right column. */
+/** A row of search suggestions: an icon, a name, an address and a narrow right column. */
 export const autoCompleteSearchItem = StyleSheet.create({
   container: {
     flexDirection: 'row',
-    // Neighbours share one line. A browser puts boxes on whole points: less would show two.
+    // Adjacent rows share one border. Browsers round positions to whole points, so less than 1 would show two.
     marginTop: -1,
     paddingVertical: size.componentVerticalPadding + 4,
     backgroundColor: color.background,

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { color, size, typography } from '../theme';
 
-/** The large button across a page. Each page gives it the colours of what it does. */
+/** A full-width button. Each page adds the colours of its action. */
 export const buttonLarge = StyleSheet.create({
   outerContainer: {
     paddingVertical: size.cardVerticalPadding,

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { color, size, typography } from '../theme';
 
-/** The comments of a review and the bar in which one writes them. */
+/** The comments of a review, and the bar for writing a comment. */
 export const commentBlock = StyleSheet.create({
   innerContainer: {
     flexDirection: 'row',
@@ -12,7 +12,7 @@ export const commentBlock = StyleSheet.create({
   commentTextContainer: { flex: 1, marginLeft: 4 },
   name: typography.titleSecondary,
   login: { ...typography.body, color: color.gray700 },
-  // The heart is small, the area that takes the touch is not.
+  // The heart is small, but its touch area is not.
   likeContainer: {
     position: 'absolute',
     top: -12,

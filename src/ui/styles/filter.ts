@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { color, size, typography } from '../theme';
 
-/** The chips that narrow a feed of reviews. */
+/** The filter chips of a feed of reviews. */
 export const filter = StyleSheet.create({
   filterCapsule: {
     flexDirection: 'row',

@@ -33,14 +33,14 @@ const profileSide = Math.min(
   (2 * screen.width) / 9 - (2 * size.componentHorizontalPadding - 6),
 );
 
-/** Lists of places: their filters, headings and sideways strips. */
+/** Lists of places: their filters, headings and horizontal strips. */
 export const home = StyleSheet.create({
   filterBorder,
   filterBorderOn: { ...filterBorder, ...capsuleOn },
   filterText: { ...filterText, ...fixFontWeight('500'), color: color.gray800 },
   filterTextOn: { ...filterText, ...fixFontWeight('700'), color: color.orange500 },
   filterTotal,
-  // Room for the number of filters that are set.
+  // Space for the number of active filters.
   filterTotalOn: { ...filterTotal, ...capsuleOn, width: 60 },
 
   modeTitleActive: {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { placeMainInfoBlock as place } from './placeMainInfoBlock';
 
-/** An item's page looks like a place's. */
+/** The top of an item's page, which looks like that of a place. */
 export const itemMainInfoBlock = StyleSheet.create({
   ...place,
   animatedItemName: place.animatedPlaceName,

@@ -6,11 +6,11 @@ import { table } from './table';
 
 const inputBox = { borderRadius: size.buttonBorderRadius, backgroundColor: color.gray200 };
 
-/** Around what a page says first. The keyboard of a small phone leaves no room for more. */
+/** The space around the first text of a page. On a small phone the keyboard leaves no room for more. */
 export const guideMargin =
   size.cardVerticalPadding / (screen.height < 600 ? 4 : screen.height < 700 ? 2 : 1);
 
-/** Signing up, logging in, and the account pages that ask for a number or a password. */
+/** Signup, login, and the account pages that ask for a number or a password. */
 export const login = StyleSheet.create({
   navigationOuterContainer: { ...navigation.outerContainer, borderBottomWidth: 0 },
   signupStatusText: { ...typography.titlePrimary, color: color.gray600 },

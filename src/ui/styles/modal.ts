@@ -3,7 +3,7 @@ import { screen } from '../../platform/screen';
 import { hairline } from '../measures';
 import { color, elevation, size, typography } from '../theme';
 
-/** Sheets that rise from the bottom edge over a dimmed page. */
+/** Sheets that slide up from the bottom edge over a dimmed page. */
 export const modal = StyleSheet.create({
   backgroundOverlay: {
     position: 'absolute',

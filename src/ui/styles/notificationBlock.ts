@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { fixFontWeight } from '../fixFontWeight';
 import { color, size, typography } from '../theme';
 
-/** One piece of news in the list of notifications. Faces and names look as in `userBlock`. */
+/** A row in the list of notifications. Avatars and names look as in `userBlock`. */
 export const notificationBlock = StyleSheet.create({
   outerContainer: {
     flexDirection: 'row',

@@ -4,7 +4,7 @@ import { color, size, typography } from '../theme';
 
 const hasNotch = screen.statusBarHeight > 24;
 
-/** The see-through bar over a photo that fills the screen. */
+/** The transparent bar above a full-screen photo. */
 export const photoNavigation = StyleSheet.create({
   container: {
     position: 'absolute',
@@ -34,7 +34,7 @@ export const photoNavigation = StyleSheet.create({
   indexContainer: {
     flexDirection: 'row',
     justifyContent: 'flex-end',
-    // Two-digit positions need a little more.
+    // Two-digit positions need a little more space.
     minWidth: 50,
     paddingRight: size.pageHorizontalPadding,
   },

@@ -6,7 +6,7 @@ import { color, elevation, size, typography } from '../theme';
 
 const tileSize = (contentWidth - 8) / 3;
 
-/** The blocks below: menu, photos, map, ratings and reviews. */
+/** The lower blocks of a place's page: menu, photos, map, ratings and reviews. */
 export const placeMoreInfoBlock = StyleSheet.create({
   outerContainer: {
     paddingTop: size.cardVerticalPadding,

@@ -4,7 +4,7 @@ import { hairline } from '../measures';
 import { fixFontWeight } from '../fixFontWeight';
 import { color, size, typography } from '../theme';
 
-/** A place or an item among search results, with its photo at the right. */
+/** A place or an item in search results, with its photo at the right. */
 export const searchItem = StyleSheet.create({
   outerContainer: {
     flexDirection: 'row',

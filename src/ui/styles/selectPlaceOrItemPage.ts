@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { headerTop } from '../measures';
 import { color, size } from '../theme';
 
-/** Choosing the place, item or maker of a review. */
+/** The pages for selecting the place, item or maker of a review. */
 export const selectPlaceOrItemPage = StyleSheet.create({
   pageContainer: { flex: 1, backgroundColor: color.background },
   searchBarContainer: {

@@ -5,7 +5,7 @@ import { color, size, typography } from '../theme';
 
 const { pageHorizontalPadding, componentVerticalPadding, cardVerticalPadding } = size;
 
-/** Pages of rows and forms: settings, reports, the editors of places and items. */
+/** Pages with rows and forms: settings, reports, and the editors of places and items. */
 export const table = StyleSheet.create({
   pageBackground: { flex: 1, backgroundColor: color.gray100 },
 

@@ -3,7 +3,7 @@ import { fixFontWeight } from '../fixFontWeight';
 import { contentWidth, hairline } from '../measures';
 import { color, size, typography } from '../theme';
 
-/** The top of a user's page and of one's own. */
+/** The top of a user's page, including the logged-in user's own. */
 export const userPage = StyleSheet.create({
   profileImage: {
     width: 80,

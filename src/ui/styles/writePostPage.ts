@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { hairline, photoCellSize } from '../measures';
 import { color, size, typography } from '../theme';
 
-/** Writing a review: text, photos and the bar of actions; also the grid of photos to choose from. */
+/** The page for writing a review: text, photos and the bar of actions. Also the grid for selecting photos. */
 export const writePostPage = StyleSheet.create({
   textInput: {
     ...typography.body,
