@@ -18,8 +18,8 @@ type Samples = Record<string, ComponentType>;
 const groups: Samples = { ...controls, ...gestures, ...map, ...pictures };
 
 /**
- * Every widget in its states, to look at and for the browser tests: `?page=widgets`, or with
- * `&widget=…` just one.
+ * Shows every widget in its states, for developers and the browser tests. It opens with
+ * `?page=widgets`, or with `&widget=…` for a single one.
  */
 export function WidgetsPage() {
   const [opened, setOpened] = useState(addressParameter('widget'));
@@ -46,7 +46,7 @@ export function WidgetsPage() {
   );
 }
 
-/** Like the app: popups first, then the page. */
+/** Closes popups first, like the app itself. */
 function goBack(setOpened: (name: null) => void): boolean {
   const { modal } = nodeIndex;
   if (modal.state.isOpen2) modal.close2();

@@ -124,8 +124,8 @@ function SheetWithField({ close }: { close: () => void }) {
 }
 
 function Sheets() {
-  const [answers, setAnswers] = useState<string[]>([]);
-  const tell = (answer: string | number) => setAnswers(current => [...current, `${answer}`]);
+  const [results, setResults] = useState<string[]>([]);
+  const addResult = (result: string | number) => setResults(current => [...current, `${result}`]);
   const { modal } = nodeIndex;
   const openDate = () =>
     modal.openModalWithComponent(SelectDateModal, {
@@ -133,11 +133,11 @@ function Sheets() {
       selected: { year: 2001, month: 1, day: 31 },
       minimumDate: { year: 1926, month: 3, day: 10 },
       maximumDate: { year: 2012, month: 3, day: 10 },
-      select: ({ year, month, day }) => tell(`${year}-${month}-${day}`),
+      select: ({ year, month, day }) => addResult(`${year}-${month}-${day}`),
     });
 
   const openers: Record<string, () => void> = {
-    '짧은 시트': () => showActionSheetWithOptions({ options: menu }, tell),
+    '짧은 시트': () => showActionSheetWithOptions({ options: menu }, addResult),
     '제목 있는 시트': () =>
       showActionSheetWithOptions(
         {
@@ -145,9 +145,10 @@ function Sheets() {
           options: ['차단하기'],
           destructiveButtonIndex: 0,
         },
-        tell,
+        addResult,
       ),
-    '긴 시트': () => showActionSheetWithOptions({ options: [...menu, ...menu, ...menu] }, tell),
+    '긴 시트': () =>
+      showActionSheetWithOptions({ options: [...menu, ...menu, ...menu] }, addResult),
     '시트에 입력': () => modal.openModalWithComponent(SheetWithField, {}),
     '지도 앱': () => showMapApps(place),
     '시트에서 날짜': () => showActionSheetWithOptions({ options: ['날짜 선택'] }, openDate),
@@ -159,7 +160,7 @@ function Sheets() {
           label,
         })),
         selected: '평점순',
-        select: tell,
+        select: addResult,
       }),
     날짜: openDate,
     '짧은 안내': () =>
@@ -190,7 +191,7 @@ function Sheets() {
       {Object.entries(openers).map(([name, open]) => (
         <Button key={name} text={name} enabled onPress={open} />
       ))}
-      <Text style={typography.body}>답: {answers.join(', ')}</Text>
+      <Text style={typography.body}>답: {results.join(', ')}</Text>
     </ScrollView>
   );
 }

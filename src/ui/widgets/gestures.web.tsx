@@ -36,22 +36,22 @@ const user = { login: 'seoul_misik', profileImageUrl: photoAt(1).uri };
 
 function Ratings() {
   const [rating, setRating] = useState(3);
-  const [kept, setKept] = useState('');
+  const [ratingText, setRatingText] = useState('');
   return (
     <ScrollView contentContainerStyle={styles.samples}>
       <StarRating
         rating={rating}
         rate={value => {
           setRating(value);
-          setKept(`${value}점`);
+          setRatingText(`${value}점`);
           return true;
         }}
         cancelRating={() => {
           setRating(0);
-          setKept('취소');
+          setRatingText('취소');
         }}
       />
-      <Text style={typography.body}>평가: {kept}</Text>
+      <Text style={typography.body}>평가: {ratingText}</Text>
       <Button
         text="로그인한 사용자로"
         enabled
@@ -169,7 +169,7 @@ const cards = ['한강식당', '을지로 커피', '망원동 국숫집', '성�
 function Cards() {
   const slide = useRef<CardSlideHandle>(null);
   const [shown, setShown] = useState(cards);
-  const [told, setTold] = useState('');
+  const [changedCard, setChangedCard] = useState('');
   return (
     <View style={styles.spaced}>
       <CardSlideView
@@ -177,14 +177,14 @@ function Cards() {
         data={shown}
         keyExtractor={({ eid }) => eid}
         cardAlign="flex-end"
-        cardChanged={({ name }, index) => setTold(`${index + 1} ${name}`)}
+        cardChanged={({ name }, index) => setChangedCard(`${index + 1} ${name}`)}
         renderItem={({ name }, index) => (
           <View style={[styles.card, { height: index % 2 === 0 ? 96 : 120 }]}>
             <Text style={typography.titlePrimary}>{name}</Text>
           </View>
         )}
       />
-      <Text style={styles.told}>카드: {told}</Text>
+      <Text style={styles.text}>카드: {changedCard}</Text>
       <View style={styles.buttons}>
         <Button text="마지막 카드로" enabled onPress={() => slide.current?.setSlideIndex(4)} />
         <Button text="세 장만" enabled onPress={() => setShown(cards.slice(0, 3))} />
@@ -220,10 +220,10 @@ function MenuOrder() {
   );
 }
 function MenuHeader() {
-  return <Text style={styles.told}>손잡이를 잠시 누른 뒤 옮기세요. 누르면 지워집니다.</Text>;
+  return <Text style={styles.text}>손잡이를 잠시 누른 뒤 옮기세요. 누르면 지워집니다.</Text>;
 }
 function MenuEmpty() {
-  return <Text style={styles.told}>메뉴가 없습니다.</Text>;
+  return <Text style={styles.text}>메뉴가 없습니다.</Text>;
 }
 
 interface Review {
@@ -244,7 +244,7 @@ const reviewAt = (number: number): Review => ({
 const reviewsFrom = (first: number, count: number) =>
   Array.from({ length: count }, (_, n) => reviewAt(first + n));
 
-/** How often each row was drawn, for the test that a change redraws one row. */
+/** The number of renders of each row, for the test that a change re-renders only one row. */
 const draws: Record<string, number> = {};
 Object.assign(globalThis, { rowDraws: draws });
 
@@ -310,8 +310,8 @@ function Feed() {
       id={({ id }) => id}
       row={row}
       hold
-      header={<Text style={styles.told}>아래로 당기면 새 리뷰가 옵니다.</Text>}
-      footer={<Text style={styles.told}>리뷰를 더 불러옵니다.</Text>}
+      header={<Text style={styles.text}>아래로 당기면 새 리뷰가 옵니다.</Text>}
+      footer={<Text style={styles.text}>리뷰를 더 불러옵니다.</Text>}
       separator={Separator}
       refreshing={refreshing}
       onRefresh={refresh}
@@ -327,9 +327,9 @@ function Separator() {
 
 const fewReviews = reviewsFrom(0, 6);
 
-/** The next page never comes. */
+/** A list whose next page never loads. */
 function EndOfList() {
-  const [asked, setAsked] = useState(0);
+  const [requestCount, setRequestCount] = useState(0);
   const row = useCallback((review: Review) => <ReviewRow review={review} like={() => {}} />, []);
   return (
     <List
@@ -337,8 +337,8 @@ function EndOfList() {
       id={({ id }) => id}
       row={row}
       endAt={0.1}
-      onEnd={() => setAsked(times => times + 1)}
-      footer={<Text style={styles.told}>{asked}번 요청했습니다.</Text>}
+      onEnd={() => setRequestCount(count => count + 1)}
+      footer={<Text style={styles.text}>{requestCount}번 요청했습니다.</Text>}
     />
   );
 }
@@ -377,7 +377,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16 },
   spaced: { gap: 16, paddingTop: 16 },
   buttons: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
-  told: { ...typography.body, padding: 16 },
+  text: { ...typography.body, padding: 16 },
   header: { position: 'absolute', right: 0, left: 0 },
   gallery: { flexDirection: 'row', flexWrap: 'wrap' },
   filled: { width: '100%', height: '100%', backgroundColor: color.gray200 },

@@ -19,7 +19,7 @@ function Tile({ name, children }: { name: string; children: ReactNode }) {
   );
 }
 
-/** Everything that `Icon` draws, under the names to ask for. */
+/** All icons with their names. */
 function Icons() {
   const names = Object.keys(iconPaths) as IconName[];
   return (
