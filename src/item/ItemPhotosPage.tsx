@@ -48,7 +48,7 @@ function ItemPhotosView({ page }: { page: ReturnType<typeof makeItemPhotosPage> 
         title={`사진 (${photosCount})`}
         onPressBack={() => actions.do(routes.back, 'button_pressed:back')}
       />
-      <PhotosGrid photos={page.photos} pressed="item_photos:photo_pressed" />
+      <PhotosGrid photos={page.photos} pressEvent="item_photos:photo_pressed" />
     </View>
   );
 }

@@ -43,7 +43,7 @@ function Photos({ page }: { page: PlacePhotosPageNode }) {
       tabWidth={screen.width / tabs.length}
       selectedIndex={page.firstIndex()}
       renderScene={index => (
-        <PhotosGrid photos={tabs[index]!.photos} pressed="place_photos:photo_pressed" />
+        <PhotosGrid photos={tabs[index]!.photos} pressEvent="place_photos:photo_pressed" />
       )}
       onSceneFocused={page.tabSelected}
       maxToRenderUnfocusedScenes={0}

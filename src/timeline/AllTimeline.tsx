@@ -55,7 +55,7 @@ function Posts({ page }: Props) {
       empty={nothing}
       block={users}
       blockBefore={hasUsers ? posts[USERS_AT]?.eid : undefined}
-      hold
+      keepsPosition
       onEnd={() => page.endReached(timeline.fetchMoreAllPosts)}
       onViewable={timeline.postsShown}
       handle={timeline.allPostsListRef}

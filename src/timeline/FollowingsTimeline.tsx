@@ -52,7 +52,7 @@ function Posts({ page }: Props) {
       header={zones}
       block={users}
       blockBefore={hasUsers ? posts[usersIndex]?.eid : undefined}
-      hold
+      keepsPosition
       onEnd={() => page.endReached(timeline.fetchMoreFollowingsPosts)}
       onScroll={page.followingsScrolled}
       onViewable={timeline.postsShown}

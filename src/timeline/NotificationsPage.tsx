@@ -69,7 +69,7 @@ function All({ page }: Props) {
       {...usePullToRefresh(notifications.fetchNewNotifications)}
       data={useNode(notifications, state => state.notifications)}
       header={<Notices />}
-      hold
+      keepsPosition
       handle={notifications.flatListRef}
       onScroll={page.look}
       onEnd={() => page.endReached(notifications.fetchMoreNotifications)}
@@ -104,7 +104,7 @@ const look = {
   row: (notification: NotificationRecord) => <NotificationRow notification={notification} />,
   separator: Line,
   usualHeight: 86,
-  endAt: 2,
+  endThreshold: 2,
 };
 
 export const NotificationsPage = definePage(

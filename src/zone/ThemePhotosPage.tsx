@@ -48,7 +48,7 @@ function ThemePhotosView({
         onPressBack={() => actions.do(routes.back, 'button_pressed:back')}
         onPressTitle={() => actions.do(scrollUp, 'title_pressed:page_scroll_up')}
       />
-      <PhotosGrid photos={page.photos} pressed="theme_photos:photo_pressed" />
+      <PhotosGrid photos={page.photos} pressEvent="theme_photos:photo_pressed" />
     </View>
   );
 }

@@ -21,11 +21,11 @@ const rowTop = (index: number) => Math.floor(index / COLUMNS) * ROW_HEIGHT;
 interface Props<Cell extends GalleryPhoto> {
   photos: PagedListNode<Cell>;
   /** The name of the usage event for a press on a photo. */
-  pressed: string;
+  pressEvent: string;
 }
 
 /** A grid of photos with three columns. A tap opens them in full screen. */
-export function PhotosGrid<Cell extends GalleryPhoto>({ photos, pressed }: Props<Cell>) {
+export function PhotosGrid<Cell extends GalleryPhoto>({ photos, pressEvent }: Props<Cell>) {
   const grid = useRef<View>(null);
 
   const open = useCallback(
@@ -56,12 +56,12 @@ export function PhotosGrid<Cell extends GalleryPhoto>({ photos, pressed }: Props
       <Touchable
         aria-label={`사진 ${index + 1}`}
         style={styles.photo}
-        onPress={() => nodeIndex.actions.do(() => open(index), pressed)}
+        onPress={() => nodeIndex.actions.do(() => open(index), pressEvent)}
       >
         <Photo uri={uri} style={{ width: photoCellSize, height: photoCellSize }} />
       </Touchable>
     ),
-    [open, pressed],
+    [open, pressEvent],
   );
 
   return (

@@ -309,7 +309,7 @@ function Feed() {
       data={reviews}
       id={({ id }) => id}
       row={row}
-      hold
+      keepsPosition
       header={<Text style={styles.text}>아래로 당기면 새 리뷰가 옵니다.</Text>}
       footer={<Text style={styles.text}>리뷰를 더 불러옵니다.</Text>}
       separator={Separator}
@@ -336,7 +336,7 @@ function EndOfList() {
       data={fewReviews}
       id={({ id }) => id}
       row={row}
-      endAt={0.1}
+      endThreshold={0.1}
       onEnd={() => setRequestCount(count => count + 1)}
       footer={<Text style={styles.text}>{requestCount}번 요청했습니다.</Text>}
     />
