@@ -12,8 +12,8 @@ import { color, font, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 
 interface Props {
-  /** Follows once the guide has been read and has gone. */
-  read: () => void;
+  /** Called after the guide has been read and its sheet has closed. */
+  onRead: () => void;
   close: () => void;
 }
 
@@ -35,16 +35,16 @@ const RULES = [
   },
 ];
 
-/** The rules of the community, before somebody writes for the first time. */
-export function CommunityGuidePopup({ read, close }: Props) {
+/** The community rules, shown before the first review. */
+export function CommunityGuidePopup({ onRead, close }: Props) {
   const { actions, routes } = nodeIndex;
   const [confirmed, setConfirmed] = useState(false);
-  const answer = useAnswerOnce(close);
+  const closeOnce = useAnswerOnce(close);
 
   function confirm() {
     void routes.markTooltipAsSeen('community_guide');
-    answer();
-    setTimeout(read, GONE);
+    closeOnce();
+    setTimeout(onRead, FADE_OUT);
   }
   return (
     <BottomSheet style={styles.sheet}>
@@ -89,8 +89,8 @@ export function CommunityGuidePopup({ read, close }: Props) {
   );
 }
 
-/** By then the layer has faded out: a popup that follows is not swept away with it. */
-const GONE = 250;
+/** Milliseconds until the sheet has faded out. A popup that opens earlier would be closed with it. */
+const FADE_OUT = 250;
 
 const styles = StyleSheet.create({
   sheet: { paddingBottom: 16 },

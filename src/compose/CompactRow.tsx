@@ -11,19 +11,19 @@ import type { PlaceStatus } from '../util/apiTypes';
 interface Props {
   icon: IconName;
   name: string;
-  /** Of a place that somebody might take for open. */
+  /** Shown if the place is not open for business. */
   status?: PlaceStatus;
   detail: string;
-  /** Set on what the viewer has pinned or saved. */
+  /** The icon of a pinned place or saved item. */
   mark?: IconName | undefined;
-  /** These two stand at the right end. */
+  /** Shown at the right end, as is `distance`. */
   type?: string;
   distance?: string;
   onPress: () => void;
   showMap?: () => void;
 }
 
-/** A place or item to choose from, on two lines. */
+/** A two-line row for choosing a place or item. */
 export function CompactRow(props: Props) {
   const { icon, name, status, detail, mark, type, distance, onPress, showMap } = props;
   return (
@@ -58,7 +58,7 @@ export function CompactRow(props: Props) {
   );
 }
 
-/** Shows where a place is, before it is chosen. */
+/** Opens a map with the place before it is chosen. */
 export const MapButton = ({ onPress }: { onPress: () => void }) => (
   <Touchable style={shared.capsuleButtonContainer} hitSlop={8} onPress={onPress}>
     <Text allowFontScaling={false} style={shared.capsuleButtonText}>

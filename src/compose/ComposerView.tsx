@@ -28,13 +28,13 @@ import { useCaretScroll } from './useCaretScroll';
 interface Props {
   composer: Composer;
   done: () => void;
-  /** Between the two buttons at the top. */
+  /** Shown between the two buttons of the header. */
   middle?: ReactNode;
-  /** For a review that comes from the server. */
+  /** Loads a published review again. */
   retry?: () => void;
 }
 
-/** The page on which a review is written or changed. */
+/** The page for writing or editing a review. */
 export function ComposerView({ composer, done, middle, retry = () => {} }: Props) {
   const { actions } = nodeIndex;
   const canSend = useNode(composer, ({ body }) => body.trim() !== '');
@@ -90,15 +90,15 @@ function Content({ composer }: { composer: Composer }) {
   const ratingOld = useNode(composer, state => state.ratingOld);
   const user = useNode(login, state => state.user);
 
-  const press = (button: 'selected' | 'unselect', act: () => void) => () => {
+  const pressHandler = (button: 'selected' | 'unselect', handler: () => void) => () => {
     if (selectedPlace) {
-      actions.do(act, `button_pressed:${button}_place`, { place_eid: selectedPlace.eid });
+      actions.do(handler, `button_pressed:${button}_place`, { place_eid: selectedPlace.eid });
     } else if (selectedItem) {
-      actions.do(act, `button_pressed:${button}_item`, { item_eid: selectedItem.eid });
+      actions.do(handler, `button_pressed:${button}_item`, { item_eid: selectedItem.eid });
     }
   };
-  const askForRating = press('selected', composer.askForRating);
-  const clear = press('unselect', composer.clearPlaceOrItemSelection);
+  const askForRating = pressHandler('selected', composer.askForRating);
+  const clear = pressHandler('unselect', composer.clearPlaceOrItemSelection);
   const showsRating = mode === 'old' || rating !== 0; // "not_rated" shows empty stars
   return (
     <ScrollView
@@ -148,14 +148,14 @@ function Content({ composer }: { composer: Composer }) {
 
 interface TextProps {
   composer: Composer;
-  /** How far below the top of the text the line with the caret ends. */
+  /** Height from the top of the text to the bottom of the caret's line. */
   setCaretHeight: (height: number) => void;
 }
 
-/** Draws itself alone at each key. */
+/** A component of its own, so that typing re-renders nothing else. */
 function ReviewText({ composer, setCaretHeight }: TextProps) {
   const body = useNode(composer, state => state.body);
-  /** At the end until the phone tells: there it goes in a draft. */
+  /** Undefined until the first selection event. A draft opens with the caret at its end. */
   const [caret, setCaret] = useState<number>();
   return (
     <>
@@ -173,7 +173,7 @@ function ReviewText({ composer, setCaretHeight }: TextProps) {
         lineBreakStrategyIOS="hangul-word"
         textAlignVertical="top"
       />
-      {/* As tall as the text down to the caret: nothing else tells where the caret is. */}
+      {/* Measures the text up to the caret: React Native does not report the caret's position. */}
       <Text
         aria-hidden
         style={[shared.textInput, styles.textBeforeCaret]}

@@ -2,7 +2,7 @@ import { definePage } from '../core/definePage';
 import { ComposerView } from './ComposerView';
 import { makeEditPostPage } from './makeEditPostPage';
 
-/** A review that is being changed. */
+/** Edits a published review. */
 const EditPostView = ({ page }: { page: ReturnType<typeof makeEditPostPage> }) => (
   <ComposerView composer={page} done={page.update} retry={page.retry} />
 );

@@ -23,11 +23,13 @@ import type { Composer } from './makeComposer';
 import { BAR, tops } from './makePhotoPicker';
 import type { PhotoPicker } from './makePhotoPicker';
 
-/** The photos of the phone, over the lower part of a review. Folded away, only its buttons show. */
+/**
+ * A sheet with the phone's photos over the lower part of the composer. Collapsed, it shows only its buttons.
+ */
 export function PhotoPickerSheet({ composer }: { composer: Composer }) {
   const { picker } = composer;
-  // Taken apart, or the whole picker would be copied to the thread of the gesture, and frozen there.
-  const { top, grabbed, dropped } = picker;
+  // Destructured because worklets copy and freeze what they capture, here the whole picker.
+  const { top, dragStarted, dragEnded } = picker;
   const isFull = useNode(picker, ({ selectPhotosMode }) => selectPhotosMode === 'full');
   const start = useSharedValue(0);
 
@@ -36,14 +38,14 @@ export function PhotoPickerSheet({ composer }: { composer: Composer }) {
     .activeOffsetY([-10, 10])
     .onStart(() => {
       start.set(top.get());
-      scheduleOnRN(grabbed);
+      scheduleOnRN(dragStarted);
     })
     .onUpdate(({ translationY }) => {
       top.set(Math.min(tops.none, Math.max(tops.full, start.get() + translationY)));
     })
-    // A drag that the system cuts short counts as let go.
+    // A gesture that the system cancels also ends here.
     .onEnd(({ velocityY, translationY }) => {
-      scheduleOnRN(dropped, (velocityY === 0 ? translationY : velocityY) < 0);
+      scheduleOnRN(dragEnded, (velocityY === 0 ? translationY : velocityY) < 0);
     });
 
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: top.get() }] }));
@@ -167,7 +169,7 @@ function PhotoGrid({ picker }: { picker: PhotoPicker }) {
       albums={albums}
       row={cell}
       handle={picker.grid}
-      scrollEnabled={isFull} // before, a drag on the photos pulls up the sheet
+      scrollEnabled={isFull} // otherwise dragging the photos moves the sheet
       onEnd={() =>
         nodeIndex.actions.do(() => void albums.loadMore(), 'page_scroll:end_reached', {})
       }
@@ -175,7 +177,7 @@ function PhotoGrid({ picker }: { picker: PhotoPicker }) {
   );
 }
 
-/** Draws itself alone when its number changes. */
+/** A component of its own, so that it re-renders only when its number changes. */
 function NumberedPhoto({ photo, picker }: { photo: LibraryPhotoRecord; picker: PhotoPicker }) {
   const no = useNode(
     picker,

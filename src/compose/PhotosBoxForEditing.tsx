@@ -17,7 +17,7 @@ interface Props {
   composer: Composer;
 }
 
-/** The photos of a review that is being written. Each can go; a tap shows them large. */
+/** The photos of the review being written. Each has a delete button; a tap opens the editor. */
 export const PhotosBoxForEditing = memo(function PhotosBoxForEditing({ composer }: Props) {
   const { deselectPhotoByIndex, photosUpdated, write } = composer;
   const uploadedPhotos = useNode(composer, state => state.uploadedPhotos);
@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
     width: 30,
     height: 30,
   },
-  /** Seen on dark photos, too. */
+  /** Keeps the icon visible on dark photos. */
   cross: { borderRadius: 12, backgroundColor: color.background },
 });

@@ -25,16 +25,16 @@ import type { ReviewPhotos, UploadedPhoto } from './makeComposer';
 interface Props {
   initialPhotos: ReviewPhotos;
   initialIndex: number;
-  /** Where a photo lies in the review, when it has so many. */
+  /** The photo's position in the review, for the given number of photos. */
   getBaseOrigin: (count: number, index: number) => OriginRectangle;
-  /** Gets what is left, once "완료" was pressed. */
+  /** Called with the remaining photos when "완료" is pressed. */
   photosUpdated: (uploadedPhotos: UploadedPhoto[], selectedPhotos: LibraryPhotoRecord[]) => void;
-  /** Follows after that, once the photo lies in the review again. */
+  /** Called after that, when the closing animation has ended. */
   write: () => void;
   close: () => void;
 }
 
-/** The neighbours look in from the sides. */
+/** Leaves room for the edges of the previous and next photos. */
 const AREA: OriginRectangle = {
   x: 32,
   y: headerHeight + 16,
@@ -46,12 +46,12 @@ const DRAWN_BESIDE = 2;
 
 const closed = (event: GestureResponderEvent) => ({ method: 'button', post_eid: null, event });
 
-/** The photos of a review, one by one and large, to look at and to take out. */
+/** Shows a review's photos one by one, to look at or remove. */
 export function PhotosEditor(props: Props) {
   const { actions, modal } = nodeIndex;
   const { initialPhotos, initialIndex, getBaseOrigin, photosUpdated, write } = props;
-  const [left, setLeft] = useState(initialPhotos);
-  const { uploadedPhotos, selectedPhotos } = left;
+  const [remaining, setRemaining] = useState(initialPhotos);
+  const { uploadedPhotos, selectedPhotos } = remaining;
   const photos = [...uploadedPhotos, ...selectedPhotos];
   const [index, setIndex] = useState(initialIndex);
   const origin = getBaseOrigin(photos.length, index);
@@ -66,7 +66,7 @@ export function PhotosEditor(props: Props) {
     onTurned: setIndex,
   });
 
-  const { open, close: bringBack } = usePhotoOpening(openVal);
+  const { open, close: closePhoto } = usePhotoOpening(openVal);
 
   function close(then = () => {}) {
     if (isClosing.current) return;
@@ -76,7 +76,7 @@ export function PhotosEditor(props: Props) {
       setIndex(page.get());
     }
     showStatusBar();
-    bringBack(() => {
+    closePhoto(() => {
       props.close();
       then();
     });
@@ -103,9 +103,9 @@ export function PhotosEditor(props: Props) {
       showMessageAlert('', '마지막 사진입니다');
       return;
     }
-    // A page that still turns has arrived, or the one before it would go.
+    // During a page transition `index` is still the previous page, so its photo would be removed.
     const at = page.get();
-    setLeft(withoutPhoto(left, at));
+    setRemaining(withoutPhoto(remaining, at));
     const next = Math.min(at, photos.length - 2);
     jumpTo(next);
     setIndex(next);
@@ -115,7 +115,7 @@ export function PhotosEditor(props: Props) {
 
   const backdrop = useAnimatedStyle(() => ({ opacity: openVal.get() }));
   const strip = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
-  /** Only the photo on show flies between the review and its place here. */
+  /** Hidden during the opening and closing animations, which move only the current photo. */
   const others = useAnimatedStyle(() => ({ opacity: openVal.get() > 0.99 ? 1 : 0 }));
 
   return (
@@ -191,11 +191,11 @@ export function PhotosEditor(props: Props) {
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: '#000' },
   page: { position: 'absolute', top: 0, width: screen.width, height: screen.height },
-  /** Above its neighbours: the next one's page would cover half of the button. */
+  /** Otherwise the next page would cover half of the delete button. */
   shown: { zIndex: 1 },
   remove: { position: 'absolute' },
   removeButton: { alignItems: 'center', justifyContent: 'center', width: 45, height: 45 },
-  /** Seen on bright photos, too. */
+  /** Keeps the icon visible on bright photos. */
   cross: { borderRadius: 15, backgroundColor: color.gray800 },
   top: { top: screen.statusBarHeight },
 });

@@ -10,7 +10,7 @@ import { ResultPage } from './ResultPage';
 
 interface Props {
   query: string;
-  /** The page that has asked for an item. */
+  /** The page that the item is chosen for. */
   opener: { choose: (item: TaggedItem) => void; add: (query: string) => void };
 }
 
@@ -60,7 +60,7 @@ function FoundItemRow({ item, choose }: { item: FoundItem; choose: Props['opener
   );
 }
 
-/** All items found for a text, for a review. */
+/** All search results for an item to tag in a review. */
 export const PostItemsSearchResultPage = definePage(
   'PostItemsSearchResultPage',
   makeResultPage,

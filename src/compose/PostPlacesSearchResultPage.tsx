@@ -22,7 +22,7 @@ import { ResultPage } from './ResultPage';
 interface Props {
   query: string;
   center: Coordinate;
-  /** The page that has asked for a place. */
+  /** The page that the place is chosen for. */
   opener: {
     choose: (place: PlaceRecord) => void;
     showMap: (place: PlaceRecord) => void;
@@ -87,7 +87,7 @@ function PlaceRow({ place, center, opener }: Omit<Props, 'query'> & { place: Pla
   const fullName = `${name} ${branch}`.trim();
   return (
     <View style={[shared.outerContainer, styles.place]}>
-      {/* Below the texts: a button cannot hold the other one. */}
+      {/* Behind the texts, as a sibling: buttons cannot be nested. */}
       <Touchable
         aria-label={fullName}
         style={StyleSheet.absoluteFill}
@@ -134,7 +134,7 @@ function PlaceRow({ place, center, opener }: Omit<Props, 'query'> & { place: Pla
   );
 }
 
-/** All places found for a text, for a review. */
+/** All search results for a place to tag in a review. */
 export const PostPlacesSearchResultPage = definePage(
   'PostPlacesSearchResultPage',
   makeResultPage,

@@ -12,17 +12,17 @@ import type { PostRating, TaggedItem, TaggedPlace } from './drafts';
 interface Props {
   place: TaggedPlace | null;
   item: TaggedItem | null;
-  /** What the stars begin with. */
+  /** The initial rating. */
   rating?: PostRating | undefined;
-  /** 0 when the writer skips the question. Whoever leaves in another way has said nothing. */
+  /** Called with 0 if the rating is skipped. Not called if the popup is dismissed. */
   rate: (rating: number) => void;
   close: () => void;
 }
 
-/** Asks how the place or item of a review was. */
+/** Asks for a rating of the place or item that is reviewed. */
 export function PostRatingPopup({ place, item, rating: first = 0, rate, close }: Props) {
   const [rating, setRating] = useState(first === 'not_rated' ? 0 : first);
-  const answer = useAnswerOnce(close);
+  const closeOnce = useAnswerOnce(close);
   return (
     <BottomSheet style={styles.sheet}>
       <Text style={styles.title}>평가하기</Text>
@@ -34,10 +34,10 @@ export function PostRatingPopup({ place, item, rating: first = 0, rate, close }:
             text="확인"
             enabled
             style={styles.button}
-            onPress={() => answer(() => rate(rating))}
+            onPress={() => closeOnce(() => rate(rating))}
           />
         ) : (
-          <Touchable hitSlop={8} onPress={() => answer(() => rate(0))}>
+          <Touchable hitSlop={8} onPress={() => closeOnce(() => rate(0))}>
             <Text style={styles.skip}>평가 건너뛰기</Text>
           </Touchable>
         )}

@@ -15,15 +15,15 @@ interface Props<Found> {
   query: string;
   list: PagedListNode<Found>;
   row: (thing: Found) => ReactElement;
-  /** Stands over the results. */
+  /** Shown above the results. */
   header?: ReactElement;
-  /** Stands in place of the results where there are none. */
+  /** Shown if there are no results. */
   nothing?: string;
   missing: { question: string; button: string };
   add: () => void;
 }
 
-/** Everything that was found for a text. */
+/** A page with all results of a search. */
 export function ResultPage<Found>(props: Props<Found>) {
   const { query, list, row, header, missing, add } = props;
   const { nothing = '검색 결과가 없습니다. 😭' } = props;

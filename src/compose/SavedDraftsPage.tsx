@@ -41,14 +41,14 @@ function makeSavedDraftsPage({ useDraftForPost, refreshSavedDraftsAvailable }: P
       refreshSavedDraftsAvailable();
     },
 
-    /** The composer keeps it before it leaves the list: whatever happens, it is in one of the two. */
+    /** Stores the draft as the current one before removing it from the list, so that it is never lost. */
     async choose(draft: Draft) {
       actions.log('draft_row:draft_selected', { no: this.numberOf(draft), draft });
       try {
         await keepCurrentDraft(draft);
         await this.remove(draft);
       } catch {
-        // A phone without room for both leaves it in the list.
+        // Not enough storage for both copies: the draft stays in the list.
       }
       routes.rootBack();
       useDraftForPost(draft);
@@ -69,7 +69,7 @@ function makeSavedDraftsPage({ useDraftForPost, refreshSavedDraftsAvailable }: P
 
 type PageNode = ReturnType<typeof makeSavedDraftsPage>;
 
-/** The reviews that wait to be finished. */
+/** The list of saved drafts. */
 function SavedDraftsView({ page }: { page: PageNode }) {
   const { actions, routes } = nodeIndex;
   const { drafts } = useNode(page);

@@ -17,7 +17,7 @@ interface Props {
 
 function makeSelectItemPage({ selectItemFromSearch }: Props) {
   const { actions, routes } = nodeIndex;
-  const toComposer = backToComposer();
+  const returnToComposer = backToComposer();
   return createNode({
     state: {},
     componentDidMount() {
@@ -26,8 +26,8 @@ function makeSelectItemPage({ selectItemFromSearch }: Props) {
     choose(item: TaggedItem) {
       dismissKeyboard();
       actions.log('item_selected', { item_eid: item.eid });
-      toComposer();
-      selectItemFromSearch(item); // asks for stars once the pages are gone
+      returnToComposer();
+      selectItemFromSearch(item); // opens the rating popup after the pages have closed
     },
     add(query: string) {
       dismissKeyboard();
@@ -55,7 +55,7 @@ const searchFor = (page: PageNode): SubjectSearch<TaggedItem & { saved?: boolean
     }),
 });
 
-/** Chooses the item that a review is about. */
+/** Chooses the item to tag in a review. */
 function SelectItemView({ page }: { page: PageNode }) {
   const { actions, routes } = nodeIndex;
   return (

@@ -18,20 +18,20 @@ import { SubjectSearchView } from './SubjectSearch';
 import type { SubjectSearch } from './SubjectSearch';
 
 interface Props {
-  /** Where the photos of the review were taken; null when they do not say. */
+  /** Where the review's photos were taken; null if they have no location. */
   centerCoordinate: Coordinate | null;
   selectPlaceFromSearch: (place: TaggedPlace) => void;
 }
 
 interface State {
-  /** Null until the page knows where to look. */
+  /** Null until the location is known. */
   centerCoordinate: Coordinate | null;
 }
 
 function makeSelectPlacePage({ centerCoordinate, selectPlaceFromSearch }: Props) {
   const { actions, device, map, routes } = nodeIndex;
   const state: State = { centerCoordinate };
-  const toComposer = backToComposer();
+  const returnToComposer = backToComposer();
 
   return createNode({
     state,
@@ -39,37 +39,39 @@ function makeSelectPlacePage({ centerCoordinate, selectPlaceFromSearch }: Props)
     componentDidMount() {
       actions.log('page_loaded');
       if (centerCoordinate) return;
-      const found = (center: Coordinate | null) => this.setState({ centerCoordinate: center });
+      const setCenter = (center: Coordinate | null) => this.setState({ centerCoordinate: center });
       Navigator.runAfterAnimations(() =>
-        device.updateLocation(false, found, () => found(map.state.centerCoordinate)),
+        device.updateLocation(false, setCenter, () => setCenter(map.state.centerCoordinate)),
       );
     },
 
     choose(place: PlaceRecord) {
       dismissKeyboard();
       actions.log('place_selected', { place_eid: place.eid });
-      toComposer();
-      selectPlaceFromSearch(place); // asks for stars once the pages are gone
+      returnToComposer();
+      selectPlaceFromSearch(place); // opens the rating popup after the pages have closed
     },
     showMap(place: PlaceRecord) {
       dismissKeyboard();
       routes.showPlaceMap(place);
     },
-    /** Leads to a new place, from the results for `query` or, when it is "", from this page. */
+    /**
+     * Adds a new place. `query` is "" if this page opened the form, otherwise the text of the search results.
+     */
     add(query: string) {
       const location = this.state.centerCoordinate;
-      const here = (routes.state.rootNavigator?.getCurrentRoutes().length ?? 1) - 1;
-      /** Back to the results or, where there are none, to where the user has looked for the place. */
+      const pageIndex = (routes.state.rootNavigator?.getCurrentRoutes().length ?? 1) - 1;
+      /** Returns to the search results or, without any, to the page where the user looked up the place. */
       function cancel(way: number) {
-        const lookup = way === 0 ? here + 2 : here + 1; // an address is looked up on two pages
-        routes.rootBackAll(query === '' ? lookup : here);
+        const lookup = way === 0 ? pageIndex + 2 : pageIndex + 1; // the address search consists of two pages
+        routes.rootBackAll(query === '' ? lookup : pageIndex);
       }
       actions.log('button_pressed:create_new_place', { query, location });
       offerNewPlace(this.choose, {
         query,
         centerCoordinate: location,
         eventParams: { location },
-        leave: toComposer,
+        leave: returnToComposer,
         cancel,
       });
     },
@@ -100,7 +102,7 @@ function searchAround(page: SelectPlacePageNode, center: Coordinate): SubjectSea
   };
 }
 
-/** Chooses the place that a review is about. */
+/** Chooses the place to tag in a review. */
 function SelectPlaceView({ page }: { page: SelectPlacePageNode }) {
   const { actions, routes } = nodeIndex;
   const { centerCoordinate } = useNode(page);

@@ -20,31 +20,31 @@ interface Subject {
   eid: string;
 }
 
-/** How to look for what a review is about: a place or an item. */
+/** How to search for the subject of a review, a place or an item. */
 export interface SubjectSearch<Found extends Subject> {
-  /** For usage events. */
+  /** Used in the names of usage events. */
   kind: 'places' | 'items';
-  /** The place of the search, for usage events. */
+  /** Additional parameters for usage events. */
   about?: EventParams;
-  /** What shows before anything is typed. */
+  /** Loads what is shown before anything is typed. */
   loadFirst: () => Promise<Found[]>;
   suggest: (query: string) => Promise<Found[]>;
-  /** `isFirst` before anything is typed. */
+  /** `isFirst` is true for rows that are shown before anything is typed. */
   row: (thing: Found, isFirst: boolean) => ReactElement;
   missing: { question: string; button: string };
   add: (query: string) => void;
-  /** Opens all results for the text. */
+  /** Opens the page with all results. */
   search: (query: string) => void;
 }
 
 interface Props<Found extends Subject> {
-  /** Null while the page still finds out where to look. */
+  /** Null while the location is being determined. */
   search: SubjectSearch<Found> | null;
   placeHolder: string;
   close: () => void;
 }
 
-/** A search field, below it what may be meant. */
+/** A search field with suggestions below it. */
 export function SubjectSearchView<Found extends Subject>({
   search,
   placeHolder,
@@ -66,7 +66,7 @@ export function SubjectSearchView<Found extends Subject>({
           backMode
           onPressClose={close}
           onChangeText={setText}
-          blurOnSubmit={false} // a text that cannot be looked for yet waits under the open keyboard
+          blurOnSubmit={false} // the keyboard stays open if the search cannot start yet
           onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text)}
         />
       </View>

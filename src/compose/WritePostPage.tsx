@@ -11,14 +11,14 @@ import { makeWritePostPage } from './makeWritePostPage';
 
 type PageNode = ReturnType<typeof makeWritePostPage>;
 
-/** A new review. */
+/** The composer of a new review. */
 function WritePostView({ page }: { page: PageNode }) {
   return (
     <ComposerView composer={page} done={page.confirmPost} middle={<DraftsButton page={page} />} />
   );
 }
 
-/** Only an empty review can take up an earlier one. */
+/** Shown only while the composer is empty, since a draft replaces its content. */
 function DraftsButton({ page }: { page: PageNode }) {
   const isOffered = useNode(
     page,

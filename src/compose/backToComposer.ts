@@ -2,13 +2,13 @@ import { nodeIndex } from '../core/nodeIndex';
 import { whenRootRests } from '../shell/routes/stacks';
 
 /**
- * Called while a page is built over the composer. The result takes that page off again, with all that has
- * come over it. The composer itself may lie above other pages.
+ * Call this while creating a page that opens over the composer. The returned function closes that page and
+ * all pages above it. There may be other pages below the composer.
  */
 export function backToComposer(): () => void {
   const { routes } = nodeIndex;
   const records = routes.state.rootNavigator?.getCurrentRoutes() ?? [];
   const composer = records.length - 2;
-  // A page that a second tap has opened meanwhile goes, too.
+  // This also closes a page that a second tap has opened in the meantime.
   return () => whenRootRests(() => routes.rootBackAll(composer));
 }

@@ -29,7 +29,7 @@ export async function suggestPlaces(
   return map.cell.autocompletePlaces;
 }
 
-/** "world" has looked everywhere, every other scope within the radius (kilometres). */
+/** With the scope "world" the server searched everywhere, otherwise within the radius (kilometres). */
 export interface FoundPlaces {
   scope: string;
   radius: number;

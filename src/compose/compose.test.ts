@@ -46,7 +46,7 @@ beforeEach(async () => {
   await keepCurrentDraft(draft);
 });
 
-test('an unsent review makes room for one about a place, and an empty composer takes it up', async () => {
+test('opening the composer for a place saves an unsent review as a draft, an empty composer restores it', async () => {
   const composer = makeWritePostPage({});
   await composer.componentDidMount();
   expect(composer.state.body).toBe(draft.body);
@@ -60,7 +60,7 @@ test('an unsent review makes room for one about a place, and an empty composer t
   other.componentWillUnmount();
 });
 
-describe('on its way to the server', () => {
+describe('sending a review', () => {
   const steps = {
     upload: jest.fn(),
     findOnServer: jest.fn(),
@@ -70,7 +70,7 @@ describe('on its way to the server', () => {
   const send = () => deliver({ type: 'none', photos: [], ...steps });
   beforeEach(() => jest.clearAllMocks());
 
-  test('while the server cannot say whether it has the review, nothing is sent', async () => {
+  test('nothing is uploaded if the server cannot say whether it already has the review', async () => {
     steps.findOnServer.mockRejectedValueOnce(new Error('offline'));
     await send();
     expect(steps.upload).not.toHaveBeenCalled();
@@ -79,7 +79,7 @@ describe('on its way to the server', () => {
     expect(pendingWrites.isPosting()).toBe(false);
   });
 
-  test('photos that cannot be made smaller bring the review back', async () => {
+  test('the composer opens again if a photo cannot be resized', async () => {
     jest.mocked(resizeImages).mockRejectedValueOnce(new Error('broken'));
     await send();
     expect(steps.upload).not.toHaveBeenCalled();
@@ -90,7 +90,7 @@ describe('on its way to the server', () => {
   test.each([
     [{ eid: 'u1' }, '알 수 없는 에러가 발생했습니다'],
     [null, '앱에서 로그아웃 되었습니다.'],
-  ])('logged in at the server: %j; a refusal without a reason says "%s"', async (user, title) => {
+  ])('user at the server: %j; a rejection without a reason shows "%s"', async (user, title) => {
     jest.spyOn(nodeIndex.login, 'findUserAtServer').mockResolvedValueOnce(user as never);
     steps.upload.mockResolvedValueOnce({ status: 'error', errorCode: 'unknown' });
     await send();
@@ -98,7 +98,7 @@ describe('on its way to the server', () => {
     expect(jest.mocked(showAlert).mock.lastCall?.[0]).toBe(title);
   });
 
-  test('after a logout nothing is sent, opened or told', async () => {
+  test('after a logout nothing is sent, opened or shown', async () => {
     let resized!: (uris: string[]) => void;
     jest.mocked(resizeImages).mockReturnValueOnce(new Promise(resolve => (resized = resolve)));
     const sent = send();
@@ -113,7 +113,7 @@ describe('on its way to the server', () => {
   });
 });
 
-/** Writes on with what waits, or about another place, and sends it. */
+/** Opens the composer, which may restore a draft, enters `body` and sends it. */
 async function write(body: string, about: Parameters<typeof makeWritePostPage>[0] = {}) {
   const page = makeWritePostPage(about);
   await page.componentDidMount();
@@ -123,7 +123,7 @@ async function write(body: string, about: Parameters<typeof makeWritePostPage>[0
   page.componentWillUnmount();
 }
 
-/** In every alert that has such a button. */
+/** Presses this button in every alert that has it. */
 const press = (wanted: string) =>
   jest
     .mocked(showAlert)
@@ -131,9 +131,9 @@ const press = (wanted: string) =>
       buttons?.find(({ text }) => text === wanted)?.onPress?.(),
     );
 
-describe('when the answer gets lost', () => {
+describe('when the response gets lost', () => {
   const place = samplePlace({ eid: 'p1' });
-  /** The reviews that the server has. */
+  /** The reviews on the server. */
   let arrived: ReturnType<typeof samplePost>[];
   const create = jest.spyOn(apiClient, 'createPost');
   const update = jest.spyOn(apiClient, 'updatePost');
@@ -165,7 +165,7 @@ describe('when the answer gets lost', () => {
   });
   afterAll(() => jest.restoreAllMocks());
 
-  test('the review is there once, with its last words, after whatever else was written', async () => {
+  test('the review is published once, with its latest text, even if others were written in between', async () => {
     await write(draft.body);
     await write('여기는 조용해요', { place: samplePlace({ eid: 'p2' }) });
     await removeCurrentDraft();
@@ -187,7 +187,7 @@ describe('when the answer gets lost', () => {
     expect(await readCurrentDraft()).toBeNull();
   });
 
-  test('the same words about the same place, a day later, are another review', async () => {
+  test('a review with the same text about the same place a day earlier is not taken for this one', async () => {
     const createdAt = new Date(Date.now() - 23 * 3_600_000);
     arrived = [samplePost({ eid: 'yesterday', body: draft.body, place, createdAt })];
     create.mockRejectedValueOnce(new Error('offline'));
@@ -196,7 +196,7 @@ describe('when the answer gets lost', () => {
     expect(create).toHaveBeenCalledTimes(2);
   });
 
-  test('a review that its author throws away goes from the server only if he wants that', async () => {
+  test('deleting a draft deletes its published copy only if the author confirms it', async () => {
     const remove = jest.spyOn(postQueries, 'deletePost').mockResolvedValueOnce(false);
     jest
       .spyOn(actionSheet, 'showActionSheetWithOptions')
@@ -224,7 +224,7 @@ describe('when the answer gets lost', () => {
     page.componentWillUnmount();
   });
 
-  test('a changed review waits on the phone until the server says that it has it', async () => {
+  test('an edited review stays on the phone until the server confirms it', async () => {
     await write(draft.body);
     jest.spyOn(nodeIndex.routes, 'reopenEditPost').mockReturnValue();
     const page = makeEditPostPage({ postEid: 'r0' });
@@ -241,7 +241,7 @@ describe('when the answer gets lost', () => {
     await keepChangedReview({ ...waiting!, postEid: 'r1' });
     page.cancelButtonPressed();
     await settle();
-    expect(await readChangedReviews()).toMatchObject([{ postEid: 'r1' }]); // another review's change
+    expect(await readChangedReviews()).toMatchObject([{ postEid: 'r1' }]); // the change of another review
 
     const reopened = makeEditPostPage(waiting!);
     const fullPhone = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('full'));
@@ -255,7 +255,7 @@ describe('when the answer gets lost', () => {
     page.componentWillUnmount();
   });
 
-  test('a photo that has taken the place of one that arrived is sent also after the app has ended', async () => {
+  test('a photo that replaces an uploaded one is sent even after a restart of the app', async () => {
     await write(draft.body);
     jest.spyOn(nodeIndex.routes, 'reopenEditPost').mockReturnValue();
     const [one, other] = ['f1', 'f2'].map(uri => ({ image: { uri } }) as LibraryPhotoRecord);
@@ -277,7 +277,7 @@ describe('when the answer gets lost', () => {
     page.componentWillUnmount();
   });
 
-  test('a review that a full phone cannot keep is sent all the same, and comes back whole', async () => {
+  test("a review that does not fit into the phone's storage is sent nevertheless, and reopens complete", async () => {
     const reopen = jest.spyOn(nodeIndex.routes, 'reopenWritePost').mockReturnValue();
     const keep = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('full'));
     await write('국물이 아주 진해요');
@@ -290,7 +290,7 @@ describe('when the answer gets lost', () => {
   });
 });
 
-test('a pinned place shows what a review gave it, and keeps its stars where nothing was said', () => {
+test('a pinned place gets the rating of a review, and keeps its own if the review has none', () => {
   const pin = { memo: '', linkUrl: '', createdAt: '2026-01-01' };
   const rating = { mode: 'star', rating: 4, ratedAt: '2026-05-01' };
   const withPin = (userPin: typeof pin) =>
@@ -305,7 +305,7 @@ test('a pinned place shows what a review gave it, and keeps its stars where noth
   expect(isRated(pinnedPlaces.find('p1'))).toBe(false);
 });
 
-test('a photo stays on the phone while a draft waits with it', async () => {
+test('a photo stays on the phone while a draft needs it', async () => {
   const photo = { image: { uri: 'copy.jpg' } } as LibraryPhotoRecord;
   await jest.isolateModulesAsync(async () => {
     const { deleteOtherCopies } = await import('../platform/photoCopies');

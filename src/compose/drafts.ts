@@ -6,17 +6,17 @@ import type { ItemRecord, PlaceRecord, PostRecord } from '../util/records';
 import type { Review } from './makeComposer';
 import type { SendAttempt } from './sendAttempts';
 
-/** As much of a place as a review has to know: its card, and where it is. */
+/** The fields of a place that a review needs: for its card, and its location. */
 export type TaggedPlace = Pick<
   PlaceRecord,
   'eid' | 'name' | 'branch' | 'category' | 'icon' | 'addressWithSpaceText' | 'location'
 >;
 export type TaggedItem = Pick<ItemRecord, 'eid' | 'name' | 'icon' | 'type' | 'maker'>;
 
-/** 0 while nothing was said; "not_rated" takes an earlier rating away. */
+/** 0 if nothing was chosen; "not_rated" removes an earlier rating. */
 export type PostRating = number | 'not_rated';
 
-/** A review that is being written, as it waits on the phone. */
+/** An unpublished review, as it is stored on the phone. */
 export interface Draft {
   body: string;
   type: PostRecord['type'];
@@ -25,19 +25,22 @@ export interface Draft {
   rating: PostRating;
   photos: LibraryPhotoRecord[];
   updatedAt: string;
-  /** How it was sent while no answer came. */
+  /** Earlier attempts to send it that got no response. */
   tries?: SendAttempt[] | undefined;
 }
 
-/** A published review with a change that the server may not have, as its editor opens with it. */
+/** An edited review that the server may not have yet. The editor can be opened with it. */
 export interface ChangedReview {
   postEid: string;
   unsent: {
-    /** As its author left it. */
+    /** The edited version. */
     review: Review;
-    /** As the server had it. */
+    /** The version on the server. */
     before: Review;
-    /** Nothing has changed since it left for the server: only the answer may have got lost. */
+    /**
+     * True if it has not been edited since it was sent: the server may have it, and only the response was
+     * lost.
+     */
     isTried: boolean;
   };
 }
@@ -46,7 +49,7 @@ const CURRENT = 'current_draft';
 const SAVED = 'saved_drafts';
 const CHANGED = 'changed_reviews';
 
-/** Null for what is not there or cannot be read. */
+/** Null if nothing is stored or it cannot be read. */
 async function read(key: string): Promise<unknown> {
   try {
     return JSON.parse(updateCopyPaths((await keyValueStore.get(key)) ?? 'null'));
@@ -58,7 +61,7 @@ async function read(key: string): Promise<unknown> {
 const isDraft = (stored: unknown): stored is Draft =>
   typeof stored === 'object' && stored !== null && 'body' in stored && 'photos' in stored;
 
-/** A text of blanks alone is nothing to keep, nor a place without a word about it. */
+/** Without text and photos there is nothing to save, even if a place is tagged. */
 export const isWorthKeeping = ({ body, photos }: Pick<Draft, 'body' | 'photos'>): boolean =>
   body.trim() !== '' || photos.length > 0;
 
@@ -73,14 +76,14 @@ export function keepCurrentDraft(draft: Draft): Promise<void> {
     : keyValueStore.remove(CURRENT);
 }
 
-/** A phone without room for the draft hinders neither writing nor sending. */
+/** Ignores errors: a full phone must not keep anybody from writing or sending. */
 export const tryToKeepDraft = (draft: Draft) => keepCurrentDraft(draft).catch(() => {});
 
 export function removeCurrentDraft(): Promise<void> {
   return keyValueStore.remove(CURRENT);
 }
 
-/** The newest first. */
+/** Sorted from newest to oldest. */
 export async function readSavedDrafts(): Promise<Draft[]> {
   const stored = await read(SAVED);
   return Array.isArray(stored) ? stored.filter(isDraft) : [];
@@ -90,7 +93,7 @@ export function keepSavedDrafts(drafts: Draft[]): Promise<void> {
   return keyValueStore.set(SAVED, JSON.stringify(drafts));
 }
 
-/** Puts it in front of the saved ones. It is the current one no longer. */
+/** Adds the draft to the top of the saved ones, and removes it as the current draft. */
 export async function saveDraft(draft: Draft): Promise<void> {
   await keepSavedDrafts([draft, ...(await readSavedDrafts())]);
   await removeCurrentDraft();
@@ -100,26 +103,30 @@ const changedReviews = async () => ((await read(CHANGED)) ?? []) as ChangedRevie
 
 export const readChangedReviews = () => withLock(CHANGED, changedReviews);
 
-/** One may be on its way while the next is being changed. A full phone hinders neither. */
-const replace = (postEid: string, by: ChangedReview[]) =>
+/**
+ * Locked, as one review may be sent while another is being edited. Errors are ignored: a full phone must not
+ * keep anybody from editing or sending.
+ */
+const replaceChangedReview = (postEid: string, replacement: ChangedReview[]) =>
   withLock(CHANGED, async () => {
     const others = (await changedReviews()).filter(review => review.postEid !== postEid);
-    await keyValueStore.set(CHANGED, JSON.stringify([...others, ...by]));
+    await keyValueStore.set(CHANGED, JSON.stringify([...others, ...replacement]));
   }).catch(() => {});
 
-export const keepChangedReview = (review: ChangedReview) => replace(review.postEid, [review]);
-export const removeChangedReview = (postEid: string) => replace(postEid, []);
+export const keepChangedReview = (review: ChangedReview) =>
+  replaceChangedReview(review.postEid, [review]);
+export const removeChangedReview = (postEid: string) => replaceChangedReview(postEid, []);
 
 let areCopiesChecked = false;
 
 /**
- * Throws away the copies of photos with which no review waits. Only before the first review since the start:
- * later, one that is being changed may hold some, too.
+ * Deletes the copies of photos that no draft needs. Runs only once after the start of the app: later, a
+ * review that is being edited may use copies that are not stored in any draft.
  */
 export async function deleteUnusedCopies(): Promise<void> {
   if (areCopiesChecked) return;
   areCopiesChecked = true;
-  const current = await readCurrentDraft(); // first: it may just be moving to the saved ones
+  const current = await readCurrentDraft(); // first: it may be moving to the saved drafts
   const drafts = [...(current ? [current] : []), ...(await readSavedDrafts())];
   const changed = await readChangedReviews();
   const photos = [

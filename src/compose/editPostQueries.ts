@@ -4,7 +4,7 @@ import { UNAVAILABLE, unavailableText } from '../post/postQueries';
 import { convertItem, convertPlace } from '../util/convertRecords';
 import type { Review } from './makeComposer';
 
-/** A review as its author changes it. */
+/** Loads a published review for editing. */
 export async function loadReview(postEid: string): Promise<Review> {
   const { timeline } = await apiClient.query([
     'timeline {post(postEid: ?) {status post {eid body photos {eid uri width height} type place {PLACE_DEFAULT_FIELDS} item {ITEM_DEFAULT_FIELDS} mode rating2 ratingOld}}}',

@@ -3,23 +3,23 @@ import { nodeIndex } from '../core/nodeIndex';
 import type { PostPageRecord, PostRecord, UserPin, UserRating } from '../util/records';
 import type { PostRating } from './drafts';
 
-/** What the author has just said about the place or item; nothing where he skipped the question. */
+/** The author's new rating of the place or item; empty if none was given. */
 function ratingPatch(rating: PostRating): { userRating?: UserRating | null } {
   if (rating === 0) return {};
   if (rating === 'not_rated') return { userRating: null };
   return { userRating: { mode: 'star', rating, ratingOld: null, ratedAt: new Date() } };
 }
 
-/** A review brings the pin of its place without the stars, which the pinned places show. */
+/** The server sends the pin of a reviewed place without its rating, which the list of pinned places shows. */
 function withRating(pin: UserPin, { userRating }: ReturnType<typeof ratingPatch>): UserPin {
   return userRating === null ? { ...pin, mode: 'star', rating: 0 } : { ...pin, ...userRating };
 }
 
-/** 1 when the server counts the author's first rating of it. */
+/** 1 if this is the author's first rating of the place or item, as reported by the server. */
 const isFirst = (subject: { eid: string; newlyRated?: boolean | null } | null): number =>
   subject?.newlyRated === true ? 1 : 0;
 
-/** Tells what a review has changed about its place or item, and about its author's counts. */
+/** Emits what a review has changed about its place or item, and updates its author's counts. */
 export function emitReviewUpdates(
   { place, item }: PostRecord | PostPageRecord,
   rating: PostRating,

@@ -17,21 +17,23 @@ import { SelectPlacePage } from './SelectPlacePage';
 import { makePhotoPicker } from './makePhotoPicker';
 import { PostRatingPopup } from './PostRatingPopup';
 
-/** A photo that the review has on the server already; in lists it stands beside the phone's. */
+/**
+ * A photo that is already on the server. It has the shape of the phone's photos, to share lists with them.
+ */
 export interface UploadedPhoto {
   image: PhotoRecord & { eid: string };
 }
 
-/** The photos of a review, those of the server first. */
+/** The photos of a review. Those on the server come first. */
 export type ReviewPhotos = Pick<Review, 'uploadedPhotos' | 'selectedPhotos'>;
 
-/** What its author says in a review. */
+/** The content of a review. */
 export interface Review {
   body: string;
   type: PostRecord['type'];
   selectedPlace: TaggedPlace | null;
   selectedItem: TaggedItem | null;
-  /** "old" for one from before there were stars. */
+  /** "old" if it was rated before there were stars. */
   mode: 'star' | 'old';
   rating: PostRating;
   ratingOld: OldRating | null;
@@ -52,26 +54,26 @@ export const emptyReview: Review = {
 };
 
 interface State extends Review {
-  /** Of a published review, which comes from the server. */
+  /** For a published review, which is loaded from the server. */
   loadingStatus: LoadingStatus;
   errorStatusMessage: string;
-  /** Other reviews wait on the phone. */
+  /** Whether there are saved drafts. */
   savedDraftsAvailable: boolean;
 }
 
 interface Options {
-  /** Null for a published one that is still to come from the server. */
+  /** Null for a published review that has yet to be loaded. */
   review: Review | null;
-  /** Nobody can read it yet. */
+  /** Whether the review is unpublished. */
   isNew: boolean;
-  /** Leaves the page. */
+  /** Closes the page. */
   cancelButtonPressed: () => void;
-  /** Follows each change, to keep it on the phone. */
-  changed: () => void;
+  /** Called after each change, to store it on the phone. */
+  onChange: () => void;
 }
 
-/** A photo that does not know its place says 0. */
-const placeOf = ({ location }: LibraryPhotoRecord): Coordinate[] =>
+/** Photos without a location may have the coordinates 0, 0. */
+const locationOf = ({ location }: LibraryPhotoRecord): Coordinate[] =>
   location && location.latitude !== 0 && location.longitude !== 0 ? [location] : [];
 
 export const withoutPhoto = (photos: ReviewPhotos, index: number): ReviewPhotos => ({
@@ -81,8 +83,8 @@ export const withoutPhoto = (photos: ReviewPhotos, index: number): ReviewPhotos 
   ),
 });
 
-/** What writing and changing a review have in common. */
-export function makeComposer({ review, isNew, cancelButtonPressed, changed }: Options) {
+/** The common part of writing and editing a review. */
+export function makeComposer({ review, isNew, cancelButtonPressed, onChange }: Options) {
   const { actions, modal, routes } = nodeIndex;
   const state: State = {
     ...(review ?? emptyReview),
@@ -95,16 +97,16 @@ export function makeComposer({ review, isNew, cancelButtonPressed, changed }: Op
     state,
     input: createRef<TextInput>(),
     /**
-     * The review was sent, saved or thrown away: what the phone still reads about its photos must not bring
-     * it back, and a second press sends nothing.
+     * True once the review was sent, saved or deleted. Details of photos that are read later must not store
+     * it again, and pressing the button again must not send it again.
      */
     isLeaving: false,
 
     change(partial: Partial<Review>): void {
       this.setState(partial);
-      if (!this.isLeaving) changed();
+      if (!this.isLeaving) onChange();
     },
-    /** Opens the keyboard once no page slides any more: that would close it. */
+    /** Opens the keyboard after the page transition, which would close it. */
     write(): void {
       Navigator.runAfterAnimations(() => openKeyboard(this.input.current));
     },
@@ -112,7 +114,10 @@ export function makeComposer({ review, isNew, cancelButtonPressed, changed }: Op
       this.change({ body });
     },
 
-    /** Asks for stars. They begin with `first` or as they are; those of a published review are given anew. */
+    /**
+     * Opens the rating popup, with `first` or the current rating selected. A published review has to be rated
+     * again.
+     */
     askForRating(first?: PostRating): void {
       const { selectedPlace: place, selectedItem: item } = this.state;
       if (!place && !item) return;
@@ -124,7 +129,8 @@ export function makeComposer({ review, isNew, cancelButtonPressed, changed }: Op
     rate(rating: number): void {
       actions.log(`${this.state.type}_rated`, { rating });
       this.change({ mode: 'star', rating });
-      // The keyboard would hide the photos that wait below a new review.
+      // With photos, the keyboard opens. Without any, a new review shows the photo sheet, which it would
+      // cover.
       if (!isNew || this.state.selectedPhotos.length > 0) afterPopup(this.write);
     },
 
@@ -132,7 +138,7 @@ export function makeComposer({ review, isNew, cancelButtonPressed, changed }: Op
       dismissKeyboard();
       const { selectedPhotos } = this.state;
       routes.rootRoute(SelectPlacePage, 'FloatFromBottom', {
-        centerCoordinate: selectedPhotos.flatMap(placeOf).at(-1) ?? null,
+        centerCoordinate: selectedPhotos.flatMap(locationOf).at(-1) ?? null,
         selectPlaceFromSearch: this.selectPlaceFromSearch,
       });
     },
@@ -158,7 +164,7 @@ export function makeComposer({ review, isNew, cancelButtonPressed, changed }: Op
     tag(tag: Pick<Review, 'type' | 'selectedPlace' | 'selectedItem' | 'rating'>): void {
       const place = this.state.selectedPlace;
       this.change(tag);
-      // Below a new review photos show: those of its place come first.
+      // A new review shows the photo sheet: photos taken near the place come first.
       if (isNew && tag.selectedPlace !== place) void picker.albums.showFirstAlbum();
       if (tag.type !== 'none') Navigator.runAfterAnimations(() => this.askForRating());
     },
@@ -192,23 +198,23 @@ export function makeComposer({ review, isNew, cancelButtonPressed, changed }: Op
     updatePhotos: selectedPhotos => composer.change({ selectedPhotos }),
     write: composer.write,
   });
-  let stopListening: (() => void) | undefined;
+  let unsubscribe: (() => void) | undefined;
 
   return Object.assign(composer, {
     picker,
 
     start(): void {
-      stopListening = onKeyboardChange((_, height) => picker.keyboardMoved(height));
+      unsubscribe = onKeyboardChange((_, height) => picker.keyboardMoved(height));
       Navigator.runAfterAnimations(picker.albums.start);
-      deleteUnusedCopies().catch(() => {}); // the next start tries again
+      deleteUnusedCopies().catch(() => {}); // retried after the next start of the app
     },
     componentWillUnmount(): void {
-      stopListening?.();
+      unsubscribe?.();
       picker.albums.stop();
     },
 
     cancelButtonPressed,
-    /** Android's back button folds the photos first. */
+    /** Android's back button closes the photo sheet first. */
     backButtonPressed(): boolean {
       if (picker.state.selectPhotosMode === 'full') picker.activateNonePhotosMode();
       else cancelButtonPressed();

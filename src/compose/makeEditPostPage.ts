@@ -14,11 +14,11 @@ import { sendChangedReview } from './sendChangedReview';
 
 interface EditPostProps {
   postEid: string;
-  /** A change that has waited on the phone. */
+  /** An edited version that was stored on the phone. */
   unsent?: ChangedReview['unsent'];
 }
 
-/** The composer of a review that everybody can read already. */
+/** The composer for editing a published review. */
 export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
   const { actions, routes } = nodeIndex;
   const startLoad = latestOnly();
@@ -28,7 +28,7 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
     review: unsent?.review ?? null,
     isNew: false,
     cancelButtonPressed,
-    changed() {
+    onChange() {
       if (composer.state.loadingStatus !== 'LOADED') return;
       isTried = false;
       void keepChangedReview(changedReview());
@@ -78,6 +78,6 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
     if (composer.state.body.trim() === '' || composer.isLeaving) return;
     composer.isLeaving = true;
     routes.rootBack();
-    sendChangedReview(changedReview(), { hasWaited: unsent !== undefined });
+    sendChangedReview(changedReview(), { isRestored: unsent !== undefined });
   }
 }

@@ -17,49 +17,49 @@ import { showMessageAlert } from '../ui/popups/messageAlert';
 import { easeOutCubic } from '../util/easing';
 import type { Coordinate } from '../util/records';
 
-/** The bar of buttons, which always shows. */
+/** Height of the button bar, which is always visible. */
 export const BAR = 56;
 const MOVE: WithTimingConfig = { duration: 380, easing: easeOutCubic };
 
-/** Where the sheet's top edge rests, in points below the top of the screen. */
+/** Positions of the sheet's top edge, in points from the top of the screen. */
 export const tops = {
   full: headerTop,
   partial: screen.height - 276,
   none: screen.height - BAR - screen.bottomBarHeight,
 };
 
-/** How the sheet lies: full, as it was on arrival, or folded away under the text or the keyboard. */
+/** `full`; `partial`, as a new review opens; or `none`, collapsed to the button bar. */
 type Mode = keyof typeof tops;
 
 interface State {
   selectPhotosMode: Mode;
-  /** The photos numbered in the full sheet, in the order in which they were tapped. */
+  /** The photos selected in the full sheet, in the order in which they were tapped. */
   temporarilySelectedPhotos: LibraryPhotoRecord[];
 }
 
-const MOST_PHOTOS = 30;
+const MAX_PHOTOS = 30;
 
-/** What the picker asks of the review that is being written, and does to it. */
+/** The parts of the composer that the photo picker uses. */
 interface Review {
   mode: Mode;
-  /** Without those that the server has already. */
+  /** Without those that are already on the server. */
   photos: () => LibraryPhotoRecord[];
-  /** Photos that the server has already. They count, too. */
+  /** The number of photos already on the server. They count towards the limit. */
   uploadedCount: () => number;
   placeLocation: () => Coordinate | null;
   updatePhotos: (photos: LibraryPhotoRecord[]) => void;
-  /** The writer goes on with the text. */
+  /** Opens the keyboard to continue with the text. */
   write: () => void;
 }
 
 const isSame = (a: LibraryPhotoRecord) => (b: LibraryPhotoRecord) => a.identifier === b.identifier;
 
-/** The sheet of photos below a review. */
+/** The sheet for choosing a review's photos. */
 export function makePhotoPicker(review: Review) {
   const state: State = { selectPhotosMode: review.mode, temporarilySelectedPhotos: [] };
 
   const hasRoom = (photos: LibraryPhotoRecord[]) =>
-    photos.length + review.uploadedCount() < MOST_PHOTOS;
+    photos.length + review.uploadedCount() < MAX_PHOTOS;
 
   const picker = createNode({
     state,
@@ -67,8 +67,8 @@ export function makePhotoPicker(review: Review) {
     top: makeMutable<number>(tops[review.mode]),
     grid: createRef<ListHandle>(),
     keyboardHeight: 0,
-    /** By a finger: the keyboard that goes away meanwhile does not move the sheet. */
-    isHeld: false,
+    /** True during a drag. The keyboard closes then, which must not move the sheet. */
+    isDragging: false,
     albums: makePhotoAlbums({
       withVideos: true,
       placeLocation: review.placeLocation,
@@ -81,15 +81,15 @@ export function makePhotoPicker(review: Review) {
       },
     }),
 
-    /** Where the folded sheet lies: the keyboard carries its bar. */
-    foldedTop(): number {
+    /** The position of the collapsed sheet: its button bar sits on top of the keyboard. */
+    collapsedTop(): number {
       return this.keyboardHeight > 0 ? screen.height - BAR - this.keyboardHeight : tops.none;
     },
-    moveTo(top: number, arrived?: () => void): void {
+    moveTo(top: number, onArrived?: () => void): void {
       this.top.set(
         withTiming(top, MOVE, () => {
           'worklet';
-          if (arrived) scheduleOnRN(arrived);
+          if (onArrived) scheduleOnRN(onArrived);
         }),
       );
     },
@@ -103,25 +103,25 @@ export function makePhotoPicker(review: Review) {
       this.moveTo(tops.full);
       void this.albums.showNewer();
     },
-    activateNonePhotosMode(arrived?: () => void): void {
+    activateNonePhotosMode(onArrived?: () => void): void {
       this.setState({ selectPhotosMode: 'none', temporarilySelectedPhotos: [] });
-      this.moveTo(this.foldedTop(), () => {
+      this.moveTo(this.collapsedTop(), () => {
         this.grid.current?.scrollTo(0);
-        arrived?.();
+        onArrived?.();
       });
     },
     keyboardMoved(height: number): void {
       this.keyboardHeight = height;
-      // Pulling the sheet up puts the keyboard away.
-      if (!this.isHeld && this.state.selectPhotosMode !== 'full') this.activateNonePhotosMode();
+      // Dragging the sheet up closes the keyboard.
+      if (!this.isDragging && this.state.selectPhotosMode !== 'full') this.activateNonePhotosMode();
     },
-    grabbed(): void {
-      this.isHeld = true;
+    dragStarted(): void {
+      this.isDragging = true;
       dismissKeyboard();
     },
-    /** A finger has let go of the sheet, or the system has taken it away. */
-    dropped(isUpwards: boolean): void {
-      this.isHeld = false;
+    /** Called when a drag ends or is cancelled by the system. */
+    dragEnded(isUpwards: boolean): void {
+      this.isDragging = false;
       if (isUpwards) this.activateFullPhotosMode();
       else this.activateNonePhotosMode();
     },
@@ -129,34 +129,34 @@ export function makePhotoPicker(review: Review) {
     selectPhoto(photo: LibraryPhotoRecord): void {
       if (photo.mediaType === 'video') showMessageAlert('', '동영상은 업로드할 수 없습니다.');
       else if (photo.mediaType !== 'image') showMessageAlert('', '지원되지 않는 미디어입니다.');
-      else if (this.state.selectPhotosMode === 'full') this.numberPhoto(photo);
+      else if (this.state.selectPhotosMode === 'full') this.togglePhoto(photo);
       else this.selectSinglePhoto(photo);
     },
     selectSinglePhoto(photo: LibraryPhotoRecord): void {
       actions.log('photo_selected');
       const photos = review.photos();
       if (hasRoom(photos) && !photos.some(isSame(photo))) {
-        void this.take([...photos, photo]);
+        void this.setPhotos([...photos, photo]);
       }
       review.write();
     },
-    numberPhoto(photo: LibraryPhotoRecord): void {
-      const numbered = this.state.temporarilySelectedPhotos;
-      const isNumbered = numbered.some(isSame(photo));
-      if (!isNumbered && !hasRoom(numbered)) return;
+    togglePhoto(photo: LibraryPhotoRecord): void {
+      const selected = this.state.temporarilySelectedPhotos;
+      const isSelected = selected.some(isSame(photo));
+      if (!isSelected && !hasRoom(selected)) return;
       this.setState({
-        temporarilySelectedPhotos: isNumbered
-          ? numbered.filter(other => !isSame(photo)(other))
-          : [...numbered, photo],
+        temporarilySelectedPhotos: isSelected
+          ? selected.filter(other => !isSame(photo)(other))
+          : [...selected, photo],
       });
     },
-    /** A photo from elsewhere: those numbered so far come along. */
+    /** Adds a photo from the camera or another app, together with those selected so far. */
     addPhoto(photo: LibraryPhotoRecord): void {
       if (this.state.selectPhotosMode !== 'full') {
         this.selectSinglePhoto(photo);
         return;
       }
-      this.numberPhoto(photo);
+      this.togglePhoto(photo);
       this.photosSelected();
     },
     async chooseElsewhere(): Promise<void> {
@@ -168,16 +168,16 @@ export function makePhotoPicker(review: Review) {
         showFailureAlert(error);
       }
     },
-    /** The numbered photos are those of the review now. */
+    /** Replaces the photos of the review with the selected ones. */
     photosSelected(): void {
       const photos = this.state.temporarilySelectedPhotos;
       actions.log(`photos_selected:${photos.length}`);
-      void this.take(photos);
+      void this.setPhotos(photos);
       this.activateNonePhotosMode(photos.length > 0 ? review.write : undefined);
     },
 
-    /** They show at once; where and how they were taken is read from their files. */
-    async take(photos: LibraryPhotoRecord[]): Promise<void> {
+    /** Shows the photos at once, and adds the time and location from their files later. */
+    async setPhotos(photos: LibraryPhotoRecord[]): Promise<void> {
       review.updatePhotos(photos);
       const described = await Promise.all(photos.map(describePhoto));
       const now = review.photos();

@@ -22,11 +22,11 @@ import { sendNewReview } from './sendNewReview';
 interface WritePostProps {
   place?: TaggedPlace;
   item?: TaggedItem;
-  /** What the stars begin with. */
+  /** The initial rating. */
   rating?: PostRating;
-  /** It could not be sent. */
+  /** A review that could not be sent. */
   unsent?: Draft;
-  /** Follows once the review is on the server. */
+  /** Called after the review has been published. */
   callback?: (() => void) | undefined;
 }
 
@@ -49,7 +49,7 @@ const fromDraft = (draft: Draft): Partial<Review> => ({
   selectedPhotos: draft.photos,
 });
 
-/** The composer of a new review. */
+/** The composer for writing a new review. */
 export function makeWritePostPage({ place, item, rating, unsent, callback }: WritePostProps) {
   const { actions, modal, routes } = nodeIndex;
   const composer = makeComposer({
@@ -61,9 +61,9 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     },
     isNew: true,
     cancelButtonPressed,
-    changed: () => void tryToKeepDraft(currentDraft()),
+    onChange: () => void tryToKeepDraft(currentDraft()),
   });
-  /** Of the draft that the composer has taken up. */
+  /** Earlier attempts to send the restored draft. */
   let tries: Draft['tries'];
   const currentDraft = (): Draft => ({ ...toDraft(composer.state), tries });
 
@@ -71,12 +71,12 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     async componentDidMount() {
       actions.log('page_loaded');
       composer.start();
-      Navigator.runAfterAnimations(() => void greet());
-      const waiting = unsent ?? (await readCurrentDraft());
-      if (waiting && isWorthKeeping(waiting)) {
-        // The phone keeps one current draft: the first word about this place would overwrite it.
-        if (place || item) await saveDraft(waiting);
-        else void useDraftForPost(waiting);
+      Navigator.runAfterAnimations(() => void showGuideOrRating());
+      const unsentDraft = unsent ?? (await readCurrentDraft());
+      if (unsentDraft && isWorthKeeping(unsentDraft)) {
+        // The phone stores only one current draft, which the new review would overwrite.
+        if (place || item) await saveDraft(unsentDraft);
+        else void useDraftForPost(unsentDraft);
       }
       await updateSavedDraftsAvailable();
     },
@@ -84,20 +84,20 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     showDraftsPage,
   });
 
-  /** Not for a draft, whose author was asked when it was begun. */
+  /** Not for a restored draft: its author was asked when starting it. */
   function askForFirstRating() {
     if (place || item) composer.askForRating(rating);
   }
   function isGuideRead(): Promise<boolean> {
     return routes.checkIfTooltipSeen('community_guide').catch(() => true);
   }
-  async function greet() {
+  async function showGuideOrRating() {
     if (await isGuideRead()) {
       askForFirstRating();
       return;
     }
     actions.log('onboarding_popup_displayed:community_guide', {});
-    modal.openModalWithComponent(CommunityGuidePopup, { read: askForFirstRating });
+    modal.openModalWithComponent(CommunityGuidePopup, { onRead: askForFirstRating });
   }
 
   async function updateSavedDraftsAvailable() {
@@ -109,7 +109,7 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     tries = draft.tries;
     composer.change(fromDraft(draft));
     actions.log(`photos_selected:${photosCount}`);
-    // The keyboard would push the guide out of the window.
+    // The keyboard would push the community guide out of the window.
     if (photosCount > 0 && (await isGuideRead())) composer.write();
   }
   function showDraftsPage() {
@@ -117,7 +117,7 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     routes.rootRoute(SavedDraftsPage, 'FloatFromBottom', {
       useDraftForPost(draft) {
         void useDraftForPost(draft);
-        void composer.picker.albums.showFirstAlbum(); // its place may have photos nearby
+        void composer.picker.albums.showFirstAlbum(); // photos near the draft's place come first
       },
       refreshSavedDraftsAvailable: () => void updateSavedDraftsAvailable(),
     });
@@ -127,8 +127,8 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     dismissKeyboard();
     const draft = currentDraft();
     if (!isWorthKeeping(draft)) {
-      void deletePublished(draft).then(isGone => {
-        if (isGone) routes.rootBack();
+      void deletePublished(draft).then(isDeleted => {
+        if (isDeleted) routes.rootBack();
       });
       return;
     }
@@ -146,7 +146,7 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
   async function discard(draft: Draft) {
     if (await deletePublished(draft)) await leave(removeCurrentDraft);
   }
-  /** The page stays when the phone could not do it: the text would be lost. */
+  /** Keeps the page open if the draft could not be saved or deleted, so that the text is not lost. */
   async function leave(finish: () => Promise<void>) {
     composer.isLeaving = true;
     try {

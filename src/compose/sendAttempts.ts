@@ -12,8 +12,8 @@ import type { PostRecord } from '../util/records';
 import type { Draft } from './drafts';
 
 /**
- * A review as it left for the server, while no answer has come. The server may have it all the same, so
- * its draft remembers each try wherever it waits to be sent again.
+ * A review as it was sent, without a response. The server may have received it nevertheless, so the draft
+ * stores each attempt until it is sent again.
  */
 export interface SendAttempt {
   triedAt: number;
@@ -24,7 +24,7 @@ interface Subject {
   eid: string;
 }
 
-/** "" for a review about nothing. */
+/** "" if neither a place nor an item is tagged. */
 export const aboutEid = (place: Subject | null, item: Subject | null): string =>
   place?.eid ?? item?.eid ?? '';
 
@@ -35,7 +35,7 @@ const contentOf = (draft: Draft) => ({
   photoUris: draft.photos.map(({ image }) => image.uri),
 });
 
-/** Whether each try held what the draft holds now: whichever has arrived, nothing is missing there. */
+/** Whether the draft is the same as in each earlier attempt. Then any published version is complete. */
 export const isUnchanged = (draft: Draft): boolean =>
   (draft.tries ?? []).every(
     ({ content }) => JSON.stringify(content) === JSON.stringify(contentOf(draft)),
@@ -47,43 +47,43 @@ export function withAttempt(draft: Draft): Draft {
   return { ...draft, tries: [...tries, { triedAt: Date.now(), content: contentOf(draft) }] };
 }
 
-/** The phone's clock and the server's may differ by so much (milliseconds). */
-const CLOCKS = 600_000;
+/** Tolerated difference between the clocks of the phone and the server, in milliseconds. */
+const CLOCK_TOLERANCE = 600_000;
 
-/** Of the viewer's newest reviews the one that an earlier try has brought there after all. */
+/** Looks among the viewer's newest reviews for one that an earlier attempt has published. */
 export async function findPublished({ tries = [] }: Draft): Promise<PostRecord | null> {
   const { user } = nodeIndex.login.state;
   const [first] = tries;
   if (!user || !first) return null;
-  const answer = await apiClient.query([
+  const response = await apiClient.query([
     'user(userEid: ?) {postsCount mostActiveZonesOrThemes {type eid name postsCount zoomLevel location {latitude longitude}} posts(first: 10) {POST_ROW_FIELDS}}',
     user.eid,
   ]);
-  const posts = answer.user?.posts.map(convertPost) ?? [];
-  const hasArrived = (post: PostRecord) =>
-    post.createdAt.getTime() > first.triedAt - CLOCKS &&
+  const posts = response.user?.posts.map(convertPost) ?? [];
+  const isPublished = (post: PostRecord) =>
+    post.createdAt.getTime() > first.triedAt - CLOCK_TOLERANCE &&
     tries.some(
       ({ content }) =>
         content.body === post.body && content.aboutEid === aboutEid(post.place, post.item),
     );
-  return posts.find(hasArrived) ?? null;
+  return posts.find(isPublished) ?? null;
 }
 
 /**
- * Comes before a draft is thrown away: everybody can read what an earlier try has brought to the server, and it
- * goes from there, too, if its author wants that. False when it failed, which the author is told.
+ * Call this before deleting a draft. If an earlier attempt has published it, asks whether to delete the
+ * published review, too. Returns false if that failed, after showing the error.
  */
 export async function deletePublished(draft: Draft): Promise<boolean> {
   if (!draft.tries) return true;
   const isCurrent = beginRequest();
   try {
-    const arrived = await whileProcessing(findPublished(draft));
+    const published = await whileProcessing(findPublished(draft));
     if (!isCurrent()) return false;
-    if (!arrived || !(await isDeletionWanted())) return true;
-    const { eid, place, item, createdAt } = arrived;
-    const isGone = await whileProcessing(deletePost(eid));
+    if (!published || !(await confirmDeletion())) return true;
+    const { eid, place, item, createdAt } = published;
+    const isDeleted = await whileProcessing(deletePost(eid));
     if (!isCurrent()) return false;
-    if (!isGone) throw new QueryError('SERVER_ERROR');
+    if (!isDeleted) throw new QueryError('SERVER_ERROR');
     postRemoved.emit({ eid, deletedFrom: place?.eid ?? item?.eid, createdAt });
     return true;
   } catch (error) {
@@ -92,8 +92,8 @@ export async function deletePublished(draft: Draft): Promise<boolean> {
   }
 }
 
-/** Others may have liked it or written something under it meanwhile. */
-const isDeletionWanted = () =>
+/** Asks, because others may have liked the review or commented on it. */
+const confirmDeletion = () =>
   new Promise<boolean>(resolve => {
     showAlert('이미 올라간 리뷰입니다', '올라간 리뷰도 삭제할까요?', [
       { text: '남겨두기', style: 'cancel', onPress: () => resolve(false) },

@@ -15,8 +15,8 @@ const eidsOf = ({ uploadedPhotos }: Review) => uploadedPhotos.map(({ image }) =>
 
 const aboutOf = ({ selectedPlace, selectedItem }: Review) => aboutEid(selectedPlace, selectedItem);
 
-/** Sends what has changed in a published review. One that had to wait on the phone may have arrived already. */
-export function sendChangedReview(changed: ChangedReview, { hasWaited }: { hasWaited: boolean }) {
+/** Sends an edited review. One restored from the phone may have reached the server already. */
+export function sendChangedReview(changed: ChangedReview, { isRestored }: { isRestored: boolean }) {
   const { actions, routes } = nodeIndex;
   const { postEid, unsent } = changed;
   const { review } = unsent;
@@ -27,22 +27,23 @@ export function sendChangedReview(changed: ChangedReview, { hasWaited }: { hasWa
   const deleted = () => eidsOf(before).filter(eid => !eidsOf(review).includes(eid));
 
   pendingWrites.changedReviews.add(postEid);
-  const isOver = deliver({
+  const delivery = deliver({
     type,
     photos,
     async findOnServer() {
-      if (!hasWaited) return null;
-      const now = await loadReview(postEid);
-      const hasArrived =
+      if (!isRestored) return null;
+      const current = await loadReview(postEid);
+      const isPublished =
         isTried &&
-        now.body === body &&
-        aboutOf(now) === about &&
-        (typeof rating !== 'number' || now.rating === rating) &&
-        now.uploadedPhotos.length === review.uploadedPhotos.length + photos.length &&
-        !eidsOf(now).some(eid => deleted().includes(eid));
-      // Photos that an earlier try has brought there go, or they would be there twice.
-      before = now;
-      return hasArrived ? loadPost({ postEid }) : null;
+        current.body === body &&
+        aboutOf(current) === about &&
+        (typeof rating !== 'number' || current.rating === rating) &&
+        current.uploadedPhotos.length === review.uploadedPhotos.length + photos.length &&
+        !eidsOf(current).some(eid => deleted().includes(eid));
+      // Replaces all photos now on the server: an earlier attempt may have uploaded some that would appear
+      // twice.
+      before = current;
+      return isPublished ? loadPost({ postEid }) : null;
     },
     upload(photoLists) {
       isTried = true;
@@ -65,5 +66,5 @@ export function sendChangedReview(changed: ChangedReview, { hasWaited }: { hasWa
     },
     reopen: () => routes.reopenEditPost({ postEid, unsent: { review, before, isTried } }),
   });
-  void isOver.finally(() => pendingWrites.changedReviews.delete(postEid));
+  void delivery.finally(() => pendingWrites.changedReviews.delete(postEid));
 }

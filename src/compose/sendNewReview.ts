@@ -10,24 +10,24 @@ import { aboutEid, findPublished, isUnchanged, withAttempt } from './sendAttempt
 import { deliver } from './sendPost';
 import type { PhotoLists } from './sendPost';
 
-/** Sends a review that nobody can read yet. `callback` follows once it is on the server. */
+/** Publishes a new review. `callback` is called after that. */
 export function sendNewReview(written: Draft, callback?: () => void): void {
   const { actions, me, routes, timeline } = nodeIndex;
   const { type, rating, photos } = written;
   let draft = written;
-  let arrived: PostRecord | null = null;
+  let published: PostRecord | null = null;
 
   void deliver({
     type,
     photos,
     async findOnServer() {
-      arrived = await findPublished(draft);
-      return isUnchanged(draft) ? arrived : null;
+      published = await findPublished(draft);
+      return isUnchanged(draft) ? published : null;
     },
     async upload(photoLists) {
       draft = withAttempt(draft);
       await tryToKeepDraft(draft);
-      return arrived ? replace(arrived, draft, photoLists) : create(draft, photoLists);
+      return published ? replace(published, draft, photoLists) : create(draft, photoLists);
     },
     async delivered(sent) {
       actions.log('post_created', {
@@ -38,7 +38,7 @@ export function sendNewReview(written: Draft, callback?: () => void): void {
         photos_count: photos.length,
       });
       emitReviewUpdates(sent, rating);
-      postUpdated.emit(sent); // lists may show it as an earlier try has left it
+      postUpdated.emit(sent); // lists may show the version of an earlier attempt
       me.loadPosts();
       timeline.showOwnPost();
       await removeCurrentDraft();
@@ -51,7 +51,7 @@ export function sendNewReview(written: Draft, callback?: () => void): void {
 const create = ({ body, ...draft }: Draft, photos: PhotoLists) =>
   apiClient.createPost(body, ...photos, draft.type, aboutOf(draft), draft.rating);
 
-/** An earlier try has arrived with other words or photos: it becomes what the author wants now. */
+/** Updates the review that an earlier attempt has published with other text or photos. */
 async function replace({ eid }: PostRecord, { body, ...draft }: Draft, photos: PhotoLists) {
   const { uploadedPhotos } = await loadReview(eid);
   const eids = uploadedPhotos.map(({ image }) => image.eid);

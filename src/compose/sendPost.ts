@@ -16,7 +16,7 @@ import { convertPost } from '../util/convertRecords';
 import type { PostRecord } from '../util/records';
 import type { Draft } from './drafts';
 
-/** The copies to send and what the phone knows about each photo, as the uploads take them. */
+/** The resized photos and their details, in the order of the upload parameters. */
 export type PhotoLists = [
   uris: string[],
   areScreenShots: boolean[],
@@ -24,16 +24,16 @@ export type PhotoLists = [
   locations: LibraryPhotoRecord['location'][],
 ];
 
-/** A review on its way to the server. The page on which it was written has closed already. */
+/** A review being sent. Its page has already closed. */
 interface Delivery {
   type: Draft['type'];
   photos: LibraryPhotoRecord[];
-  /** Gives the review when an earlier try has brought it to the server after all: only its answer was lost. */
+  /** Returns the review if an earlier attempt has published it and only the response was lost. */
   findOnServer: () => Promise<PostRecord | null>;
   upload: (photos: PhotoLists) => Promise<UploadResult>;
-  /** Follows before anything else may be sent. */
+  /** Called after the upload. No other review can be sent until it resolves. */
   delivered: (post: PostRecord) => Promise<void>;
-  /** Opens the page again, as its author left it. */
+  /** Opens the composer again with the same content. */
   reopen: () => void;
 }
 
@@ -42,26 +42,26 @@ const notFound: Partial<Record<Draft['type'], AlertMessage>> = {
   item: ['존재하지 않는 상품입니다', '상품을 다시 선택해주세요.'],
 };
 const unknown: AlertMessage = ['알 수 없는 에러가 발생했습니다', '조금 후에 다시 시도해주세요.'];
-const noAnswer: AlertMessage = [
+const noResponse: AlertMessage = [
   '네트워크 에러가 발생했습니다',
   '연결상태 확인 후 다시 시도해주세요.',
 ];
-/** Most often a photo that has been deleted since: as long as the review holds it, it can never leave. */
-const unreadable: AlertMessage = [
+/** Usually a deleted photo. The review cannot be sent until the photo is removed from it. */
+const unreadablePhoto: AlertMessage = [
   '불러올 수 없는 사진이 있습니다',
   `에러가 발생했습니다. 문제가 계속되면 ${settings.supportEmail} 으로 문의주세요.`,
 ];
 
-/** Sends the review, or says why it could not be sent and gives it back to its author. */
+/** Sends the review. If that fails, reopens the composer and shows why. */
 export async function deliver(delivery: Delivery): Promise<void> {
   const isCurrent = beginRequest();
-  const tell = await pendingWrites.during('posts', send(delivery, isCurrent));
-  if (!tell || !isCurrent()) return;
+  const showError = await pendingWrites.during('posts', send(delivery, isCurrent));
+  if (!showError || !isCurrent()) return;
   delivery.reopen();
-  tell();
+  showError();
 }
 
-/** Gives back what tells the author of a failure. */
+/** Returns a function that shows the error, or null. */
 async function send(delivery: Delivery, isCurrent: () => boolean): Promise<(() => void) | null> {
   const { type, photos, findOnServer, upload, delivered } = delivery;
   await new Promise<void>(resolve => Navigator.runAfterAnimations(resolve));
@@ -81,23 +81,23 @@ async function send(delivery: Delivery, isCurrent: () => boolean): Promise<(() =
 
   let photoLists: PhotoLists;
   try {
-    photoLists = await prepare(photos);
+    photoLists = await preparePhotos(photos);
   } catch {
-    return () => showMessageAlert(...unreadable);
+    return () => showMessageAlert(...unreadablePhoto);
   }
   if (!isCurrent()) return null;
 
-  let answer: UploadResult;
+  let response: UploadResult;
   try {
-    answer = await upload(photoLists);
+    response = await upload(photoLists);
   } catch {
-    return () => showMessageAlert(...noAnswer);
+    return () => showMessageAlert(...noResponse);
   } finally {
     const [uris] = photoLists;
     for (const uri of uris) removeImageForTag(uri);
   }
   if (!isCurrent()) return null;
-  const { status, errorCode, post } = answer;
+  const { status, errorCode, post } = response;
   if (status === 'okay' && post) {
     await delivered(convertPost(post));
     return null;
@@ -105,14 +105,14 @@ async function send(delivery: Delivery, isCurrent: () => boolean): Promise<(() =
   if (errorCode === 'place_or_item_not_found') {
     return () => showMessageAlert(...(notFound[type] ?? unknown));
   }
-  // The server gives no reason where only the login has ended.
-  const hasEnded = (await nodeIndex.login.findUserAtServer()) === null;
+  // The server gives no reason if the session has expired.
+  const isLoggedOut = (await nodeIndex.login.findUserAtServer()) === null;
   return () =>
-    hasEnded ? showFailureAlert(new QueryError('ACCESS_ERROR')) : showMessageAlert(...unknown);
+    isLoggedOut ? showFailureAlert(new QueryError('ACCESS_ERROR')) : showMessageAlert(...unknown);
 }
 
-async function prepare(photos: LibraryPhotoRecord[]): Promise<PhotoLists> {
-  // Whoever is quick has sent the review before the phone had read all about its photos.
+async function preparePhotos(photos: LibraryPhotoRecord[]): Promise<PhotoLists> {
+  // The review may be sent before the details of its photos have been read.
   const described = await Promise.all(photos.map(describePhoto));
   return [
     await resizeImages(photos),

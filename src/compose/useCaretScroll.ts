@@ -3,15 +3,15 @@ import { onKeyboardChange } from '../platform/keyboard';
 import type { ScrollView } from '../ui/lists/ScrollView';
 import { BAR } from './makePhotoPicker';
 
-/** With the room below the text. */
+/** Height of the first line and the space below it. */
 const FIRST_LINE = 48;
 
-/** Scrolls the line that is being written into sight, over the open keyboard. */
+/** Scrolls the line with the caret into view above the keyboard. */
 export function useCaretScroll() {
   const scroll = useRef<ScrollView>(null);
   const [height, setHeight] = useState(0);
   const [textTop, setTextTop] = useState(0);
-  /** From the top of the text to the end of the caret's line. */
+  /** From the top of the text to the bottom of the caret's line. */
   const [caretHeight, setCaretHeight] = useState(0);
   const [keyboardHeight, setKeyboardHeight] = useState(0);
   const keyboardBefore = useRef(0);
@@ -21,11 +21,11 @@ export function useCaretScroll() {
     const hasKeyboardMoved = keyboardBefore.current !== keyboardHeight;
     keyboardBefore.current = keyboardHeight;
     if (keyboardHeight === 0) return;
-    // In the middle of what keyboard and buttons leave to see; the first line stays in its place.
+    // The middle of the area above the keyboard, but never higher than the first line.
     const middle = Math.max((height - keyboardHeight - BAR) / 2, textTop + FIRST_LINE);
     scroll.current?.scrollTo({
       y: Math.max(0, textTop + caretHeight - middle),
-      // From line to line at once: the next letter would cut the movement short.
+      // Between lines it jumps: the next keystroke would interrupt an animation.
       animated: hasKeyboardMoved,
     });
   }, [caretHeight, height, keyboardHeight, textTop]);
