@@ -21,7 +21,7 @@ interface Props {
   isRight: boolean;
 }
 
-/** One of the places and items in an archive, which shows them two in a row. */
+/** A place or item in an archive, which shows two per row. */
 export const ArchiveCard = memo(function ArchiveCard({ entry, about, isRight }: Props) {
   const { subject, photo = subject.defaultPhoto } = entry;
   const { picture, kind, open, key } = isPlace(subject) ? placeParts(subject) : itemParts(subject);
@@ -30,10 +30,10 @@ export const ArchiveCard = memo(function ArchiveCard({ entry, about, isRight }: 
     <Touchable
       style={[styles.card, isRight ? styles.right : styles.left]}
       pressedStyle={null}
-      onPress={() => nodeIndex.actions.do(open, about.pressed, { [key]: subject.eid })}
+      onPress={() => nodeIndex.actions.do(open, about.pressEvent, { [key]: subject.eid })}
     >
       {photo ? (
-        <Photo uri={photo.uri} style={[styles.photo, styles.awaited]} />
+        <Photo uri={photo.uri} style={[styles.photo, styles.loading]} />
       ) : (
         <View style={styles.photo}>
           {picture !== undefined && (
@@ -70,7 +70,7 @@ export const ArchiveCard = memo(function ArchiveCard({ entry, about, isRight }: 
   );
 });
 
-/** In what the cards of places and items differ. */
+/** What differs between the cards of places and items. */
 const placeParts = (place: ArchivedPlace) => ({
   picture: placeIconImagesBackground[place.icon],
   kind: joined(place.subtype, place.cityName),
@@ -88,7 +88,7 @@ const joined = (type: string, more: string | undefined) => (more ? `${type} · $
 
 const GAP = 8;
 const CARD = (screen.width - 2 * size.pageHorizontalPadding - GAP) / 2;
-/** With the lines below the photo. */
+/** Includes the lines below the photo. */
 export const USUAL_HEIGHT = CARD + 101;
 
 const styles = StyleSheet.create({
@@ -105,11 +105,11 @@ const styles = StyleSheet.create({
     backgroundColor: '#eee',
     overflow: 'hidden',
   },
-  awaited: { backgroundColor: color.gray200 },
+  loading: { backgroundColor: color.gray200 },
   picture: { resizeMode: 'contain', backgroundColor: 'transparent' },
   name: typography.titleSecondary,
   kind: { ...typography.bodySecondary, marginVertical: 4 },
-  // With large letters the date stands below.
+  // With a large font the date wraps to the next line.
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -18,7 +18,7 @@ interface Props {
   list: ArchiveListNode;
 }
 
-/** One list of an archive below its filters. Turning to another tab does not draw it again. */
+/** One list of an archive, below its filters. Memoized, so that switching tabs does not re-render it. */
 export const ArchiveListView = memo(function ArchiveListView({ list }: Props) {
   return (
     <>
@@ -49,7 +49,7 @@ function Chips({ list }: Props) {
   });
 }
 
-/** Keeps the former number while the list loads, if there is any, but not after a failure. */
+/** While reloading, this keeps showing the previous count. It is hidden after an error. */
 function Count({ list }: Props) {
   useNode(list);
   const { loadingStatus } = useNode(list.entries);
@@ -60,7 +60,7 @@ function Count({ list }: Props) {
 
 function Cards({ list, data, ...rest }: Props & Pick<ListProps<ArchiveEntry>, 'data' | 'id'>) {
   const { about } = list;
-  const shown = useMemo(() => data.filter(({ isGone }) => !isGone), [data]);
+  const shown = useMemo(() => data.filter(({ isRemoved }) => !isRemoved), [data]);
   const card = useCallback(
     (entry: ArchiveEntry, index: number) => (
       <ArchiveCard entry={entry} about={about} isRight={index % 2 === 1} />
@@ -73,7 +73,7 @@ function Cards({ list, data, ...rest }: Props & Pick<ListProps<ArchiveEntry>, 'd
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', paddingRight: size.pageHorizontalPadding },
   strip: { flex: 1 },
-  // The chips' touch areas reach 4 beyond them.
+  // The touch areas of the chips extend 4 points beyond them.
   chips: { paddingVertical: 4, paddingLeft: size.pageHorizontalPadding - 4 },
   count: { ...typography.bodySecondary, marginLeft: 8, color: color.gray800 },
 });

@@ -19,7 +19,7 @@ interface Props {
   showActions?: () => void;
 }
 
-/** Everything that the viewer has rated, written about and kept: three lists behind tabs. */
+/** The places or items that the viewer has rated, reviewed, and pinned or saved, in three tabs. */
 export function ArchiveView({ page, title, showActions }: Props) {
   const { actions, routes } = nodeIndex;
   const { mode } = useNode(page);
@@ -37,7 +37,7 @@ export function ArchiveView({ page, title, showActions }: Props) {
           <Tab key={about.mode} about={about} page={page} isOn={about.mode === mode} />
         ))}
       </View>
-      {/* Side by side, each stays where its reader has left it. */}
+      {/* All three lists stay mounted side by side, so that each keeps its scroll position. */}
       <View style={[styles.lists, { transform: [{ translateX: -index * screen.width }] }]}>
         {page.lists.map((list, position) => (
           <Layer

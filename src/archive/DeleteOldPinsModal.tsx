@@ -13,7 +13,7 @@ interface Props {
   close: () => void;
 }
 
-/** Chooses how many pins go, the oldest first. */
+/** Asks how many of the oldest pins to delete. */
 export const DeleteOldPinsModal = ({ confirmDeleteOldPins, close }: Props) => (
   <SliderSheet
     title="오래된 장소 핀 삭제"

@@ -5,22 +5,22 @@ import { itemIconNameMappings, itemIcons } from '../util/itemTypeMappings';
 
 interface Props {
   icon: string | null;
-  /** Gets the type that is on, too: that means to turn it off. */
+  /** Also called with the selected type, to deselect it. */
   select: (icon: string) => void;
   close: () => void;
 }
 
 const TYPES = itemIcons.map(value => ({ value, label: itemIconNameMappings[value]! }));
 
-/** Chooses what kind of items an archive shows. */
+/** Filters an item archive by type. */
 export function ItemTypesModal({ icon, select, close }: Props) {
-  const answer = useAnswerOnce(close);
+  const closeOnce = useAnswerOnce(close);
   return (
-    <FilterSheet title="종류 선택" close={() => answer()}>
+    <FilterSheet title="종류 선택" close={() => closeOnce()}>
       <ChipGroup
         options={TYPES}
         isOn={type => type === icon}
-        onPress={type => answer(() => select(type))}
+        onPress={type => closeOnce(() => select(type))}
       />
     </FilterSheet>
   );

@@ -14,26 +14,30 @@ interface Props {
   close: () => void;
 }
 
-/** Five in a row, with 8 between them. */
+/** Five chips per row, with gaps of 8 points. */
 const CHIP = Math.min(63, Math.floor((contentWidth - 4 * 8) / 5));
 
-/** Chooses by which ratings an archive is narrowed down; with none chosen it shows them all. */
+/** Filters an archive by rating. Without a selection it shows all ratings. */
 export function RatingsModal({ ratings, update, close }: Props) {
   const [chosen, setChosen] = useState(ratings);
-  const answer = useAnswerOnce(close);
+  const closeOnce = useAnswerOnce(close);
   const chips = {
     isOn: (rating: Rating) => chosen[rating],
     onPress: (rating: Rating) => setChosen(toggleRating(chosen, rating)),
     chipWidth: CHIP,
   };
   return (
-    <FilterSheet title="별점" close={() => answer()} done={() => answer(() => update(chosen))}>
+    <FilterSheet
+      title="별점"
+      close={() => closeOnce()}
+      done={() => closeOnce(() => update(chosen))}
+    >
       <ChipGroup options={STARS} icon="action/favorite" {...chips} />
-      <View style={styles.verdicts}>
+      <View style={styles.oldRatings}>
         <ChipGroup options={OLD_RATINGS} {...chips} />
       </View>
     </FilterSheet>
   );
 }
 
-const styles = StyleSheet.create({ verdicts: { marginTop: 10 } });
+const styles = StyleSheet.create({ oldRatings: { marginTop: 10 } });

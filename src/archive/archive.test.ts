@@ -27,7 +27,7 @@ test.each<[ArchiveMode, Rating | null, string | null]>([
   ['pinned', stars(0), null],
   ['saved', oldRating('good'), '좋음, 2024. 3 저장함'],
   ['saved', oldRating('deferred'), '보류, 2024. 3 저장함'],
-])('what was %s with %j says %s', (mode, rating, text) => {
+])('an entry in "%s" with the rating %j shows %s', (mode, rating, text) => {
   const line = ratingLine(mode, { rating, date: new Date(2024, 2, 7) });
   const parts = line && [line.stars, line.oldRatingLabel?.word, line.date];
   expect(parts && parts.filter(part => part !== undefined).join(', ')).toBe(text);
@@ -67,14 +67,16 @@ function open(mode: ArchiveMode, lists = placeLists) {
   page.select(mode);
   const list = page.shown();
   const shown = () =>
-    list.entries.state.entries.filter(({ isGone }) => !isGone).map(({ subject }) => subject.eid);
+    list.entries.state.entries
+      .filter(({ isRemoved }) => !isRemoved)
+      .map(({ subject }) => subject.eid);
   return { page, list, shown };
 }
 
-test('a place leaves the pinned ones until it is pinned again, and the list goes on without it', async () => {
+test('unpinning removes a place from the pinned ones, pinning it again restores it, and paging goes on without it', async () => {
   const { page, list, shown } = open('pinned');
   const request = server.take('pinnedPlacesCount');
-  placeUpdated.emit({ eid: 'a', userPin: null }); // the answer may not know it yet
+  placeUpdated.emit({ eid: 'a', userPin: null }); // the response may still contain it
   await request.answer({ me: { pinnedPlacesCount: 9, pinnedPlaces: ['a', 'b', 'c'].map(pinned) } });
   expect(shown()).toEqual(['b', 'c']);
   expect(list.count()).toBe(8);
@@ -97,7 +99,7 @@ test('a place leaves the pinned ones until it is pinned again, and the list goes
   page.componentWillUnmount();
 });
 
-test('a rating changes its card, and once withdrawn leaves it without one', async () => {
+test('a new rating updates the card, and deleting the rating leaves a card without one', async () => {
   const { page, list } = open('rated');
   await server.take('placeRatingsCount').answer({
     me: {
@@ -107,7 +109,7 @@ test('a rating changes its card, and once withdrawn leaves it without one', asyn
   });
   expect(nodeIndex.login.state.user?.placeRatingsCount).toBe(3);
 
-  // The page of a place tells also what is as it was.
+  // A place page emits its rating even if that has not changed.
   const asBefore = { ...stars(4), ratedAt: new Date(march) };
   placeUpdated.emit({ eid: 'a', name: '새 이름', userRating: asBefore });
   placeUpdated.emit({ eid: 'b', userRating: null });
@@ -123,11 +125,11 @@ test('a rating changes its card, and once withdrawn leaves it without one', asyn
   expect(list.count()).toBe(3);
 
   list.entries.endReached();
-  server.take('after: \\"t-a\\"'); // the server has the others in another place by now
+  server.take('after: \\"t-a\\"'); // the others have moved in the order of the server
   page.componentWillUnmount();
 });
 
-test('reviews are told apart, also those of one place', async () => {
+test('updates reach the right review, even if a place has several', async () => {
   const { page, list } = open('reviewed');
   await server.take('postPlacesCount').answer({
     me: {
@@ -142,12 +144,12 @@ test('reviews are told apart, also those of one place', async () => {
   expect(list.entries.state.entries[1]!.photo?.uri).toBe('noodles.jpg');
 
   postRemoved.emit({ eid: 'po1', deletedFrom: 'a', createdAt: april });
-  expect(list.entries.state.entries.map(({ isGone }) => isGone)).toEqual([true, undefined]);
+  expect(list.entries.state.entries.map(({ isRemoved }) => isRemoved)).toEqual([true, undefined]);
   expect(list.count()).toBe(1);
   page.componentWillUnmount();
 });
 
-test('only the newest choice of filters counts, and one that fails shows nothing of the former', async () => {
+test('only the latest filters apply, and an error clears the previous entries', async () => {
   const { page, list, shown } = open('rated');
   const first = server.take('placeRatingsCount');
   list.select({ typeKeyword: '카페' });
@@ -169,7 +171,7 @@ test('only the newest choice of filters counts, and one that fails shows nothing
   page.componentWillUnmount();
 });
 
-test('a tab loads once, and tells the page of an item what the viewer did with it', async () => {
+test('a tab loads only once, and its items know that the viewer has rated and saved them', async () => {
   const { page, list, shown } = open('saved', itemLists);
   const item = { ...sampleItem({ eid: 'i1' }), userRating: stars(4) };
   await server

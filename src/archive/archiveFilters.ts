@@ -32,10 +32,10 @@ const labelOf = <Value>(options: { value: Value; label: string }[], chosen: Valu
   options.find(({ value }) => value === chosen)!.label;
 
 interface Filter {
-  /** What its chip says. */
+  /** The text of its chip. */
   text: (filters: ArchiveFilters) => string;
   isOn: (filters: ArchiveFilters) => boolean;
-  /** Opens its sheet. */
+  /** Opens the sheet where it is changed. */
   choose: (filters: ArchiveFilters, select: (chosen: Partial<ArchiveFilters>) => void) => void;
 }
 
@@ -50,7 +50,7 @@ export const archiveFilters: Record<keyof ArchiveFilters, Filter> = {
       });
     },
   },
-  // A type that is on already is turned off.
+  // Choosing the selected type again deselects it.
   typeKeyword: {
     text: ({ typeKeyword }) => typeKeyword ?? '업종',
     isOn: ({ typeKeyword }) => typeKeyword !== null,

@@ -9,21 +9,21 @@ import {
   loadSavedItems,
 } from './archiveQueries';
 
-/** What the viewer did with the places and items of a list. */
+/** What the viewer did with the places or items of a list. */
 export type ArchiveMode = 'rated' | 'reviewed' | 'pinned' | 'saved';
 
-/** In what one list of an archive differs from the others. */
+/** What differs between the lists of an archive. */
 export interface ArchiveList {
   mode: ArchiveMode;
   title: string;
   load: LoadArchive;
-  /** Tells what is new about them. */
+  /** Emits changes to these places or items. */
   subjectUpdated: typeof placeUpdated | typeof itemUpdated;
-  /** By their chips, from the left. */
+  /** In the order of their chips. */
   filters: (keyof ArchiveFilters)[];
-  /** How usage events name a press on a card. */
-  pressed: string;
-  /** Where the viewer's record keeps the number of all entries. */
+  /** The usage event for a press on a card. */
+  pressEvent: string;
+  /** The field of the viewer's record with the total count. */
   total?: 'placeRatingsCount' | 'itemRatingsCount';
 }
 
@@ -34,7 +34,7 @@ export const placeLists: ArchiveList[] = [
     load: loadRatedPlaces,
     subjectUpdated: placeUpdated,
     filters: ['ratings', 'typeKeyword', 'sortOrder'],
-    pressed: 'place_rating_row:place_rating_pressed',
+    pressEvent: 'place_rating_row:place_rating_pressed',
     total: 'placeRatingsCount',
   },
   {
@@ -43,7 +43,7 @@ export const placeLists: ArchiveList[] = [
     load: loadReviewedPlaces,
     subjectUpdated: placeUpdated,
     filters: ['ratings', 'typeKeyword', 'sortOrder'],
-    pressed: 'place_rating_row:place_rating_pressed',
+    pressEvent: 'place_rating_row:place_rating_pressed',
   },
   {
     mode: 'pinned',
@@ -51,7 +51,7 @@ export const placeLists: ArchiveList[] = [
     load: loadPinnedPlaces,
     subjectUpdated: placeUpdated,
     filters: ['status', 'typeKeyword', 'sortOrder'],
-    pressed: 'pinned_place_row:pinned_place_pressed',
+    pressEvent: 'pinned_place_row:pinned_place_pressed',
   },
 ];
 
@@ -62,7 +62,7 @@ export const itemLists: ArchiveList[] = [
     load: loadRatedItems,
     subjectUpdated: itemUpdated,
     filters: ['ratings', 'icon', 'sortOrder'],
-    pressed: 'item_rating_row:item_rating_pressed',
+    pressEvent: 'item_rating_row:item_rating_pressed',
     total: 'itemRatingsCount',
   },
   {
@@ -71,7 +71,7 @@ export const itemLists: ArchiveList[] = [
     load: loadReviewedItems,
     subjectUpdated: itemUpdated,
     filters: ['ratings', 'icon', 'sortOrder'],
-    pressed: 'item_rating_row:item_rating_pressed',
+    pressEvent: 'item_rating_row:item_rating_pressed',
   },
   {
     mode: 'saved',
@@ -79,6 +79,6 @@ export const itemLists: ArchiveList[] = [
     load: loadSavedItems,
     subjectUpdated: itemUpdated,
     filters: ['icon', 'sortOrder'],
-    pressed: 'saved_item_row:saved_item_pressed',
+    pressEvent: 'saved_item_row:saved_item_pressed',
   },
 ];

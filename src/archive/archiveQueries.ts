@@ -11,7 +11,7 @@ import { ratingsToArguments } from '../util/filterArguments';
 import type { RatingFilterFlags } from '../util/filterArguments';
 import type { ItemRecord, KnownSave, PlaceRecord, Rating, UserRating } from '../util/records';
 
-/** What narrows an archive down, and its order. Each list asks by those that it offers. */
+/** The filters and order of an archive. Each list uses only those that it offers. */
 export interface ArchiveFilters {
   ratings: RatingFilterFlags;
   typeKeyword: string | null;
@@ -20,12 +20,12 @@ export interface ArchiveFilters {
   sortOrder: ArchiveSortOrder;
 }
 
-/** The page that it opens shows the viewer's rating at once. */
+/** Lets the page of the place or item show the viewer's rating immediately. */
 interface Archived {
   userRating?: UserRating | null;
 }
 
-/** The city is "" where the place lies in none. */
+/** The city name is "" if the place is not in a city. */
 export type ArchivedPlace = PlaceRecord & Archived & { cityName?: string };
 export type ArchivedItem = Omit<ItemRecord, 'userSave'> & {
   userSave?: KnownSave | null;
@@ -34,29 +34,29 @@ export type ArchivedItem = Omit<ItemRecord, 'userSave'> & {
 export const isPlace = (subject: ArchivedPlace | ArchivedItem): subject is ArchivedPlace =>
   'location' in subject;
 
-/** A place or item that the viewer has rated, written about or kept for later. */
+/** A place or item that the viewer has rated, reviewed, pinned or saved. */
 export interface ArchiveEntry {
-  /** One place can have several reviews, each with an entry of its own. */
+  /** Identifies the entry: a place with several reviews has several entries. */
   tid: string;
   subject: ArchivedPlace | ArchivedItem;
-  /** The viewer's own; a review has the one it was written with. */
+  /** The viewer's rating. For a review, the rating it was published with. */
   rating: Rating | null;
-  /** When the viewer did it. */
+  /** When the viewer rated, reviewed, pinned or saved it. */
   date: Date;
-  /** Of the review. All others show that of their place or item. */
+  /** Only for reviews. Other entries show the photo of their place or item. */
   photo?: { uri: string } | null;
-  /** It has another position at the server by now, or none: the next page cannot begin behind it. */
+  /** True if the server now lists it elsewhere or not at all, so that the next page cannot start after it. */
   hasMoved?: boolean;
-  isGone?: boolean;
+  isRemoved?: boolean;
 }
 
 interface ArchivePage {
   entries: ArchiveEntry[];
-  /** Of all that pass the filters; null with further pages. */
+  /** The number of entries that match the filters; null for all pages but the first. */
   count: number | null;
 }
 
-/** Asks for the first page, or for what lies behind the entry `after`. */
+/** Loads the first page, or the one after the entry `after`. */
 export type LoadArchive = (filters: ArchiveFilters, after?: string | null) => Promise<ArchivePage>;
 
 type Received = { tid: string } & (
@@ -66,7 +66,7 @@ type Received = { tid: string } & (
   (
     | (Rating & { ratedAt: Moment })
     | { post: ReceivedReview }
-    /** Of a pin or a save. */
+    /** For pins and saved items. */
     | { createdAt: Moment }
   );
 
@@ -91,12 +91,12 @@ function toEntry(received: Received): ArchiveEntry {
   if ('ratedAt' in received) {
     const { mode, rating, ratingOld } = received;
     const date = new Date(received.ratedAt);
-    const own = { mode, rating, ratingOld, ratedAt: date };
-    return { ...entry, subject: { ...subject, userRating: own }, rating: own, date };
+    const userRating = { mode, rating, ratingOld, ratedAt: date };
+    return { ...entry, subject: { ...subject, userRating }, rating: userRating, date };
   }
   const date = new Date(received.createdAt);
-  const kept = 'item' in received && { userSave: { createdAt: date } }; // pins are known to the map
-  return { ...entry, subject: { ...subject, ...kept }, rating: subject.userRating ?? null, date };
+  const saved = 'item' in received && { userSave: { createdAt: date } }; // the map has the pins
+  return { ...entry, subject: { ...subject, ...saved }, rating: subject.userRating ?? null, date };
 }
 
 const PLACE = 'place {PLACE_DEFAULT_FIELDS cityName}';

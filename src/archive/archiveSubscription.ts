@@ -8,7 +8,7 @@ import type { ArchiveList, ArchiveMode } from './archiveLists';
 import { isPlace } from './archiveQueries';
 import type { ArchiveEntry } from './archiveQueries';
 
-/** What is new about a place or item: null has been withdrawn, and what is missing has not changed. */
+/** Changes to a place or item: null means deleted, a missing field means unchanged. */
 interface SubjectPatch {
   eid: string;
   userRating?: UserRating | null;
@@ -19,8 +19,8 @@ interface SubjectPatch {
 const ratingIn = ({ userRating }: SubjectPatch) =>
   userRating && !isRated(userRating) ? null : userRating;
 
-/** When an entry was added to its list: null once it has left, undefined when that has not changed. */
-const since: Record<ArchiveMode, (patch: SubjectPatch) => Date | null | undefined> = {
+/** When the entry was added to its list: null if it was removed, undefined if that has not changed. */
+const addedAt: Record<ArchiveMode, (patch: SubjectPatch) => Date | null | undefined> = {
   rated(patch) {
     const rating = ratingIn(patch);
     return rating && rating.ratedAt;
@@ -35,19 +35,21 @@ function withPatch(entry: ArchiveEntry, patch: SubjectPatch, mode: ArchiveMode):
   const rating = mode === 'reviewed' ? undefined : ratingIn(patch);
   if (rating !== undefined) changed.rating = rating;
 
-  const date = since[mode](patch);
+  const date = addedAt[mode](patch);
   if (date === undefined) return changed;
   if (date) changed.date = date;
-  // The server sorts by this date: the entry has another position there now.
+  // The server sorts by this date, so the entry has moved there.
   if (date?.getTime() !== entry.date.getTime()) changed.hasMoved = true;
-  // Whoever takes a rating back still finds the card, to rate it anew.
-  changed.isGone = date === null && mode !== 'rated';
+  // After deleting a rating, the card stays to allow a new one.
+  changed.isRemoved = date === null && mode !== 'rated';
   return changed;
 }
 
-const gone = { isGone: true, hasMoved: true };
+const removed = { isRemoved: true, hasMoved: true };
 
-/** The archive is not told the ids of reviews. But nobody writes two at the same moment. */
+/**
+ * The archive's query returns no ids of reviews. Their dates identify them, since nobody writes two at once.
+ */
 const isReview = ({ date }: ArchiveEntry, createdAt: Date | undefined) =>
   date.getTime() === createdAt?.getTime();
 
@@ -58,7 +60,7 @@ function withReview(entry: ArchiveEntry, patch: PostPatch): ArchiveEntry {
   if (!isReview(entry, patch.createdAt) || !isOwnPost(patch)) return entry;
   const { mode, rating, ratingOld, photos, place, item } = patch;
   const subject = isPlace(entry.subject) ? place : item;
-  if (!subject) return { ...entry, ...gone }; // it is about something else now
+  if (!subject) return { ...entry, ...removed }; // the review was moved to another place or item
   return {
     ...entry,
     rating: { mode, rating, ratingOld },
@@ -67,21 +69,21 @@ function withReview(entry: ArchiveEntry, patch: PostPatch): ArchiveEntry {
   };
 }
 
-/** Whatever is new about the entries of a list. */
+/** Subscribes a list to changes of its entries. */
 export const subscribeToArchive =
   ({ mode, subjectUpdated }: ArchiveList): SubscribeTo<ArchiveEntry[]> =>
   change => {
     const update = (updated: (entry: ArchiveEntry) => ArchiveEntry) =>
       change(entries => entries.map(updated));
-    const stop = subjectUpdated.subscribe((patch: SubjectPatch) =>
+    const unsubscribe = subjectUpdated.subscribe((patch: SubjectPatch) =>
       update(entry => (entry.subject.eid === patch.eid ? withPatch(entry, patch, mode) : entry)),
     );
-    if (mode !== 'reviewed') return stop;
+    if (mode !== 'reviewed') return unsubscribe;
     return mergeSubscriptions(
-      stop,
+      unsubscribe,
       postUpdated.subscribe(patch => update(entry => withReview(entry, patch))),
       postRemoved.subscribe(({ createdAt }) =>
-        update(entry => (isReview(entry, createdAt) ? { ...entry, ...gone } : entry)),
+        update(entry => (isReview(entry, createdAt) ? { ...entry, ...removed } : entry)),
       ),
     );
   };

@@ -10,35 +10,35 @@ import { subscribeToArchive } from './archiveSubscription';
 
 export type ArchiveListNode = ReturnType<typeof makeArchiveList>;
 
-/** One list of an archive with its filters. */
+/** A list of an archive, with its filters. */
 export function makeArchiveList(about: ArchiveList) {
   const startFirstPage = latestOnly();
   const list = createNode({
     state: {
       filters: noFilters,
-      /** Of all entries that pass the filters, also those that have gone since. */
+      /** The number of entries that match the filters, including those removed since loading. */
       total: 0,
     },
     about,
-    wasAsked: false,
+    isRequested: false,
 
     entries: makePagedList<ArchiveEntry>({
       id: ({ tid }) => tid,
       subscribe: subscribeToArchive(about),
-      async load(held): Promise<ArchiveEntry[]> {
+      async load(loaded): Promise<ArchiveEntry[]> {
         const { filters } = list.state;
-        if (held.length > 0) {
-          const last = held.findLast(({ hasMoved }) => !hasMoved);
+        if (loaded.length > 0) {
+          const last = loaded.findLast(({ hasMoved }) => !hasMoved);
           return (await about.load(filters, last?.tid ?? null)).entries;
         }
-        const isNewest = startFirstPage();
+        const isLatest = startFirstPage();
         const { entries, count } = await afterTransition(about.load(filters));
-        if (isNewest()) list.takeTotal(count ?? entries.length);
+        if (isLatest()) list.updateTotal(count ?? entries.length);
         return entries;
       },
     }),
 
-    takeTotal(total: number): void {
+    updateTotal(total: number): void {
       this.setState({ total });
       const isFiltered = about.filters.some(
         name => name !== 'sortOrder' && archiveFilters[name].isOn(this.state.filters),
@@ -47,17 +47,19 @@ export function makeArchiveList(about: ArchiveList) {
     },
 
     count(): number {
-      return this.state.total - this.entries.state.entries.filter(({ isGone }) => isGone).length;
+      return (
+        this.state.total - this.entries.state.entries.filter(({ isRemoved }) => isRemoved).length
+      );
     },
 
-    /** Loads it when it is on show for the first time. */
+    /** Loads the list when it is first shown. */
     show(): void {
-      if (!this.wasAsked) this.load();
+      if (!this.isRequested) this.load();
     },
 
-    /** The former entries go at once: they would stand under filters that are not theirs. */
+    /** Clears the entries immediately, since they do not match the new filters. */
     load(): void {
-      this.wasAsked = true;
+      this.isRequested = true;
       this.setState({ total: this.count() });
       this.entries.setState({ entries: [] });
       void this.entries.fetch();

@@ -9,7 +9,7 @@ const state: { mode: ArchiveMode } = { mode: 'rated' };
 
 export type ArchivePageNode = ReturnType<typeof makeArchivePage>;
 
-/** A page with three lists, of which one is on show. */
+/** A page with three lists, one of which is visible. */
 export const makeArchivePage = (lists: ArchiveList[]) =>
   createNode({
     state,
@@ -31,7 +31,7 @@ export const makeArchivePage = (lists: ArchiveList[]) =>
       return this.lists.find(({ about }) => about.mode === this.state.mode)!;
     },
 
-    /** A tab keeps what it has loaded, and where its reader has left it. */
+    /** Switches tabs. Each list keeps its entries and scroll position. */
     select(mode: ArchiveMode): void {
       this.setState({ mode });
       this.shown().show();

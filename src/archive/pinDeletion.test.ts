@@ -68,7 +68,7 @@ test.each<[answer: keyof typeof answers, closed: string, old: string]>([
   ['too late', again, unknown],
   ['lost', again, unknown],
   ['for a login that has ended', loggedOut, loggedOut],
-])('tells what became of a deletion: the answer is %s', async (answer, closed, old) => {
+])('shows the result of a deletion: the response is %s', async (answer, closed, old) => {
   await answers[answer](await deleteClosedPins());
   expect(alertTexts()).toEqual(closed);
   await answers[answer](await deleteOldPins());
@@ -76,7 +76,7 @@ test.each<[answer: keyof typeof answers, closed: string, old: string]>([
   expect(nodeIndex.modal.state.isOpen2).toBe(false);
 });
 
-test('the count stands in the question without a separator', async () => {
+test('the confirmation shows the count without a thousands separator', async () => {
   await answers.taken(await deleteClosedPins());
   await answers.taken(await deleteOldPins());
   expect(question.mock.calls.map(([{ title }]) => title)).toEqual([
@@ -88,7 +88,7 @@ test('the count stands in the question without a separator', async () => {
 test.each([
   ['an answer', (request: Request) => request.answer({ me: { permanentlyClosedPinsCount: 3 } })],
   ['a failure', (request: Request) => request.end('timeout')],
-])('%s that comes on another page neither asks nor tells anything', async (_, end) => {
+])('%s that arrives after leaving the page shows nothing', async (_, end) => {
   const stacks = await choose(0);
   cover(stacks);
   await end(server.take('permanentlyClosedPinsCount'));
@@ -96,10 +96,10 @@ test.each([
   expect(showAlert).not.toHaveBeenCalled();
 });
 
-test('nothing can be touched while the pins are counted, and another choice gives the count up', async () => {
+test('the screen is blocked while pins are counted, and another choice cancels the count', async () => {
   const stacks = await choose(0);
   expect(nodeIndex.modal.state.component2).toBe(ProcessingFlash);
-  nodeIndex.modal.close2(); // by the back button
+  nodeIndex.modal.close2(); // as Android's back button does
   menu.mockImplementation((_request, chosen) => chosen(1));
   showActions(open(stacks, {}));
   await server.take('permanentlyClosedPinsCount').answer({ me: { permanentlyClosedPinsCount: 0 } });
@@ -107,7 +107,7 @@ test('nothing can be touched while the pins are counted, and another choice give
   expect(showAlert).not.toHaveBeenCalled();
 });
 
-test('the back button lets nobody delete as many pins again', async () => {
+test('the back button cannot be used to delete the same number of pins twice', async () => {
   const request = await deleteOldPins();
   nodeIndex.modal.close2();
   menu.mockClear();

@@ -16,23 +16,23 @@ const CLOSED = '폐점된 장소 핀 일괄 삭제';
 const OLD = '오래된 장소 핀 삭제';
 
 const TRY_AGAIN = '에러가 발생했습니다. 잠시 후에 다시 시도해주세요.';
-const PERHAPS_TAKEN =
+const MAYBE_ACCEPTED =
   '삭제 요청이 접수됐는지 확인하지 못했습니다. 하루 지나 앱을 재시작한 후 확인해주세요.';
 
 const startCount = latestOnly();
-/** A deletion without an answer so far: asked twice, the service deletes twice as many. */
-let underWay: Promise<boolean> | null = null;
+/** The deletion that is waiting for its response. A second request would delete as many pins again. */
+let pendingDeletion: Promise<boolean> | null = null;
 
-const coverScreen = <Result>(work: Promise<Result>) => whileProcessing(work, { isOverPopup: true });
+const blockScreen = <Result>(work: Promise<Result>) => whileProcessing(work, { isOverPopup: true });
 
-/** Offers to clear away pins that have served their time, many at once. */
+/** Offers to delete many pins at once: those of closed places, or the oldest. */
 export function showActions(archive: PageHooks): void {
-  if (underWay) {
-    coverScreen(underWay).catch(() => {}); // Android's back button has uncovered it
+  if (pendingDeletion) {
+    blockScreen(pendingDeletion).catch(() => {}); // again, after the back button has closed it
     return;
   }
   nodeIndex.actions.log('action_sheet_displayed', { options: [CLOSED, OLD] });
-  startCount(); // a former count is given up, or it would ask in the middle of what is chosen now
+  startCount(); // cancels a running count, whose confirmation would interrupt the new choice
   offerChoices({
     event: 'confirm',
     choices: [
@@ -43,12 +43,12 @@ export function showActions(archive: PageHooks): void {
 }
 
 async function confirmDeleteClosedPins(archive: PageHooks) {
-  const isNewest = startCount();
-  // Nobody is asked about pins on another page, which they went on to while the server counted.
-  const isAwaited = () => isNewest() && isOnTop(archive);
+  const isLatest = startCount();
+  // The user may have left the page during the count. Then no confirmation is shown.
+  const isCurrent = () => isLatest() && isOnTop(archive);
   try {
-    const count = await coverScreen(countClosedPins());
-    if (!isAwaited()) return;
+    const count = await blockScreen(countClosedPins());
+    if (!isCurrent()) return;
     if (count === 0) {
       showMessageAlert('', '삭제할 핀이 없습니다.');
       return;
@@ -56,7 +56,7 @@ async function confirmDeleteClosedPins(archive: PageHooks) {
     const pins = `폐점된 ${count}개의 장소핀이 모두`;
     confirmDeletion(pins, deleteClosedPins, 'delete_permanently_closed_pins', { option: CLOSED });
   } catch (error) {
-    if (isAwaited()) showFailure(error);
+    if (isCurrent()) showFailure(error);
   }
 }
 
@@ -85,32 +85,32 @@ function confirmDeletion(
 
 const deleteClosedPins = () => requestDeletion('폐점된 핀', deletePinsOfClosedPlaces());
 
-/** A second try would delete as many again, so nobody is asked for one after a lost answer. */
+/** Does not suggest a retry if the response was lost: that would delete as many pins again. */
 const deleteOldPins = (count: number) =>
-  requestDeletion('핀', deleteOldestPins(count), PERHAPS_TAKEN);
+  requestDeletion('핀', deleteOldestPins(count), MAYBE_ACCEPTED);
 
-async function requestDeletion(pins: string, answer: Promise<boolean>, unanswered?: string) {
+async function requestDeletion(pins: string, deletion: Promise<boolean>, noResponse?: string) {
   const isCurrent = beginRequest();
-  underWay = answer;
+  pendingDeletion = deletion;
   try {
-    const isTaken = await coverScreen(answer);
+    const isAccepted = await blockScreen(deletion);
     if (!isCurrent()) return;
-    if (isTaken) {
+    if (isAccepted) {
       showMessageAlert(
         '삭제 요청 완료',
         `${pins} 삭제에는 약 1~2시간이 소요됩니다. 정확한 확인을 위해서는 하루 지나 앱 재시작을 권장합니다.`,
       );
     } else showMessageAlert('', TRY_AGAIN);
   } catch (error) {
-    if (isCurrent()) showFailure(error, unanswered);
+    if (isCurrent()) showFailure(error, noResponse);
   } finally {
-    underWay = null;
+    pendingDeletion = null;
   }
 }
 
-function showFailure(error: unknown, unanswered = TRY_AGAIN) {
+function showFailure(error: unknown, noResponse = TRY_AGAIN) {
   const { type } = toQueryError(error);
   if (type === 'ACCESS_ERROR') showFailureAlert(error);
-  else if (type === 'NETWORK_ERROR' || type === 'NETWORK_TIMEOUT') showMessageAlert('', unanswered);
+  else if (type === 'NETWORK_ERROR' || type === 'NETWORK_TIMEOUT') showMessageAlert('', noResponse);
   else showMessageAlert('', TRY_AGAIN);
 }

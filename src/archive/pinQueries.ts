@@ -1,6 +1,6 @@
 import { apiClient } from '../core/apiClient';
 
-// The service deletes many pins at once in the background. True means that it has taken the request.
+// The server deletes many pins in the background. True means that it has accepted the request.
 
 export async function countClosedPins(): Promise<number> {
   const { me } = await apiClient.query(['me {permanentlyClosedPinsCount}']);

@@ -14,6 +14,6 @@ test.each<[before: Rating[], pressed: Rating, after: Rating[]]>([
   [['recommend'], 'subpar', ['recommend', 'subpar']],
   [['recommend', 'subpar'], 'recommend', ['subpar']],
   [['good', 'deferred'], 'three', ['three']],
-])('with %j chosen, a press on %s leaves %j', (before, pressed, after) => {
+])('with %j selected, pressing %s results in %j', (before, pressed, after) => {
   expect(toggleRating(on(...before), pressed)).toEqual(on(...after));
 });

@@ -25,10 +25,10 @@ export const OLD_RATINGS: readonly Chip[] = [
 const allOff = (chips: readonly Chip[]) =>
   Object.fromEntries(chips.map(({ value }) => [value, false]));
 
-/** Lets every rating through. */
+/** No rating is selected, so all are shown. */
 export const ANY_RATING = { ...allOff(STARS), ...allOff(OLD_RATINGS) } as RatingFilterFlags;
 
-/** Turns one rating on or off. Stars and old ratings are never looked for together. */
+/** Toggles a rating. Stars and old ratings cannot be combined. */
 export function toggleRating(ratings: RatingFilterFlags, rating: Rating): RatingFilterFlags {
   const others = rating in oldRatingLabels ? STARS : OLD_RATINGS;
   return { ...ratings, ...allOff(others), [rating]: !ratings[rating] };

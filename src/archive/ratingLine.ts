@@ -5,28 +5,28 @@ import type { ArchiveEntry } from './archiveQueries';
 
 interface RatingLine {
   stars?: string;
-  /** One of the words that people chose before there were stars. */
+  /** The label of a rating from before there were stars. */
   oldRatingLabel?: { word: string; color: string };
   date: string;
 }
 
-/** What the date is called. The day of a review with stars counts as that of the rating. */
-const deeds = { rated: '평가', reviewed: '리뷰', pinned: '핀함', saved: '저장함' };
+/** The words after the date. For a review with stars, the date counts as that of the rating. */
+const actionLabels = { rated: '평가', reviewed: '리뷰', pinned: '핀함', saved: '저장함' };
 
-/** How the viewer found it, and when; null where a card says neither. */
+/** The viewer's rating and the date, as a card shows them; null if it shows neither. */
 export function ratingLine(
   mode: ArchiveMode,
   { rating, date }: Pick<ArchiveEntry, 'rating' | 'date'>,
 ): RatingLine | null {
-  const dated = (deed: string) => ({ date: `${formatDateMonthSimple(date)} ${deed}` });
+  const withDate = (label: string) => ({ date: `${formatDateMonthSimple(date)} ${label}` });
   if (rating?.mode === 'star' && rating.rating > 0) {
-    const deed = mode === 'reviewed' ? deeds.rated : deeds[mode];
-    return { stars: rating.rating.toFixed(1), ...dated(deed) };
+    const label = mode === 'reviewed' ? actionLabels.rated : actionLabels[mode];
+    return { stars: rating.rating.toFixed(1), ...withDate(label) };
   }
   if (rating?.mode === 'old') {
     const oldRatingLabel = rating.ratingOld && oldRatingLabels[rating.ratingOld];
-    return { ...(oldRatingLabel && { oldRatingLabel }), ...dated(deeds[mode]) };
+    return { ...(oldRatingLabel && { oldRatingLabel }), ...withDate(actionLabels[mode]) };
   }
-  const isDatedAlone = mode === 'reviewed' || (mode !== 'rated' && rating === null);
-  return isDatedAlone ? dated(deeds[mode]) : null;
+  const showsDateOnly = mode === 'reviewed' || (mode !== 'rated' && rating === null);
+  return showsDateOnly ? withDate(actionLabels[mode]) : null;
 }
