@@ -16,7 +16,7 @@ import type { CommentRecord } from '../util/records';
 import { commentHearts } from './likes';
 import type { PostPageNode } from './makePostPage';
 
-/** A comment under a post. A tap offers what can be done with it. */
+/** A comment below a review. A tap opens its actions. */
 export const CommentRow = memo(function CommentRow({
   comment,
   page,

@@ -16,9 +16,9 @@ import { showCommentFailure } from './comments';
 
 interface Props {
   comment: CommentRecord;
-  /** Sends the text. Fails when the server did not take it. */
+  /** Sends the text. Rejects if the server does not accept it. */
   update: (commentEid: string, body: string) => Promise<void>;
-  /** Of the post's page, for usage events. */
+  /** The parameters of usage events on the review's page. */
   eventParams: EventParams;
 }
 
@@ -33,7 +33,7 @@ function makeEditCommentPage({ comment, update, eventParams }: Props) {
       Navigator.runAfterAnimations(() => openKeyboard(this.input.current));
     },
 
-    /** The page stays until the server has the new text, or the text would be lost. */
+    /** Closes the page only after the server has accepted the text, so that it is not lost. */
     async update() {
       actions.log('button_pressed:done');
       await sendForm(

@@ -16,25 +16,25 @@ type CardPlace = Pick<PlaceRecord, 'icon' | 'name' | 'branch' | 'addressWithSpac
 type CardItem = Pick<ItemRecord, 'icon' | 'name' | 'maker'>;
 
 export interface CardButton {
-  /** One for each review and use: a list may turn the card into another one while its button is busy. */
+  /** Unique for each review and action, because lists recycle the card while a request is pending. */
   id: string;
   label: string;
   icon: IconName;
-  /** The viewer has pinned the place or saved the item. */
+  /** True if the viewer has pinned the place or saved the item. */
   isFilled?: boolean;
-  /** Until what it gives back has ended, the button is pale and takes no second press. */
+  /** If it returns a promise, the button is disabled until that settles. */
   onPress: () => void | Promise<void>;
 }
 
 interface Props {
   place?: CardPlace | null;
-  /** Shown where there is no place. */
+  /** Shown if there is no place. */
   item?: CardItem | null;
   button?: CardButton | undefined;
   onPress?: ((event: GestureResponderEvent) => void) | undefined;
 }
 
-/** The place or item that a review is about. */
+/** A card with the place or item that a review is about. */
 export function PlaceOrItemEmbeddedCard({ place, item, button, onPress }: Props) {
   const subject = place ? describePlace(place) : item && describeItem(item);
   if (!subject) return null;
@@ -80,15 +80,15 @@ const describeItem = ({ icon, name, maker }: CardItem) => ({
 });
 
 function RoundButton({ id, label, icon, isFilled = false, onPress }: CardButton) {
-  const [busy, setBusy] = useState<string | null>(null);
-  const isBusy = busy === id;
+  const [busyId, setBusyId] = useState<string | null>(null);
+  const isBusy = busyId === id;
   const tint = isBusy ? color.gray400 : isFilled ? color.orange550 : color.gray700;
 
-  function start() {
-    const done = onPress();
-    if (!done) return;
-    setBusy(id);
-    void done.finally(() => setBusy(now => (now === id ? null : now)));
+  function handlePress() {
+    const pending = onPress();
+    if (!pending) return;
+    setBusyId(id);
+    void pending.finally(() => setBusyId(current => (current === id ? null : current)));
   }
   return (
     <Touchable
@@ -97,7 +97,7 @@ function RoundButton({ id, label, icon, isFilled = false, onPress }: CardButton)
       style={[styles.button, isFilled && styles.filledButton]}
       hitSlop={8}
       disabled={isBusy}
-      onPress={start}
+      onPress={handlePress}
     >
       <Icon name={icon} size={20} color={tint} />
     </Touchable>

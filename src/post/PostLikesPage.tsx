@@ -18,7 +18,7 @@ const makePostLikesPage = ({ postEid }: Props) =>
           post_eid: postEid,
           likes_count: length,
         }),
-      isWhole: () => true, // they come all at once
+      isWhole: () => true, // the server sends all at once
     },
     { post_eid: postEid },
   );
@@ -27,5 +27,5 @@ const PostLikesView = ({ page }: { page: UsersPageNode }) => (
   <UsersView page={page} title="좋아요" />
 );
 
-/** The people who like a review. */
+/** The users who like a review. */
 export const PostLikesPage = definePage('PostLikesPage', makePostLikesPage, PostLikesView);

@@ -5,20 +5,20 @@ import { List } from '../ui/lists/List';
 import type { ListProps } from '../ui/lists/List';
 import { postBlock } from '../ui/styles/postBlock';
 import type { PostRecord } from '../util/records';
-import { PostRow, UnfoldedPosts } from './PostRow';
+import { ExpandedPosts, PostRow } from './PostRow';
 
 type Props = Omit<ListProps<PostRecord>, 'id' | 'row' | 'separator'> & {
-  /** The user whose page holds the list: there the names of the posts lead nowhere. */
+  /** The user on whose page the list is shown. This user's name is not a link there. */
   parentPageUserEid?: string;
-  /** Something else among them; keep the element, or every row is drawn again. */
+  /** Another element between the posts. Keep its identity, or all rows re-render. */
   block?: ReactElement | undefined;
-  /** The post before which it stands. */
+  /** The id of the post below the block. */
   blockBefore?: string | undefined;
 };
 
-/** Reviews, one below the other. */
+/** A list of reviews. */
 export function PostList({ parentPageUserEid, block, blockBefore, ...list }: Props) {
-  const [unfolded] = useState(() => new Set<string>());
+  const [expanded] = useState(() => new Set<string>());
   const row = useCallback(
     (post: PostRecord) => (
       <>
@@ -34,9 +34,9 @@ export function PostList({ parentPageUserEid, block, blockBefore, ...list }: Pro
     [parentPageUserEid, block, blockBefore],
   );
   return (
-    <UnfoldedPosts value={unfolded}>
+    <ExpandedPosts value={expanded}>
       <List {...list} id={idOf} row={row} separator={Separator} recycles />
-    </UnfoldedPosts>
+    </ExpandedPosts>
   );
 }
 

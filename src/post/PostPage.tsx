@@ -34,7 +34,7 @@ import type { PostPageNode } from './makePostPage';
 import { PlaceOrItemEmbeddedCard } from './PlaceOrItemEmbeddedCard';
 import { sharePost, showPostActions } from './postActions';
 
-/** A review in full, with the conversation below it. */
+/** A review with its comments. */
 function PostView({ page }: { page: PostPageNode }) {
   const { actions, routes, device } = nodeIndex;
   const { loadingStatus, errorStatusMessage } = useNode(page);

@@ -24,22 +24,19 @@ import { PlaceOrItemEmbeddedCard } from './PlaceOrItemEmbeddedCard';
 import { sharePost, showPostActions } from './postActions';
 import type { From } from './postActions';
 
-/** Longer texts are cut until the reader unfolds them. */
-const LONGEST_BODY = 140;
+/** Longer texts are truncated until the user expands them. */
+const MAX_BODY_LENGTH = 140;
 
-/** The texts that the reader of a list has unfolded, by post: rows come and go while one scrolls. */
-export const UnfoldedPosts = createContext(new Set<string>());
+/** The ids of the posts that were expanded in a list. Rows cannot store that, because they are recycled. */
+export const ExpandedPosts = createContext(new Set<string>());
 
 interface Props {
   post: PostRecord;
-  /** The user whose page holds the list: there the name leads nowhere. */
+  /** The user on whose page the list is shown. This user's name is not a link there. */
   parentPageUserEid?: string | undefined;
 }
 
-/**
- * A review in a list, alike in all of them. Lists turn a row that has left the screen into another one, so
- * it keeps nothing of its own.
- */
+/** A review in a list. Lists recycle rows, so it must not keep any state of its own. */
 export const PostRow = memo(function PostRow({ post, parentPageUserEid }: Props) {
   if (post.hidden) return <HiddenPost post={post} />;
   const { eid, user, no, photos, place, item } = post;
@@ -71,7 +68,8 @@ export const PostRow = memo(function PostRow({ post, parentPageUserEid }: Props)
   }
 
   return (
-    // Screen readers open the post by its text, or they would hear the whole row as one button.
+    // Not accessible itself, or screen readers would read the whole row as one button. They open the post by
+    // its text.
     <Touchable
       role="article"
       accessible={false}
@@ -101,7 +99,7 @@ export const PostRow = memo(function PostRow({ post, parentPageUserEid }: Props)
   );
 });
 
-/** The viewer has reported the post. */
+/** Shown instead of a post that the viewer has reported. */
 function HiddenPost({ post: { eid } }: { post: PostRecord }) {
   function show() {
     nodeIndex.actions.log('post_row:show_button_pressed', { post_eid: eid, hidden: true });
@@ -131,15 +129,15 @@ function Author({ post, isOnOwnPage }: { post: PostRecord; isOnOwnPage: boolean 
       { pressed_part, user_eid: user.eid, post_eid: post.eid, event },
     );
   };
-  // Without a Touchable of its own, a tap on the author would open the review.
-  const still = isOnOwnPage && { pressedStyle: null };
+  // On the author's own page, these still need a Touchable: otherwise a tap would open the review.
+  const inactiveStyle = isOnOwnPage && { pressedStyle: null };
   return (
     <View style={[postBlock.profileContainer, styles.author]}>
-      <Touchable aria-label={user.name} {...still} onPress={open('profile_image')}>
+      <Touchable aria-label={user.name} {...inactiveStyle} onPress={open('profile_image')}>
         <Avatar uri={user.profileImageThumbUrl} style={postBlock.profileImage} />
       </Touchable>
       <Touchable
-        {...still}
+        {...inactiveStyle}
         style={[postBlock.postRowProfileTextContainer, styles.names]}
         onPress={open('name')}
       >
@@ -160,23 +158,23 @@ function Author({ post, isOnOwnPage }: { post: PostRecord; isOnOwnPage: boolean 
 
 function Body({ post, open }: { post: PostRecord; open: (event: GestureResponderEvent) => void }) {
   const { eid, body } = post;
-  const unfoldedPosts = useContext(UnfoldedPosts);
-  const [, drawAgain] = useState(0);
+  const expandedPosts = useContext(ExpandedPosts);
+  const [, rerender] = useState(0);
   if (body === '') return null;
-  if (unfoldedPosts.has(eid) || stringLength(body) <= LONGEST_BODY) {
+  if (expandedPosts.has(eid) || stringLength(body) <= MAX_BODY_LENGTH) {
     return (
       <TouchableText key="whole" style={postBlock.postRowBody} onPress={open}>
         {formatPreviewPostBody(body)}
       </TouchableText>
     );
   }
-  function unfold() {
-    unfoldedPosts.add(eid);
-    drawAgain(unfoldedPosts.size);
+  function expand() {
+    expandedPosts.add(eid);
+    rerender(expandedPosts.size);
   }
   return (
-    <TouchableText key="folded" style={postBlock.postRowBody} onPress={unfold}>
-      {formatPreviewPostBody(body, LONGEST_BODY)}
+    <TouchableText key="folded" style={postBlock.postRowBody} onPress={expand}>
+      {formatPreviewPostBody(body, MAX_BODY_LENGTH)}
       {'... '}
       <Text style={postBlock.moreButton}>더보기</Text>
     </TouchableText>
@@ -193,7 +191,7 @@ function Feedback({ post, from }: { post: PostRecord; from: From }) {
       <Touchable
         aria-label={liked ? `좋아요 취소, ${likesCount}명` : `좋아요, ${likesCount}명`}
         style={styles.button}
-        hitSlop={{ right: 16 }} // the heart is pressed most: its neighbour gives way
+        hitSlop={{ right: 16 }} // the like button is used most, so it takes touch area from its neighbour
         onPress={event =>
           actions.do(() => void postHearts.toggle(post), 'post_row:like_button_pressed', {
             liked,

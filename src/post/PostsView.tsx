@@ -12,9 +12,9 @@ interface Props {
   page: Pick<PostsPageNode, 'posts'>;
   title: string;
   share?: (() => void) | undefined;
-  /** In place of the one that shares. */
+  /** Replaces the share button. */
   rightButton?: ReactNode;
-  /** Stands before the first review, also when there is none. */
+  /** Shown above the first review, and also if there are none. */
   above?: ReactElement;
 }
 

@@ -48,15 +48,15 @@ function makeReportDetailPage({ report, reason }: Props) {
 
     async submit() {
       const { subtype, description } = this.state;
-      const words = { subtype, description, ...report.about };
-      const leave = () => leaveForm(this, 2); // to where the report began
+      const details = { subtype, description, ...report.about };
+      const leave = () => leaveForm(this, 2); // closes the page with the reasons, too
       await sendForm(
         this,
-        () => sendReport(report, reason.type, words),
+        () => sendReport(report, reason.type, details),
         () => {
           actions.log(...report.reportedEvent);
-          report.taken?.();
-          this.setState({ isSending: false }); // nothing is on its way behind the alert
+          report.onAccepted?.();
+          this.setState({ isSending: false }); // hides the loading state behind the alert
           showMessageAlert('신고되었습니다', '검토 후에 조치하도록 하겠습니다. 감사합니다.', leave);
         },
       );
@@ -78,7 +78,7 @@ function ReportDetailView({
       title="신고하기"
       onPressBack={() => actions.do(routes.rootBack, 'button_pressed:back')}
       submitText="보내기"
-      submitButtonEnabled={!(report.needsHarm === true && isHarmful && !harm)}
+      submitButtonEnabled={!(report.isHarmRequired === true && isHarmful && !harm)}
       onPressSubmitText={() => void page.submit()}
       isSending={isSending}
     >
@@ -90,7 +90,7 @@ function ReportDetailView({
       {isHarmful && (
         <Section title="세부 항목">
           <LinkRow
-            text={harm?.chosen ?? harm?.label ?? '선택하세요'}
+            text={harm?.chosenLabel ?? harm?.label ?? '선택하세요'}
             isEmpty={!harm}
             sign="navigation/more_down"
             onPress={page.chooseSubtype}
@@ -109,7 +109,7 @@ function ReportDetailView({
   );
 }
 
-/** The reporter's own words, and off it goes. */
+/** Asks for details and sends the report. */
 const reportDetailPage = (name: string) => definePage(name, makeReportDetailPage, ReportDetailView);
 
 export const ReportPostDetailPage = reportDetailPage('ReportPostDetailPage');

@@ -23,7 +23,7 @@ const makeReportPage = ({ report }: Props) =>
     },
   });
 
-/** Asks what is wrong with a post, a comment or a user. */
+/** Asks for the reason to report a post, comment or user. */
 const reportPage = (name: string, DetailPage: typeof ReportPostDetailPage) =>
   definePage(name, makeReportPage, ({ report }: Props) => {
     const { actions, routes } = nodeIndex;

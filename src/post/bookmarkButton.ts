@@ -6,7 +6,7 @@ import type { CardButton } from './PlaceOrItemEmbeddedCard';
 import { confirmDeletion } from './postActions';
 import type { From } from './postActions';
 
-/** The button on the card of a post's place or item: it pins the one and saves the other. */
+/** The button on the card of a post's place or item, which pins the place or saves the item. */
 export function bookmarkButton(
   { eid, place, item }: PostPreviewRecord,
   from: From,
@@ -20,8 +20,8 @@ function pinButton({ eid: place_eid, userPin }: PostPlaceRecord, post_eid: strin
   const eventParams = { place_eid, post_eid };
 
   async function pin() {
-    const answer = await places.pin(place_eid, post_eid);
-    if (answer?.userPin) actions.log(`${name}:place_pinned`, eventParams);
+    const response = await places.pin(place_eid, post_eid);
+    if (response?.userPin) actions.log(`${name}:place_pinned`, eventParams);
   }
   async function unpin() {
     if (!(await places.unpin(place_eid))) throw new Error('The server kept the pin');
@@ -32,7 +32,7 @@ function pinButton({ eid: place_eid, userPin }: PostPlaceRecord, post_eid: strin
       '핀 삭제하기',
       '이 장소의 핀을 삭제할까요?',
       eventParams,
-      () => void telling(unpin),
+      () => void showingErrors(unpin),
     );
 
   return userPin
@@ -42,7 +42,7 @@ function pinButton({ eid: place_eid, userPin }: PostPlaceRecord, post_eid: strin
         isFilled: true,
         onPress: confirmUnpin,
       } as const)
-    : ({ label: '핀하기', icon: 'action/pin', onPress: forMembers(pin) } as const);
+    : ({ label: '핀하기', icon: 'action/pin', onPress: ifLoggedIn(pin) } as const);
 }
 
 function saveButton({ eid: item_eid, userSave }: ItemRecord, post_eid: string) {
@@ -50,8 +50,8 @@ function saveButton({ eid: item_eid, userSave }: ItemRecord, post_eid: string) {
   const eventParams = { item_eid, post_eid };
 
   async function save() {
-    const answer = await items.save(item_eid, post_eid);
-    if (answer?.userSave) actions.log('item_page:item_saved', eventParams);
+    const response = await items.save(item_eid, post_eid);
+    if (response?.userSave) actions.log('item_page:item_saved', eventParams);
   }
   async function unsave() {
     if (!(await items.unsave(item_eid))) throw new Error('The server kept the save');
@@ -62,7 +62,7 @@ function saveButton({ eid: item_eid, userSave }: ItemRecord, post_eid: string) {
       '저장 삭제하기',
       '이 상품의 저장을 삭제할까요?',
       eventParams,
-      () => void telling(unsave),
+      () => void showingErrors(unsave),
     );
 
   return userSave
@@ -72,10 +72,11 @@ function saveButton({ eid: item_eid, userSave }: ItemRecord, post_eid: string) {
         isFilled: true,
         onPress: confirmUnsave,
       } as const)
-    : ({ label: '저장하기', icon: 'action/save', onPress: forMembers(save) } as const);
+    : ({ label: '저장하기', icon: 'action/save', onPress: ifLoggedIn(save) } as const);
 }
 
-/** Says so when it fails. */
-const telling = (act: () => Promise<void>) => act().catch(showFailureAlert);
+/** Shows an alert if the action fails. */
+const showingErrors = (action: () => Promise<void>) => action().catch(showFailureAlert);
 
-const forMembers = (act: () => Promise<void>) => () => (requireLogin() ? telling(act) : undefined);
+const ifLoggedIn = (action: () => Promise<void>) => () =>
+  requireLogin() ? showingErrors(action) : undefined;

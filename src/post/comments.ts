@@ -35,16 +35,18 @@ interface State {
   isFetching: boolean;
 }
 
-/** What the comments need of the page. What they change comes back to it as an update. */
+/** The parts of the page that the comments use. Changes to comments reach the page through `postUpdated`. */
 interface Page extends NodeBase<State> {
   readonly state: State;
   eventParams: EventParams;
   commentInput: RefObject<TextInput | null>;
   list: RefObject<RowsHandle | null>;
-  aboveKeyboard: CommentRecord | 'last' | null;
+  scrollTarget: CommentRecord | 'last' | null;
 }
 
-/** An answer begins with all who have talked so far, its reader's own name left out. */
+/**
+ * The start of a reply: mentions of the comment's author and everybody mentioned there, except the viewer.
+ */
 export function mentionsOf({ user, body }: CommentRecord, ownLogin: string | undefined): string {
   const mentioned = lexPostBody(body).flatMap(([kind, text]) => (kind === 'user' ? [text] : []));
   const logins = new Set([user.login, ...mentioned]);
@@ -54,26 +56,26 @@ export function mentionsOf({ user, body }: CommentRecord, ownLogin: string | und
 
 export function showCommentFailure(
   error: unknown,
-  refusal = '댓글을 달 수 없는 리뷰입니다.',
+  rejection = '댓글을 달 수 없는 리뷰입니다.',
 ): void {
-  if ([REFUSED, UNAVAILABLE].includes(toQueryError(error).type)) showMessageAlert('', refusal);
+  if ([REFUSED, UNAVAILABLE].includes(toQueryError(error).type)) showMessageAlert('', rejection);
   else showFailureAlert(error);
 }
 
-/** The conversation below a post. */
+/** The comments below a post, and their actions. */
 export function makeComments(page: Page) {
   const { actions, login, routes } = nodeIndex;
   const { eventParams } = page;
 
-  /** Changes the comments that the page has by now: others may have come since the request left. */
-  function tell(change: (comments: CommentRecord[]) => CommentRecord[], counts: Counts) {
+  /** Applies the change to the current comments, which may have changed since the request was sent. */
+  function emitUpdate(change: (comments: CommentRecord[]) => CommentRecord[], counts: Counts) {
     const { post } = page.state;
     if (post) postUpdated.emit({ eid: post.eid, ...counts, comments: change(post.comments) });
   }
 
   function reply(comment: CommentRecord) {
     if (!requireLogin()) return;
-    if (!page.commentInput.current?.isFocused()) page.aboveKeyboard = comment;
+    if (!page.commentInput.current?.isFocused()) page.scrollTarget = comment;
     openKeyboard(page.commentInput.current);
     page.setState({ commentInputText: mentionsOf(comment, login.state.user?.login) });
   }
@@ -86,31 +88,33 @@ export function makeComments(page: Page) {
       const counts = await deleteComment(post.eid, eid);
       if (!isCurrent()) return;
       actions.log('state_changed:comment_deleted', { ...eventParams, comment_eid: eid });
-      tell(comments => comments.filter(comment => comment.eid !== eid), counts);
+      emitUpdate(comments => comments.filter(comment => comment.eid !== eid), counts);
     } catch (error) {
       if (isCurrent()) showCommentFailure(error, '에러가 발생했습니다.');
     }
   }
 
-  /** Texts that got no answer. One that has arrived all the same is replaced by the next text. */
-  const tried = new Set<string>();
+  /**
+   * Texts that were sent without a response. If one was published nevertheless, the next text replaces it.
+   */
+  const unconfirmed = new Set<string>();
 
   async function send(post: PostPageRecord, text: string) {
-    const isArrived = ({ eid, user, body }: CommentRecord) =>
-      tried.has(body) &&
+    const isPublished = ({ eid, user, body }: CommentRecord) =>
+      unconfirmed.has(body) &&
       user.eid === login.state.user?.eid &&
       !post.comments.some(known => known.eid === eid);
-    const now = tried.size > 0 ? await loadPost({ postEid: post.eid }) : null;
-    const arrived = now?.comments.find(isArrived);
-    tried.add(text);
-    const { comment, ...counts } = arrived
-      ? await updateComment(post.eid, arrived.eid, text)
+    const current = unconfirmed.size > 0 ? await loadPost({ postEid: post.eid }) : null;
+    const published = current?.comments.find(isPublished);
+    unconfirmed.add(text);
+    const { comment, ...counts } = published
+      ? await updateComment(post.eid, published.eid, text)
       : await createComment(post.eid, text);
-    tried.clear();
-    return { comment: { liked: false, likesCount: 0, ...arrived, ...comment }, counts };
+    unconfirmed.clear();
+    return { comment: { liked: false, likesCount: 0, ...published, ...comment }, counts };
   }
 
-  /** Fails when the server did not take the text. */
+  /** Rejects if the server does not accept the text. */
   async function update(eid: string, body: string): Promise<void> {
     const { post } = page.state;
     if (!post) return;
@@ -127,13 +131,14 @@ export function makeComments(page: Page) {
 
   return {
     updateCommentInput(commentInputText: string): void {
-      // An iPhone corrects the last word when the field loses the focus: the sent text would be back.
-      const isLeft = page.commentInput.current?.isFocused() === false;
-      if (isLeft && page.state.commentInputText === '') return;
+      // On iPhones, autocorrection changes the last word after blur, which would restore the text that was
+      // just sent.
+      const isBlurred = page.commentInput.current?.isFocused() === false;
+      if (isBlurred && page.state.commentInputText === '') return;
       page.setState({ commentInputText });
     },
 
-    /** Sends what was typed. */
+    /** Sends the comment. */
     async comment(): Promise<void> {
       const { post, commentInputText: text, isFetching } = page.state;
       if (!post || isFetching) return;
@@ -147,9 +152,9 @@ export function makeComments(page: Page) {
       try {
         const { comment, counts } = await pendingWrites.during('comments', send(post, text));
         if (!isCurrent()) return;
-        tell(comments => [...comments, comment], counts);
+        emitUpdate(comments => [...comments, comment], counts);
         requestAnimationFrame(() => page.list.current?.scrollToEnd());
-        // Whoever has typed on meanwhile keeps what is new, and the keyboard.
+        // Text typed since then stays in the field, with the keyboard open.
         const { commentInputText: typed } = page.state;
         if (typed.startsWith(text)) {
           page.setState({ commentInputText: typed.slice(text.length).trimStart() });
@@ -164,7 +169,7 @@ export function makeComments(page: Page) {
 
     selectCommentReplyAction: reply,
 
-    /** What the viewer can do with a comment depends on who wrote it, and who the post. */
+    /** Shows the actions for a comment. They depend on whether the viewer wrote the comment or the post. */
     showCommentActions(comment: CommentRecord): void {
       const { post } = page.state;
       const viewer = login.state.user?.login;

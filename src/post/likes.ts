@@ -12,35 +12,35 @@ import type { Likes } from './postQueries';
 type Liked = Likes & { eid: string };
 
 /**
- * The hearts of posts or comments. They turn at once; until the server has answered the last press,
- * every list and page shows that.
+ * The likes of posts or comments, updated optimistically: every list and page shows the latest press until
+ * the server has responded to it.
  */
 function makeHearts(
   send: (eid: string, liked: boolean) => Promise<Likes>,
-  answered: (likes: Liked) => void,
-  refusal: string,
+  onResponse: (likes: Liked) => void,
+  rejection: string,
 ) {
   const choices = makeOptimisticValues<Likes>();
   return {
     choices,
 
-    async toggle({ eid, ...saidLast }: Liked): Promise<void> {
+    async toggle({ eid, ...confirmed }: Liked): Promise<void> {
       if (!requireLogin()) return;
-      const shown = choices.of(eid, saidLast);
-      const liked = !shown.liked;
-      const likesCount = shown.likesCount + (liked ? 1 : -1);
+      const current = choices.of(eid, confirmed);
+      const liked = !current.liked;
+      const likesCount = current.likesCount + (liked ? 1 : -1);
       try {
-        await choices.choose(eid, { liked, likesCount }, saidLast, async () => {
+        await choices.choose(eid, { liked, likesCount }, confirmed, async () => {
           const isCurrent = beginRequest();
           const { likesCount: count } = await send(eid, liked);
           const likes = { liked, likesCount: count };
-          if (isCurrent()) answered({ eid, ...likes });
+          if (isCurrent()) onResponse({ eid, ...likes });
           return likes;
         });
       } catch (error) {
         const { type } = toQueryError(error);
         if (type === 'ACCESS_ERROR') showFailureAlert(error);
-        else showMessageAlert('', type === REFUSED && liked ? refusal : '에러가 발생했습니다.');
+        else showMessageAlert('', type === REFUSED && liked ? rejection : '에러가 발생했습니다.');
       }
     },
   };
@@ -61,7 +61,7 @@ export const commentHearts = makeHearts(
   '좋아요를 할 수 없는 댓글입니다.',
 );
 
-/** The heart of a post as it shows: the viewer's last press, or what the server said. */
+/** The like status of a post: the viewer's latest press, or what the server sent. */
 export function useHeart({ eid, liked, likesCount }: Liked): Likes {
   const choice = useNode(postHearts.choices, ({ newest }) => newest[eid]);
   return choice?.value ?? { liked, likesCount };

@@ -28,13 +28,13 @@ import { makeComments } from './comments';
 import { loadPost, UNAVAILABLE } from './postQueries';
 
 interface PostPageProps {
-  /** The post is opened by its id, or as links know it. */
+  /** A post is identified by its id or, in links, by its author and number. */
   postEid?: string;
   userLogin?: string;
   postNo?: number;
-  /** What the opener knows of the post already. */
+  /** What the previous page already knows about the post. */
   post?: PostPreviewRecord | null;
-  /** Whoever came for the comments finds the keyboard open. */
+  /** Opens the keyboard to write a comment. */
   action?: 'comments';
   referrer?: object | undefined;
 }
@@ -42,15 +42,15 @@ interface PostPageProps {
 interface State {
   loadingStatus: LoadingStatus;
   errorStatusMessage: string;
-  /** Shows until the post has loaded. */
+  /** Shown until the post has loaded. */
   preview: PostPreviewRecord | null;
   post: PostPageRecord | null;
   commentInputText: string;
-  /** A comment is on its way. */
+  /** True while a comment is being sent. */
   isFetching: boolean;
 }
 
-/** What the page knows of its post; null while it knows nothing. */
+/** The loaded post or its preview; null if there is neither. */
 export const knownPost = ({ post, preview }: State): PostPreviewRecord | null => post ?? preview;
 
 export type PostPageNode = ReturnType<typeof makePostPage>;
@@ -88,12 +88,12 @@ export function makePostPage(props: PostPageProps) {
   const page = createNode({
     state,
     name: 'post_page' as const,
-    /** The ids with which the page was opened, as its events name them. */
+    /** How the page was opened: by the post's id, or by its author and number. */
     eventParams,
     list: createRef<RowsHandle>(),
     listHeight: 0,
-    /** What shows above the keyboard once it is open; null for what was being read. */
-    aboveKeyboard: null as CommentRecord | 'last' | null,
+    /** What to scroll to after the keyboard has opened; null keeps the scroll position at the bottom edge. */
+    scrollTarget: null as CommentRecord | 'last' | null,
     commentInput: createRef<TextInput>(),
     unsubscribe: () => {},
 
@@ -127,20 +127,23 @@ export function makePostPage(props: PostPageProps) {
       actions.log('text_input_focused:comment', { ...eventParams });
       if (os === 'ios') return;
       routes.hideTabbarOnAndroid();
-      this.aboveKeyboard ??= 'last';
-      // A keyboard that floats, or is none of the phone's, takes no room from the list.
-      if (this.aboveKeyboard === 'last') this.list.current?.scrollToEnd();
+      this.scrollTarget ??= 'last';
+      // A floating or hardware keyboard does not resize the list, so scroll here.
+      if (this.scrollTarget === 'last') this.list.current?.scrollToEnd();
     },
-    /** Scrolls only once the keyboard has made the list shorter: before, its end is too near. */
+    /**
+     * Scrolls only after the keyboard has made the list shorter. Before that, the end of the list is too
+     * close.
+     */
     listResized(height: number): void {
-      const by = this.listHeight - height;
+      const shrunkBy = this.listHeight - height;
       this.listHeight = height;
       const list = this.list.current;
-      if (by <= 0 || !list || !this.isTyping()) return; // it may be another page's keyboard
-      if (this.aboveKeyboard === 'last') list.scrollToEnd();
-      else if (this.aboveKeyboard) list.show(this.aboveKeyboard);
-      else list.scrollTo(list.offset() + by, true);
-      this.aboveKeyboard = null;
+      if (shrunkBy <= 0 || !list || !this.isTyping()) return; // the keyboard may belong to another page
+      if (this.scrollTarget === 'last') list.scrollToEnd();
+      else if (this.scrollTarget) list.show(this.scrollTarget);
+      else list.scrollTo(list.offset() + shrunkBy, true);
+      this.scrollTarget = null;
     },
     isTyping(): boolean {
       return this.commentInput.current?.isFocused() === true;
@@ -151,19 +154,19 @@ export function makePostPage(props: PostPageProps) {
       this.setState({ loadingStatus: 'LOADING' });
       try {
         const key = postEid === undefined ? { userLogin, postNo } : { postEid };
-        const answer = loadPost(key, status => {
+        const response = loadPost(key, status => {
           if (isCurrent()) actions.log('data_loaded:post', { ...eventParams, status });
         });
-        const post = await withMissedUpdates(afterTransition(answer), subscribeToPost);
+        const post = await withMissedUpdates(afterTransition(response), subscribeToPost);
         if (!isCurrent()) return;
         this.setState({ loadingStatus: 'LOADED', post });
-        // Lists go on showing a reported review that its reader asked to see.
+        // Keeps a reported review visible in lists where the viewer chose to see it.
         const { hidden: _hidden, ...patch } = post;
         postUpdated.emit(patch);
         if (this.isTyping()) {
           requestAnimationFrame(() => this.list.current?.scrollToEnd());
         } else if (action === 'comments' && isOnTop(this)) {
-          this.aboveKeyboard = 'last';
+          this.scrollTarget = 'last';
           this.focusCommentInput();
         }
       } catch (error) {
@@ -178,14 +181,14 @@ export function makePostPage(props: PostPageProps) {
       }
     },
 
-    /** The lists that still have the post lose it once its page has slid away. */
+    /** Removes the post from other lists after the page transition. */
     leaveUnavailable() {
       if (isOnTop(this)) routes.back();
       if (postEid === undefined) return;
       Navigator.runAfterAnimations(() => postRemoved.emit({ eid: postEid }));
     },
 
-    /** The author has deleted the post here. */
+    /** Called after the author has deleted the post on this page. */
     close() {
       if (isOnTop(this)) routes.back();
     },

@@ -7,23 +7,23 @@ import type { PostRecord } from '../util/records';
 
 export type PostsPageNode = ReturnType<typeof makePostsPage>;
 
-/** A page with a list of reviews. `load` asks for those behind the last one held. */
+/** A page with a list of reviews. `load` gets the last loaded review, and returns those after it. */
 export const makePostsPage = (
-  load: (last: PostRecord | undefined, held: readonly PostRecord[]) => Promise<PostRecord[]>,
-  about: object = {},
+  load: (last: PostRecord | undefined, loaded: readonly PostRecord[]) => Promise<PostRecord[]>,
+  eventParams: object = {},
   subscribe: SubscribeTo<PostRecord[]> = subscribeToPostList,
 ) =>
   createNode({
     state: {},
     posts: makePagedList<PostRecord>({
       id: ({ eid }) => eid,
-      load: held => load(held.at(-1), held),
+      load: loaded => load(loaded.at(-1), loaded),
       subscribe,
     }),
     unsubscribe: () => {},
 
     componentDidMount() {
-      nodeIndex.actions.log('page_loaded', { ...about });
+      nodeIndex.actions.log('page_loaded', { ...eventParams });
       this.unsubscribe = this.posts.subscribeToUpdates();
       void this.posts.fetch();
     },

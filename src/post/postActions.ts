@@ -16,7 +16,7 @@ import type { PostPreviewRecord } from '../util/records';
 import { deletePost as removePost } from './postQueries';
 import { reportOfPost } from './reports';
 
-/** From where the viewer acts on a post, for usage events. */
+/** Where an action on a post was started, for usage events. */
 export interface From {
   name: 'post_row' | 'post_page';
   eventParams: EventParams;
@@ -27,7 +27,7 @@ export function sharePost({ user, no }: PostPreviewRecord, { eventParams }: From
   void share({ url: `https://${settings.siteDomain}/${user.login}/posts/${no}` });
 }
 
-/** Asks before something is lost. */
+/** Asks for confirmation before deleting something. */
 export function confirmDeletion(
   title: string,
   question: string,
@@ -47,8 +47,8 @@ export function confirmDeletion(
   showAlert(title, question, buttons, { cancelable: true });
 }
 
-/** What the viewer can do with a post: change one's own, report another's. */
-export function showPostActions(post: PostPreviewRecord, from: From, removed?: () => void): void {
+/** Shows the actions for a post: edit or delete one's own, report that of another user. */
+export function showPostActions(post: PostPreviewRecord, from: From, onDeleted?: () => void): void {
   const { actions, login, routes } = nodeIndex;
   const { name, eventParams } = from;
   const own = [
@@ -66,7 +66,7 @@ export function showPostActions(post: PostPreviewRecord, from: From, removed?: (
       isDestructive: true,
       run: () =>
         confirmDeletion('리뷰 삭제', '정말로 이 리뷰를 삭제할까요?', eventParams, () => {
-          void deletePost(post, eventParams, removed);
+          void deletePost(post, eventParams, onDeleted);
         }),
     },
   ];
@@ -89,23 +89,23 @@ export function showPostActions(post: PostPreviewRecord, from: From, removed?: (
 async function deletePost(
   post: PostPreviewRecord,
   eventParams: EventParams,
-  removed?: () => void,
+  onDeleted?: () => void,
 ): Promise<void> {
   const { actions } = nodeIndex;
   const { eid, place, item, createdAt } = post;
   const isCurrent = beginRequest();
   try {
-    const isGone = await whileProcessing(pendingWrites.during('posts', removePost(eid)));
+    const isDeleted = await whileProcessing(pendingWrites.during('posts', removePost(eid)));
     if (!isCurrent()) return;
-    if (!isGone) {
+    if (!isDeleted) {
       showMessageAlert('리뷰 삭제', '에러가 발생했습니다.');
       return;
     }
     actions.log('post_page:post_deleted', { post_eid: eid });
     actions.log('post_deleted', eventParams);
-    removed?.();
+    onDeleted?.();
     const deletedFrom = place?.eid ?? item?.eid;
-    // Its page leaves first, or it would slide away over a list that jumps.
+    // Removes the post after the page transition, so that the list below does not jump during it.
     Navigator.runAfterAnimations(() => postRemoved.emit({ eid, deletedFrom, createdAt }));
   } catch (error) {
     if (isCurrent()) showFailureAlert(error);

@@ -5,10 +5,10 @@ import { convertListedUser, convertPost, withDates } from '../util/convertRecord
 import type { CommentRecord, ListedUserRecord, PostPageRecord } from '../util/records';
 import type { Report } from './reports';
 
-/** Links know a post by its author and his count, all else by `eid`. */
+/** Links identify a post by its author and number, everything else by its id. */
 type PostKey = { postEid: string } | { userLogin: string; postNo: number };
 
-/** The answer for a post that may not be seen, with what its reader is told. */
+/** The error type for a post that cannot be shown. The error's message tells the user why. */
 export const UNAVAILABLE = 'UNAVAILABLE';
 
 export function unavailableText(status: PostStatus): string {
@@ -17,10 +17,10 @@ export function unavailableText(status: PostStatus): string {
   return '조회할 수 없는 리뷰입니다.';
 }
 
-/** `answered` hears the status also of a post that may not be seen. */
+/** `onStatus` is called even if the post cannot be shown. */
 export async function loadPost(
   key: PostKey,
-  answered: (status: PostStatus) => void = () => {},
+  onStatus: (status: PostStatus) => void = () => {},
 ): Promise<PostPageRecord> {
   const { timeline } = await ('postEid' in key
     ? apiClient.query(['timeline {post(postEid: ?) {status post {POST_PAGE_FIELDS}}}', key.postEid])
@@ -30,21 +30,21 @@ export async function loadPost(
         key.postNo,
       ]));
   const { status, post } = timeline.post;
-  answered(status);
+  onStatus(status);
   if (status === 'NORMAL' && post) return convertPost(post);
   throw new QueryError(UNAVAILABLE, unavailableText(status));
 }
 
-/** True also when an earlier try has deleted it, and only its answer got lost. */
+/** Also returns true if an earlier request has deleted the post and only its response was lost. */
 export async function deletePost(postEid: string): Promise<boolean> {
   const { timeline } = await apiClient.query(['timeline {deletePost(postEid: ?)}', postEid]);
   if (timeline.deletePost) return true;
   let status: PostStatus | undefined;
-  await loadPost({ postEid }, now => (status = now)).catch(() => {});
+  await loadPost({ postEid }, current => (status = current)).catch(() => {});
   return status === 'NOT_FOUND';
 }
 
-/** The answer to a heart or a comment that the server did not take. */
+/** The error type for a like or comment that the server has rejected. */
 export const REFUSED = 'REFUSED';
 
 export interface Likes {
@@ -52,10 +52,10 @@ export interface Likes {
   likesCount: number;
 }
 
-/** The server answers with the heart as it is now: one that did not change was refused. */
-function checkLikes<Answer extends Likes>(answer: Answer, liked: boolean): Answer {
-  if (answer.liked !== liked) throw new QueryError(REFUSED);
-  return answer;
+/** The server responds with the current like status. If that has not changed, the like was rejected. */
+function checkLikes<Result extends Likes>(result: Result, liked: boolean): Result {
+  if (result.liked !== liked) throw new QueryError(REFUSED);
+  return result;
 }
 
 export async function likePost(eid: string, liked: boolean): Promise<Likes> {
@@ -88,7 +88,7 @@ export async function likeComment(eid: string, liked: boolean): Promise<Likes> {
   return checkLikes(timeline.unlikeComment, liked);
 }
 
-/** The counts of a post after a change among its comments. */
+/** The counts of a post after a comment was added, changed or deleted. */
 export interface Counts {
   commentsCount: number;
   likesCount: number;
@@ -108,7 +108,7 @@ export async function createComment(
   return { ...counts, comment: { ...withDates(comment, 'createdAt'), liked: false } };
 }
 
-/** The answer brings no likes: it is laid over the comment that the page holds. */
+/** The response contains no likes, so it has to be merged with the existing comment. */
 export async function updateComment(
   postEid: string,
   commentEid: string,
@@ -125,7 +125,7 @@ export async function updateComment(
   return { ...counts, comment: withDates(comment, 'createdAt') };
 }
 
-/** What is gone already counts as deleted, as with a post. */
+/** Succeeds if the comment was already deleted, as with posts. */
 export async function deleteComment(postEid: string, commentEid: string): Promise<Counts> {
   const { timeline } = await apiClient.query([
     'timeline {deleteComment(postEid: ?, commentEid: ?) {deleted commentsCount likesCount}}',
@@ -139,7 +139,7 @@ export async function deleteComment(postEid: string, commentEid: string): Promis
   return counts;
 }
 
-/** All of them come at once. */
+/** Returns all users at once. */
 export async function loadLikers(postEid: string): Promise<ListedUserRecord[]> {
   const { timeline } = await apiClient.query([
     'timeline {likes(postEid: ?) {USER_DEFAULT_FIELDS followed}}',
@@ -148,7 +148,7 @@ export async function loadLikers(postEid: string): Promise<ListedUserRecord[]> {
   return timeline.likes.map(convertListedUser);
 }
 
-/** Gives back whether the service has taken the report. */
+/** Returns whether the server has accepted the report. */
 export async function sendReport(
   { target, sourceEid }: Pick<Report, 'target' | 'sourceEid'>,
   type: string,

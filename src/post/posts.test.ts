@@ -20,14 +20,14 @@ test.each([
   ['lee', '@park @kim 같이 가요 @park', 'kim', '@lee @park '],
   ['kim', '혼잣말', 'kim', ' '],
   ['lee', '@kim 어때요', undefined, '@lee @kim '],
-])('an answer to %s, who wrote "%s", begins for %s with "%s"', (login, body, viewer, text) => {
+])('a reply to %s, who wrote "%s", starts for %s with "%s"', (login, body, viewer, text) => {
   expect(mentionsOf(comment(login, body), viewer)).toBe(text);
 });
 
-/** As it arrives. */
+/** What the server receives. */
 const sent = ({ about }: Report) => JSON.parse(JSON.stringify(about)) as object;
 
-test('the service sees what was reported, and from its own page the whole conversation', () => {
+test("a report contains the post, and its comments if it was sent from the post's page", () => {
   const post = samplePost({ type: 'none', place: null, comments: [comment('lee', '별로')] });
   const { comments: _, ...listed } = post;
   expect(sent(reportOfPost(listed))).toEqual(
@@ -46,7 +46,7 @@ const answer = (name: string, likesCount: number) =>
     timeline: { [name]: { liked: name === 'likePost', likesCount, commentsCount: 0 } },
   });
 
-describe('hearts', () => {
+describe('likes', () => {
   const post = samplePost({ eid: 'a', liked: false, likesCount: 3 });
   const shown = () => postHearts.choices.of('a', post);
   const told: unknown[] = [];
@@ -56,14 +56,14 @@ describe('hearts', () => {
     nodeIndex.login.setState({ user: { eid: 'u1' } as LoginUserRecord });
   });
 
-  test('three quick presses are two requests, one after the other', async () => {
+  test('three quick presses send two requests, one after the other', async () => {
     for (const likesCount of [4, 3, 4]) {
       void postHearts.toggle(post);
       expect(shown()).toEqual({ liked: likesCount === 4, likesCount });
     }
     expect(server.waiting()).toBe(1);
     await answer('likePost', 9);
-    expect(shown().likesCount).toBe(4); // the last press has no answer yet
+    expect(shown().likesCount).toBe(4); // the last press has no response yet
     await answer('likePost', 10);
     expect(told.at(-1)).toEqual({ eid: 'a', liked: true, likesCount: 10 });
     expect(server.waiting()).toBe(0);
@@ -73,14 +73,14 @@ describe('hearts', () => {
   test.each([
     ['refused', () => server.take('likePost').answer(refused), '좋아요를 할 수 없는 리뷰입니다.'],
     ['lost', () => server.take('likePost').end('error'), '에러가 발생했습니다.'],
-  ])('a heart that is %s turns back and says so', async (_, end, message) => {
+  ])('a like that is %s is reverted and shows an error', async (_, end, message) => {
     void postHearts.toggle(post);
     await end();
     expect(shown()).toMatchObject({ liked: false, likesCount: 3 });
     expect(jest.mocked(showAlert).mock.lastCall?.[1]).toBe(message);
   });
 
-  test('whoever logs out meanwhile leaves no heart behind', async () => {
+  test('a logout discards a pending like', async () => {
     void postHearts.toggle(post);
     resetNodes();
     await answer('likePost', 4);
@@ -88,13 +88,13 @@ describe('hearts', () => {
   });
 });
 
-/** What the server says when it is asked for the post "a". */
+/** Responds to the query for the post "a". */
 const answerPost = (...comments: CommentRecord[]) =>
   server.take('post(postEid').answer({
     timeline: { post: { status: 'NORMAL', post: samplePost({ eid: 'a', comments }) } },
   });
 
-test('what an earlier try has deleted, though its answer got lost, counts as deleted', async () => {
+test('deleting again succeeds if the first response got lost', async () => {
   const isGone = deletePost('a');
   await server.take('deletePost').answer({ timeline: { deletePost: false } });
   await server
@@ -111,7 +111,7 @@ test('what an earlier try has deleted, though its answer got lost, counts as del
   expect(await counts).toEqual(left);
 });
 
-test('a comment whose answer got lost is there once, with its last words', async () => {
+test('a comment whose response got lost is published once, with its latest text', async () => {
   const user = sampleUser({ eid: 'u1', login: 'kim' });
   nodeIndex.login.setState({ user: user as unknown as LoginUserRecord });
   const page = makePostPage({ postEid: 'a' });
@@ -127,7 +127,7 @@ test('a comment whose answer got lost is there once, with its last words', async
   await answerPost(earlier, { ...earlier, eid: 'c2' });
   const asked = server.take('updateComment');
   expect(asked.text).toContain('c2');
-  page.updateCommentInput('맛있겠다! 같이 가요'); // typed on while it was sent
+  page.updateCommentInput('맛있겠다! 같이 가요'); // typed while it was being sent
   const last = { ...earlier, eid: 'c2', body: '맛있겠다!' };
   await asked.answer({
     timeline: { updateComment: { comment: last, commentsCount: 2, likesCount: 0 } },
@@ -137,7 +137,7 @@ test('a comment whose answer got lost is there once, with its last words', async
   page.componentWillUnmount();
 });
 
-test('a sent comment stays out of the field when the phone corrects its last word too late', async () => {
+test('a late autocorrection does not bring back a comment that was already sent', async () => {
   nodeIndex.login.setState({ user: { eid: 'u1' } as LoginUserRecord });
   const page = makePostPage({ postEid: 'a' });
   page.componentDidMount();
@@ -154,7 +154,7 @@ test('a sent comment stays out of the field when the phone corrects its last wor
   page.componentWillUnmount();
 });
 
-test('a post page keeps what was typed, liked and renamed while it loads', async () => {
+test('changes made while a post page loads are kept', async () => {
   const page = makePostPage({ postEid: 'a' });
   page.componentDidMount();
   page.updateCommentInput('맛있겠다');

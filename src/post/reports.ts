@@ -3,36 +3,36 @@ import { postUpdated } from '../core/appEvents';
 import type { ReportTarget } from '../util/apiTypes';
 import type { CommentRecord, PostPageRecord, PostPreviewRecord, PostRecord } from '../util/records';
 
-/** Something that can be reported, with all that the service's staff see beside the reporter's words. */
+/** A report about a post, comment or user, with the data that moderators see besides the reporter's text. */
 export interface Report {
   target: ReportTarget;
   sourceEid: string;
   question: string;
   reasons: Reason[];
-  /** Finer reasons, for what does harm. */
+  /** Subtypes of the reason "harmful". */
   harms: Harm[];
-  /** Without one of them the report is not sent. */
-  needsHarm?: true;
+  /** True if the report cannot be sent without a subtype. */
+  isHarmRequired?: true;
   about: object;
-  /** For usage events. */
+  /** The parameters of usage events. */
   eventParams: EventParams;
   reportedEvent: [name: string, params: EventParams];
-  /** Follows once the service has taken the report. */
-  taken?: () => void;
+  /** Called after the server has accepted the report. */
+  onAccepted?: () => void;
 }
 
 export interface Reason {
   type: string;
   text: string;
-  /** As it stands alone, once it was chosen. */
+  /** Shown on its own after it was chosen. */
   label: string;
 }
 
 interface Harm {
   value: string;
   label: string;
-  /** As it reads once it was chosen, if that differs. */
-  chosen?: string;
+  /** Shown after it was chosen, if different from `label`. */
+  chosenLabel?: string;
 }
 
 const harms: Harm[] = [
@@ -61,7 +61,7 @@ const explanation = (role: string) => ({
   label: '리뷰에 해명 혹은 설명을 보충',
 });
 
-/** By what the post is about. */
+/** The reasons depend on what the post is about. */
 const postReasons: Record<PostRecord['type'], Reason[]> = {
   place: [
     spam('스팸 또는 해당 장소와 관련 없는 내용입니다.'),
@@ -120,7 +120,7 @@ const aboutPost = ({ eid, user, body, type, place, item, rating, photos }: PostP
   postPhotoUris: photos.map(({ uri }) => uri),
 });
 
-/** Once it is reported, the post is hidden from the reporter. */
+/** A reported post is hidden from the reporter. */
 export const reportOfPost = (
   post: PostPreviewRecord & Partial<Pick<PostPageRecord, 'comments'>>,
 ): Report => ({
@@ -132,12 +132,12 @@ export const reportOfPost = (
   about: {
     ...aboutPost(post),
     postCommentsCount: post.commentsCount,
-    postComments: post.comments?.map(snapshot) ?? {}, // only its own page knows them
+    postComments: post.comments?.map(snapshot) ?? {}, // only the post's page has loaded them
     postCreatedAt: post.createdAt,
   },
   eventParams: { post_eid: post.eid },
   reportedEvent: ['post_reported', { post_eid: post.eid }],
-  taken: () => postUpdated.emit({ eid: post.eid, hidden: true }),
+  onAccepted: () => postUpdated.emit({ eid: post.eid, hidden: true }),
 });
 
 export const reportOfComment = (post: PostPageRecord, comment: CommentRecord): Report => ({

@@ -16,12 +16,12 @@ export const reportOfUser = (user: UserPageRecord): Report => ({
     { type: 'other', text: '기타', label: '기타' },
   ],
   harms: [
-    { value: 'slander', label: '가게/타인에 대한 비방', chosen: '타인에 대한 비방' },
+    { value: 'slander', label: '가게/타인에 대한 비방', chosenLabel: '타인에 대한 비방' },
     { value: 'displeasure', label: '불쾌감 또는 공포감 유발' },
     { value: 'privacy', label: '개인 정보 공개' },
     { value: 'etc', label: '기타' },
   ],
-  needsHarm: true,
+  isHarmRequired: true,
   about: {
     userEid: user.eid,
     userLogin: user.login,
