@@ -27,15 +27,15 @@ import { EditSnsAccountPage } from './EditSnsAccountPage';
 import { NO_SNS, snsServices } from './snsServices';
 
 interface Props {
-  /** Follows a change. */
+  /** Called after the profile has been saved. */
   refresh?: () => void;
 }
 
 interface State {
   isSending: boolean;
-  /** The back button has taken the flash away, but the answer is still to come. */
-  isUncovered: boolean;
-  /** Null to keep the one that the server has. */
+  /** True if the back button has closed the overlay before the server has responded. */
+  isOverlayClosed: boolean;
+  /** Null keeps the current photo. */
   userProfilePhoto: LibraryPhotoRecord | null;
   userName: string;
   userIntroduction: string;
@@ -58,7 +58,7 @@ export function makeEditProfilePage({ refresh = () => {} }: Props) {
   const { user } = login.state;
   const state: State = {
     isSending: false,
-    isUncovered: false,
+    isOverlayClosed: false,
     userProfilePhoto: null,
     userName: user?.name ?? '',
     userIntroduction: user?.introduction ?? '',
@@ -80,13 +80,13 @@ export function makeEditProfilePage({ refresh = () => {} }: Props) {
         profile_image_set: this.state.userProfilePhoto !== null,
       });
       dismissKeyboard();
-      const take = (pages: number) => (userProfilePhoto: LibraryPhotoRecord) => {
+      const selectPhoto = (pages: number) => (userProfilePhoto: LibraryPhotoRecord) => {
         this.setState({ userProfilePhoto });
         routes.rootBack(pages);
       };
       routes.rootRoute(SelectPhotoPage, 'FloatFromBottom', {
-        selectPhoto: take(1),
-        selectCameraPhoto: take(2),
+        selectPhoto: selectPhoto(1),
+        selectCameraPhoto: selectPhoto(2),
         cancel: () => routes.rootBack(),
       });
     },
@@ -99,7 +99,7 @@ export function makeEditProfilePage({ refresh = () => {} }: Props) {
         updateUserSns: this.updateUserSns,
       });
     },
-    /** A service without an id there leads nowhere. */
+    /** Without an id, the service is removed. */
     updateUserSns(snsType: SnsType, snsLogin: string) {
       const isNone = snsType === 'none' || snsLogin.trim() === '';
       this.setState({
@@ -111,25 +111,25 @@ export function makeEditProfilePage({ refresh = () => {} }: Props) {
     async update(): Promise<void> {
       if (this.state.isSending) return;
       actions.log('button_pressed:done');
-      const uncover = this.cover();
+      const hideOverlay = this.showOverlay();
       const upload = () => pendingWrites.during('profiles', this.upload());
       await sendForm(this, upload, () => leaveForm(this), showProfileFailure);
-      uncover();
+      hideOverlay();
     },
-    cover(): () => void {
-      const uncover = modal.openModalWithComponent(ProcessingFlash, {});
+    showOverlay(): () => void {
+      const hideOverlay = modal.openModalWithComponent(ProcessingFlash, {});
       modal.registerMountedComponent({
         close: () => {
-          uncover();
-          this.setState({ isUncovered: true });
+          hideOverlay();
+          this.setState({ isOverlayClosed: true });
         },
       });
-      this.setState({ isUncovered: false });
-      return uncover;
+      this.setState({ isOverlayClosed: false });
+      return hideOverlay;
     },
     /**
-     * Fails where the new photo cannot be read or the login has ended; false when the server has not taken
-     * the profile.
+     * Rejects if the new photo cannot be read or the session has expired. Resolves to false if the server
+     * rejects the profile.
      */
     async upload(): Promise<boolean> {
       const { userProfilePhoto, userName, userIntroduction, userArea, ...sns } = this.state;
@@ -149,14 +149,14 @@ export function makeEditProfilePage({ refresh = () => {} }: Props) {
 
 type PageNode = ReturnType<typeof makeEditProfilePage>;
 
-const asTyped = {
+const inputProps = {
   autoCapitalize: 'none',
   clearButtonMode: 'never',
   enablesReturnKeyAutomatically: true,
 } as const;
 
 function EditProfileView({ page }: { page: PageNode }) {
-  const { isSending, isUncovered, userProfilePhoto, ...fields } = useNode(page);
+  const { isSending, isOverlayClosed, userProfilePhoto, ...fields } = useNode(page);
   const service = snsServices[fields.userSnsType];
   return (
     <Form
@@ -164,19 +164,19 @@ function EditProfileView({ page }: { page: PageNode }) {
       onPressCancel={page.cancel}
       submitButtonEnabled={fields.userName.trim() !== '' && !isSending}
       onPressSubmit={() => void page.update()}
-      isSending={isSending && isUncovered}
+      isSending={isSending && isOverlayClosed}
     >
-      <ProfilePhoto photo={userProfilePhoto} change={page.openSelectPhotoPage} />
+      <ProfilePhoto photo={userProfilePhoto} onPress={page.openSelectPhotoPage} />
       <Rows>
         <FieldRow
-          {...asTyped}
+          {...inputProps}
           label="닉네임"
           placeholder="닉네임을 입력하세요"
           value={fields.userName}
           onChangeText={userName => page.setState({ userName })}
         />
         <FieldRow
-          {...asTyped}
+          {...inputProps}
           label="소개"
           placeholder="자기소개를 입력하세요"
           value={fields.userIntroduction}
@@ -185,7 +185,7 @@ function EditProfileView({ page }: { page: PageNode }) {
           lineBreakStrategyIOS="hangul-word"
         />
         <FieldRow
-          {...asTyped}
+          {...inputProps}
           label="위치"
           placeholder="주로 활동하는 지역"
           value={fields.userArea}
@@ -205,15 +205,15 @@ function EditProfileView({ page }: { page: PageNode }) {
 
 interface ProfilePhotoProps {
   photo: LibraryPhotoRecord | null;
-  change: () => void;
+  onPress: () => void;
 }
 
-/** The present photo lies under a camera; a new one is shown as others will see it. */
-function ProfilePhoto({ photo, change }: ProfilePhotoProps) {
-  const present = useNode(nodeIndex.login, ({ user }) => user?.profileImageUrl);
-  const uri = photo?.image.uri ?? present;
+/** The current photo is shown dimmed, with a camera icon. A new one is shown as others will see it. */
+function ProfilePhoto({ photo, onPress }: ProfilePhotoProps) {
+  const currentUri = useNode(nodeIndex.login, ({ user }) => user?.profileImageUrl);
+  const uri = photo?.image.uri ?? currentUri;
   return (
-    <Touchable aria-label="프로필 사진 선택" style={styles.photo} onPress={() => change()}>
+    <Touchable aria-label="프로필 사진 선택" style={styles.photo} onPress={() => onPress()}>
       {uri && <Photo uri={uri} style={userPage.profileImage} />}
       {!photo && (
         <View style={styles.overlay}>
@@ -224,7 +224,7 @@ function ProfilePhoto({ photo, change }: ProfilePhotoProps) {
   );
 }
 
-/** Changes what others see of the user. */
+/** Edits the viewer's public profile. */
 export const EditProfilePage = definePage('EditProfilePage', makeEditProfilePage, EditProfileView);
 
 const styles = StyleSheet.create({

@@ -17,7 +17,7 @@ import { NO_SNS, snsServices } from './snsServices';
 interface Props {
   snsType: SnsType;
   snsLogin: string;
-  /** Takes the account when the page goes. */
+  /** Called with the account when the page closes. */
   updateUserSns: (snsType: SnsType, snsLogin: string) => void;
 }
 
@@ -47,7 +47,7 @@ export function makeEditSnsAccountPage({ snsType, snsLogin, updateUserSns }: Pro
         select: this.updateSnsType,
       });
     },
-    /** An id that was typed already stays for another service. */
+    /** Keeps an id that was already entered when the service changes. */
     updateSnsType(chosen: SnsType) {
       this.setState({ snsType: chosen, ...(chosen === 'none' && { snsLogin: '' }) });
       afterPopup(() => openKeyboard(this.field.current));
@@ -88,7 +88,7 @@ function EditSnsAccountView({ page }: { page: ReturnType<typeof makeEditSnsAccou
   );
 }
 
-/** Links the profile to one's account elsewhere. */
+/** Links the profile to an account on another service. */
 export const EditSnsAccountPage = definePage(
   'EditSnsAccountPage',
   makeEditSnsAccountPage,

@@ -4,16 +4,16 @@ interface Props {
   followed: boolean;
   follow: () => void;
   unfollow: () => void;
-  /** The user follows the viewer already. */
+  /** True if the user already follows the viewer. */
   followsMe?: boolean;
-  /** Beside a text that needs the room. */
+  /** A smaller font, for use beside a long text. */
   small?: boolean;
 }
 
-/** Says whether the viewer follows somebody, and changes it. */
+/** Shows whether the viewer follows a user, and toggles it. */
 export function FollowButton({ followed, follow, unfollow, followsMe = false, small }: Props) {
-  const look = followed ? 'state' : 'offer';
+  const variant = followed ? 'outlined' : 'filled';
   const text = followed ? '팔로잉' : followsMe ? '맞팔로우 하기' : '팔로우';
-  const press = followed ? unfollow : follow;
-  return <PillButton text={text} look={look} onPress={press} {...(small && { small })} />;
+  const onPress = followed ? unfollow : follow;
+  return <PillButton text={text} variant={variant} onPress={onPress} {...(small && { small })} />;
 }

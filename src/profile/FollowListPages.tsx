@@ -11,25 +11,25 @@ interface Props {
 }
 
 function makeFollowListPage(list: FollowList, { userEid }: Props) {
-  const about = { user_eid: userEid };
+  const eventParams = { user_eid: userEid };
   /**
-   * The next people come behind this one. Somebody whom the viewer has just unfollowed here the server may
-   * no longer find, and the list would end too early.
+   * The next page starts after this user. In the viewer's own list it cannot be one unfollowed since loading:
+   * the server may no longer find that user, and would return an empty page.
    */
-  const lastOf = (held: readonly { eid: string; followed: boolean }[]) => {
+  const lastOf = (loaded: readonly { eid: string; followed: boolean }[]) => {
     const isOwn = list === 'followees' && nodeIndex.login.state.user?.eid === userEid;
-    return held.findLast(({ followed }) => followed || !isOwn)?.eid;
+    return loaded.findLast(({ followed }) => followed || !isOwn)?.eid;
   };
   return makeUsersPage(
     {
-      load: held => loadFollowList(list, userEid, lastOf(held)),
-      loaded: ({ length: count }, held) =>
-        nodeIndex.actions.log(`data_loaded:user_${list}${held.length > 0 ? '_more' : ''}`, {
-          ...about,
+      load: loaded => loadFollowList(list, userEid, lastOf(loaded)),
+      loaded: ({ length: count }, previous) =>
+        nodeIndex.actions.log(`data_loaded:user_${list}${previous.length > 0 ? '_more' : ''}`, {
+          ...eventParams,
           count,
         }),
     },
-    about,
+    eventParams,
   );
 }
 
@@ -40,7 +40,7 @@ const followListPage = (name: string, list: FollowList, title: string) =>
     ({ page }: { page: UsersPageNode }) => <UsersView page={page} title={title} />,
   );
 
-/** The people whom a user follows. */
+/** The users that a user follows. */
 export const FolloweesPage = followListPage('FolloweesPage', 'followees', '팔로잉');
-/** The people who follow a user. */
+/** The users who follow a user. */
 export const FollowersPage = followListPage('FollowersPage', 'followers', '팔로워');

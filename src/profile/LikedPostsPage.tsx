@@ -5,11 +5,11 @@ import { PostsView } from '../post/PostsView';
 import { loadLikedPosts } from './userQueries';
 
 function makeLikedPostsPage() {
-  /** The likes themselves, by post: they mark the places in the list. */
+  /** The ids of the likes by post id. Paging uses them as cursors. */
   const likes = new Map<string, string>();
-  return makePostsPage(async (_last, held) => {
-    // The server may no longer find a like that was taken back, and the list would end too early.
-    const last = held.findLast(({ liked }) => liked);
+  return makePostsPage(async (_last, loaded) => {
+    // If the last post is no longer liked, the server may not find that like, and would return an empty page.
+    const last = loaded.findLast(({ liked }) => liked);
     const page = await loadLikedPosts(last && likes.get(last.eid));
     for (const { eid, post } of page) likes.set(post.eid, eid);
     return page.map(({ post }) => post);
@@ -20,5 +20,5 @@ const LikedPostsView = ({ page }: { page: PostsPageNode }) => (
   <PostsView page={page} title="좋아한 리뷰" />
 );
 
-/** The reviews that the viewer likes. */
+/** The reviews that the viewer has liked. */
 export const LikedPostsPage = definePage('LikedPostsPage', makeLikedPostsPage, LikedPostsView);

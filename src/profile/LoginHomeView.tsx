@@ -9,7 +9,7 @@ import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 
-/** The me tab of somebody who is not logged in: the way to an account, and the way back to one. */
+/** The "me" tab while logged out, with buttons to sign up and log in. */
 export function LoginHomeView() {
   const { routes } = nodeIndex;
   return (

@@ -41,7 +41,7 @@ const makeMePage = () =>
     },
   });
 
-/** One's own meals on the map; without a login, the way to one. */
+/** The viewer's reviewed places on a map, or the buttons to log in. */
 function MeView({ page }: { page: ReturnType<typeof makeMePage> }) {
   const { user } = useNode(nodeIndex.login);
   const { isFocused } = useNode(page);
@@ -72,7 +72,7 @@ function OwnMap({ user, isFocused }: { user: LoginUserRecord; isFocused: boolean
           actions={
             <PillButton
               text="프로필 수정"
-              look="offer"
+              variant="filled"
               small
               onPress={() => actions.do(routes.showEditProfile, 'button_pressed:edit_profile')}
             />
@@ -105,7 +105,7 @@ function OwnMap({ user, isFocused }: { user: LoginUserRecord; isFocused: boolean
         loadingStatus,
         errorMessage: errorStatusMessage,
         retry: me.fetchPosts,
-        // A hidden list reports its end after each load, and would load all there is.
+        // A hidden list reports its end after each load, which would load all pages.
         loadMore: () => {
           if (isFocused) actions.do(me.fetchMorePosts, 'page_scroll:end_reached', {});
         },
@@ -121,7 +121,7 @@ interface ArchiveProps {
   open: () => void;
 }
 
-/** Leads to all that the viewer has rated. */
+/** Opens everything that the viewer has rated. */
 function Archive({ icon, title, count, open }: ArchiveProps) {
   return (
     <Touchable style={styles.archive} onPress={() => open()}>

@@ -7,36 +7,36 @@ import { Touchable } from '../ui/Touchable';
 
 interface Props {
   text: string;
-  /** An offer is filled, what holds already is outlined, and what shuts somebody out is red. */
-  look: 'offer' | 'state' | 'warning';
+  /** `filled` for an action to offer, `outlined` for a current state, `danger` for a block. */
+  variant: 'filled' | 'outlined' | 'danger';
   onPress: () => void;
-  /** Beside a text that needs the room. */
+  /** A smaller font, for use beside a long text. */
   small?: boolean;
 }
 
-/** Says how the viewer stands to somebody, and changes it. */
-export function PillButton({ text, look, onPress, small = false }: Props) {
+/** Shows the viewer's relation to a user, and changes it. */
+export function PillButton({ text, variant, onPress, small = false }: Props) {
   const font = small ? typography.titleTertiary : typography.titleSecondary;
   return (
     <Touchable
       key={text}
-      style={[userBlock.followButton, styles[look]]}
+      style={[userBlock.followButton, styles[variant]]}
       hitSlop={8}
       onPress={onPress}
     >
-      <Text allowFontScaling={false} style={[font, { color: textColors[look] }]}>
+      <Text allowFontScaling={false} style={[font, { color: textColors[variant] }]}>
         {text}
       </Text>
     </Touchable>
   );
 }
 
-const textColors = { offer: color.background, state: color.gray800, warning: color.onDelete };
+const textColors = { filled: color.background, outlined: color.gray800, danger: color.onDelete };
 
 const styles = StyleSheet.create({
-  offer: { backgroundColor: color.orange500 },
-  state: { borderWidth: 1, borderColor: color.gray400, backgroundColor: color.background },
-  warning: {
+  filled: { backgroundColor: color.orange500 },
+  outlined: { borderWidth: 1, borderColor: color.gray400, backgroundColor: color.background },
+  danger: {
     borderWidth: hairline,
     borderColor: color.onDelete,
     backgroundColor: color.background,

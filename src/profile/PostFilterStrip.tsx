@@ -21,28 +21,32 @@ export interface PostFilterStripProps {
   selectZoneOrTheme: (filter: ZoneOrThemeFilter) => void;
 }
 
-/** With so many chips there may be more to choose from. */
-const MANY = 3;
+/** From this number on, there may be more filters than those shown. */
+const MIN_FOR_MORE = 3;
 
-/** Where and about what somebody writes most. A chip narrows the reviews to that, and frees them again. */
+/**
+ * The zones and themes that a user reviews most. Pressing one filters the reviews, pressing it again shows
+ * all.
+ */
 export function PostFilterStrip(props: PostFilterStripProps) {
-  const { user, mostActiveZonesOrThemes: usual, selectedZoneOrTheme: selected } = props;
+  const { user, mostActiveZonesOrThemes: topFilters, selectedZoneOrTheme: selected } = props;
   const { actions, routes } = nodeIndex;
   const strip = useRef<ListHandle>(null);
-  const isListed = usual.some(filter => isSameFilter(filter, selected));
-  const filters = selected && !isListed ? [selected, ...usual] : usual;
+  const isListed = topFilters.some(filter => isSameFilter(filter, selected));
+  const filters = selected && !isListed ? [selected, ...topFilters] : topFilters;
   if (filters.length === 0) return null;
 
-  const choosing = (choose: (filter: ZoneOrThemeFilter) => void) => (filter: ZoneOrThemeFilter) => {
-    choose(filter);
-    strip.current?.scrollTo(0, true);
-  };
-  const toggle = choosing(props.toggleZoneOrTheme);
+  const selectAndScroll =
+    (choose: (filter: ZoneOrThemeFilter) => void) => (filter: ZoneOrThemeFilter) => {
+      choose(filter);
+      strip.current?.scrollTo(0, true);
+    };
+  const toggle = selectAndScroll(props.toggleZoneOrTheme);
   const showAll = () =>
     routes.route(PostFiltersPage, 'FloatFromBottom', {
       userEid: user.eid,
       userName: user.name,
-      selectZoneOrTheme: choosing(props.selectZoneOrTheme),
+      selectZoneOrTheme: selectAndScroll(props.selectZoneOrTheme),
     });
 
   return (
@@ -63,7 +67,7 @@ export function PostFilterStrip(props: PostFilterStripProps) {
           </Touchable>
         );
       })}
-      {usual.length >= MANY && (
+      {topFilters.length >= MIN_FOR_MORE && (
         <Touchable
           style={userPage.filterCapsule}
           hitSlop={{ top: 6, bottom: 6 }}

@@ -29,7 +29,7 @@ const makePostFiltersPage = ({ userEid }: Props) =>
     filters: makePagedList<PostFilter>({
       id: ({ type, eid }) => `${type} ${eid}`,
       load: () => loadPostFilters(userEid),
-      isWhole: () => true, // they come all at once
+      isWhole: () => true, // the server sends all at once
     }),
     componentDidMount() {
       void this.filters.fetch();
@@ -87,7 +87,7 @@ function FilterRow({ filter, select }: { filter: PostFilter; select: () => void 
   );
 }
 
-/** All zones and themes in which somebody writes much, to narrow the reviews to one. */
+/** Lists up to 50 zones and themes that a user reviews most, to choose a filter from. */
 export const PostFiltersPage = definePage('PostFiltersPage', makePostFiltersPage, PostFiltersView);
 
 const styles = StyleSheet.create({

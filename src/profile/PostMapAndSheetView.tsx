@@ -26,10 +26,10 @@ import { PostPlaceCard } from './PostPlaceCard';
 
 interface Props extends Omit<PostMapBarProps, 'view'> {
   view: PostMapNode;
-  /** Whose places the map shows; null until everything about the user is known. */
+  /** The user whose places the map shows; null until the user has loaded. */
   user: UserRecord | null;
   isFocused: boolean;
-  /** Stands above the reviews. */
+  /** Shown above the reviews. */
   header: ReactElement | null;
   list: {
     posts: PostRecord[];
@@ -38,28 +38,24 @@ interface Props extends Omit<PostMapBarProps, 'view'> {
     retry: () => void;
     loadMore: () => void;
   };
-  /** The user whose page it is: there the names of the reviews lead nowhere. */
+  /** The user whose page this is. This user's name is not a link in the reviews. */
   parentPageUserEid?: string;
 }
 
-/** Where somebody eats: a map of the places, and the reviews in a sheet over it. */
+/** A map of the places that a user has reviewed, with the reviews in a sheet over it. */
 export function PostMapAndSheetView(props: Props) {
   const { view, user, isFocused, header, list, parentPageUserEid, ...bar } = props;
   const isPinSelected = useNode(view.selection, ({ selectedPin }) => selectedPin !== null);
   const isOpen = useNode(view.sheet, ({ snapPoint }) => snapPoint === 'open');
-  // A page that still slides in, or that nobody has looked at yet, can do without its map.
-  const [isSeen, setSeen] = useState(isFocused);
-  if (isFocused && !isSeen) setSeen(true);
+  // Creates the map only when the page is first focused, that is after the transition or when its tab is
+  // opened.
+  const [hasBeenFocused, setHasBeenFocused] = useState(isFocused);
+  if (isFocused && !hasBeenFocused) setHasBeenFocused(true);
 
   return (
     <View style={[styles.view, { height: homePageHeight() }]}>
-      {isSeen && (
-        <PostMap
-          view={view}
-          user={user}
-          isFocused={isFocused}
-          isOverOthers={bar.back !== undefined}
-        />
+      {hasBeenFocused && (
+        <PostMap view={view} user={user} isFocused={isFocused} canGoBack={bar.back !== undefined} />
       )}
       <StatusBarScrim />
       {isOpen && !isPinSelected && <LocationButton layer={view.layer} sheet={view.sheet} />}
@@ -99,22 +95,22 @@ function ListStatus({ loadingStatus, errorMessage, retry }: Props['list']) {
 }
 
 type MapProps = Pick<Props, 'view' | 'user' | 'isFocused'> & {
-  /** The page lies on others, and an iPhone's back swipe could take it away. */
-  isOverOthers: boolean;
+  /** True if there is a page below, to which an iPhone's back swipe could return. */
+  canGoBack: boolean;
 };
 
-function PostMap({ view, user, isFocused, isOverOthers }: MapProps) {
+function PostMap({ view, user, isFocused, canGoBack }: MapProps) {
   const { layer, sheet, posts } = view;
-  const written = useNode(posts, ({ entries }) => entries);
-  const places = useMemo(() => placesOf(written), [written]);
-  const hold = useBackSwipeHold({ isHeld: isOverOthers, movesItself: true });
+  const allPosts = useNode(posts, ({ entries }) => entries);
+  const places = useMemo(() => placesOf(allPosts), [allPosts]);
+  const backSwipeHold = useBackSwipeHold({ isHeld: canGoBack, movesItself: true });
 
   useEffect(() => posts.subscribeToUpdates(), [posts]);
   const userEid = user?.eid;
   useEffect(() => {
     if (userEid !== undefined) posts.showUser(userEid);
   }, [posts, userEid]);
-  // Asks again for those that could not load the last time.
+  // Loads pages that failed before.
   useEffect(() => {
     if (isFocused) void posts.loadRest();
   }, [posts, isFocused]);
@@ -131,7 +127,7 @@ function PostMap({ view, user, isFocused, isOverOthers }: MapProps) {
       onPostPinTapped={view.postPinTapped}
       onCoordinateTapped={view.selection.coordinateTapped}
       renderMap={map => (
-        <GestureDetector gesture={hold}>
+        <GestureDetector gesture={backSwipeHold}>
           <View style={styles.map} collapsable={false}>
             {map}
           </View>
@@ -143,18 +139,18 @@ function PostMap({ view, user, isFocused, isOverOthers }: MapProps) {
   );
 }
 
-/** The places around the selected pin, as cards to swipe through. */
+/** The places around the selected pin, as swipeable cards. */
 function PostCards(props: { view: PostMapNode; places: PostPlaceEntry[]; user: UserRecord }) {
   const { view, places, user } = props;
   const { selection } = view;
   const { selectedPlace, visiblePlaces } = useNode(selection);
-  // The cards are those of the moment when the pin was tapped. Their reviews may have changed since.
-  const newest = new Map(places.map(entry => [entry.place.eid, entry]));
-  const isOneGone = visiblePlaces.some(({ place }) => !newest.has(place.eid));
+  // `visiblePlaces` dates from the tap on the pin. The reviews may have changed since then.
+  const currentEntries = new Map(places.map(entry => [entry.place.eid, entry]));
+  const isAnyRemoved = visiblePlaces.some(({ place }) => !currentEntries.has(place.eid));
   useEffect(() => {
-    if (selectedPlace && isOneGone) selection.clearAndOpenSheet();
-  }, [selection, selectedPlace, isOneGone]);
-  if (!selectedPlace || isOneGone) return null;
+    if (selectedPlace && isAnyRemoved) selection.clearAndOpenSheet();
+  }, [selection, selectedPlace, isAnyRemoved]);
+  if (!selectedPlace || isAnyRemoved) return null;
 
   return (
     <PinSlidePopup
@@ -164,7 +160,9 @@ function PostCards(props: { view: PostMapNode; places: PostPlaceEntry[]; user: U
       places={visiblePlaces}
       selectedEid={selectedPlace.place.eid}
       cardChanged={({ place }) => view.layer.view.current?.changePostPlaceOnMapView(place)}
-      renderCard={({ place }) => <PostPlaceCard entry={newest.get(place.eid)!} user={user} />}
+      renderCard={({ place }) => (
+        <PostPlaceCard entry={currentEntries.get(place.eid)!} user={user} />
+      )}
     />
   );
 }

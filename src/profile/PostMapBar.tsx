@@ -12,26 +12,23 @@ import type { PostMapNode } from './makePostMap';
 
 export interface PostMapBarProps {
   view: PostMapNode;
-  /** Stands on the bar above the list. */
+  /** Shown in the bar above the list. */
   title: string;
-  /** Missing as long as no user is known. */
+  /** Undefined until the user is known. */
   name: string | undefined;
   profileImageUrl: string | null | undefined;
-  /** The first page of a tab has none. */
+  /** Undefined on the first page of a tab. */
   back?: (() => void) | undefined;
   showActions?: (() => void) | undefined;
 }
 
-/** An iPhone gives no touches to a view with an opacity below 0.01. */
-const UNSEEN = 0.011;
+/** iOS sends no touches to views with an opacity below 0.01. */
+const MIN_OPACITY = 0.011;
 
-/** Names longer than 8 leave room for the rest of the line. */
-const shortened = (name: string) => (name.length > 8 ? `${startOf(name, 7)}...` : name);
+/** Truncates names longer than 8 characters to leave room for the rest of the text. */
+const truncate = (name: string) => (name.length > 8 ? `${startOf(name, 7)}...` : name);
 
-/**
- * The buttons over the map, dark as long as the map shows below them. As the sheet rises they turn into
- * the bar of a page with a list.
- */
+/** The buttons over the map. As the sheet moves up, they fade into the navigation bar of the list. */
 export function PostMapBar(props: PostMapBarProps) {
   const { view, title, name, profileImageUrl = null, back, showActions } = props;
   const { resting, list, measures } = view.sheet;
@@ -42,7 +39,7 @@ export function PostMapBar(props: PostMapBarProps) {
   });
   const overList = useAnimatedStyle(() => {
     const shown = (halfOpen - resting.get()) / halfOpen;
-    return { opacity: Math.min(1, Math.max(UNSEEN, shown)) };
+    return { opacity: Math.min(1, Math.max(MIN_OPACITY, shown)) };
   });
 
   return (
@@ -51,9 +48,9 @@ export function PostMapBar(props: PostMapBarProps) {
         {back ? <RoundIcon name="navigation/back" /> : <View style={styles.blank} />}
         {name !== undefined && (
           <Animated.View style={[styles.capsule, overMap]}>
-            <Avatar uri={profileImageUrl} style={styles.face} />
+            <Avatar uri={profileImageUrl} style={styles.avatar} />
             <Text numberOfLines={1} allowFontScaling={false} style={styles.text}>
-              {shortened(name)}님의 포스트
+              {truncate(name)}님의 포스트
             </Text>
           </Animated.View>
         )}
@@ -115,9 +112,15 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: overlay,
   },
-  face: { width: 24, height: 24, marginRight: 6, borderRadius: 12, backgroundColor: color.gray500 },
+  avatar: {
+    width: 24,
+    height: 24,
+    marginRight: 6,
+    borderRadius: 12,
+    backgroundColor: color.gray500,
+  },
   text: { ...typography.titleTertiary, flexShrink: 1, color: color.background },
   bar: { position: 'absolute', top: 0, right: 0, left: 0 },
-  // Down to where the list begins when the sheet is pulled up.
+  // Reaches down to the top of the list when the sheet is fully open.
   aboveList: { paddingBottom: Math.max(4, headerTop - 40) },
 });

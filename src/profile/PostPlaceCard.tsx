@@ -18,11 +18,14 @@ import type { PostPlaceEntry, PostPlaceRecord, UserRecord } from '../util/record
 
 interface Props {
   entry: PostPlaceEntry;
-  /** Who wrote the review. */
+  /** The author of the review. */
   user: UserRecord;
 }
 
-/** A review over the map of its author. All cards are equally high: none jumps when one swipes. */
+/**
+ * The card of a review on its author's map. All cards have the same height, so that nothing jumps while
+ * swiping.
+ */
 export const PostPlaceCard = memo(function PostPlaceCard({ entry: { place, post }, user }: Props) {
   const { actions, routes } = nodeIndex;
   const { photos, mode, rating, ratingOld, body, createdAt } = post;
@@ -47,7 +50,7 @@ export const PostPlaceCard = memo(function PostPlaceCard({ entry: { place, post 
       </View>
       <View style={styles.texts}>
         <View style={styles.line}>
-          <Avatar uri={user.profileImageThumbUrl} style={styles.face} />
+          <Avatar uri={user.profileImageThumbUrl} style={styles.avatar} />
           <Text numberOfLines={1} style={styles.author}>
             {user.name} <Text style={styles.login}>@{user.login}</Text>
           </Text>
@@ -99,7 +102,7 @@ const styles = StyleSheet.create({
   picture: { width: 0.7 * UNIT, height: 0.525 * UNIT, resizeMode: 'contain' },
   texts: { padding: size.componentHorizontalPadding },
   line: { flexDirection: 'row', alignItems: 'center' },
-  face: { width: 24, height: 24, marginRight: 6, borderRadius: 12 },
+  avatar: { width: 24, height: 24, marginRight: 6, borderRadius: 12 },
   author: { ...typography.titleTertiary, flex: 1, marginRight: 8 },
   login: { ...typography.bodyTertiary, color: color.gray600 },
   body: {

@@ -15,7 +15,7 @@ import { PostFilterStrip } from './PostFilterStrip';
 import type { PostFilterStripProps } from './PostFilterStrip';
 import { snsServices } from './snsServices';
 
-/** What openers know of a user before the page has loaded may be little. */
+/** The page that opens a profile may know only these fields of its user. */
 export type KnownUser = Pick<
   UserRecord,
   'eid' | 'login' | 'name' | 'profileImageUrl' | 'profileImageThumbUrl'
@@ -25,14 +25,14 @@ export type KnownUser = Pick<
 interface Props {
   user: KnownUser;
   postsCount: number;
-  /** What the viewer can do, beside the name. */
+  /** Buttons shown beside the name. */
   actions: ReactNode;
-  /** Stands below what the user tells of himself. */
+  /** Shown below the introduction. */
   children?: ReactNode;
   filters: Omit<PostFilterStripProps, 'user'>;
 }
 
-/** Who somebody is, above the reviews: alike on one's own tab and on the pages of others. */
+/** A user's profile above the reviews, both in the "me" tab and on the pages of others. */
 export function ProfileHeader({ user, postsCount, actions, children, filters }: Props) {
   const { eid, name, login, followsMe, introduction } = user;
   const { routes } = nodeIndex;
@@ -100,7 +100,7 @@ export function ProfileHeader({ user, postsCount, actions, children, filters }: 
 interface CounterProps {
   count: number;
   label: string;
-  event?: [name: string, keys: Record<string, string | number>];
+  event?: [name: string, eventParams: Record<string, string | number>];
   open?: () => void;
 }
 
@@ -119,7 +119,7 @@ function Counter({ count, label, event, open }: CounterProps) {
   );
 }
 
-/** Where the user mostly eats, and where else one can read him. */
+/** The user's area, and a link to the account on another service. */
 function Status({ user }: { user: KnownUser }) {
   const { eid: user_eid, area = '', snsType: sns_type = 'none', snsLogin: sns_login = '' } = user;
   const { actions, routes } = nodeIndex;
@@ -143,15 +143,11 @@ function Status({ user }: { user: KnownUser }) {
           style={userPage.userAreaContainer}
           hitSlop={8}
           onPress={() =>
-            actions.do(
-              () => void routes.showWebView(account.address(sns_login)),
-              'link_pressed:sns',
-              {
-                user_eid,
-                sns_type,
-                sns_login,
-              },
-            )
+            actions.do(() => void routes.showWebView(account.url(sns_login)), 'link_pressed:sns', {
+              user_eid,
+              sns_type,
+              sns_login,
+            })
           }
         >
           <Icon name={account.icon} size={16} color={color.orange500} style={styles.icon} />
@@ -167,7 +163,7 @@ const styles = StyleSheet.create({
   top: {
     flexDirection: 'row',
     alignItems: 'center',
-    // Clear of the bar that lies over the sheet when it is pulled up.
+    // Keeps the content below the bar that covers the sheet when it is fully open.
     paddingTop: Math.max(0, headerHeight + 4 - 2 * headerTop),
     paddingHorizontal: size.pageHorizontalPadding,
   },
@@ -181,7 +177,7 @@ const styles = StyleSheet.create({
     marginTop: 12,
     paddingHorizontal: size.pageHorizontalPadding,
   },
-  // A name without a blank breaks as well: it would push the button off the screen.
+  // Lets a long name without spaces break. Otherwise it would push the button off the screen.
   name: { flex: 1, minWidth: 0 },
   loginRow: {
     flexDirection: 'row',

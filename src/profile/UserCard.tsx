@@ -14,24 +14,24 @@ import type { UserRecord } from '../util/records';
 
 interface Props {
   user: UserRecord & { followed: boolean };
-  /** What the number counts: "카테고리 리뷰". */
-  counted: string;
+  /** What `count` refers to, such as "카테고리 리뷰". */
+  countLabel: string;
   count: string;
-  /** Lies over the upper corners, as a medal does. */
+  /** Covers the upper corners, such as a medal. */
   mark?: ReactNode;
-  /** Whoever is not logged in has no button. */
-  forMembers?: boolean;
+  /** Hides the button while logged out. */
+  requiresLogin?: boolean;
   onPress: () => void;
   follow: () => void;
 }
 
-/** The card of somebody to follow. All cards of a strip are equally high. */
+/** The card of a user to follow. All cards have the same height. */
 export function UserCard(props: Props) {
-  const { user, counted, count, mark, forMembers = false, onPress, follow } = props;
+  const { user, countLabel, count, mark, requiresLogin = false, onPress, follow } = props;
   return (
     <Touchable
       role="article"
-      accessible={false} // or screen readers would take all for one button, and not find the other
+      accessible={false} // or screen readers would not find the follow button
       aria-label={user.name}
       style={styles.card}
       pressedStyle={styles.pressed}
@@ -44,8 +44,8 @@ export function UserCard(props: Props) {
           {user.name}
         </Text>
         <View style={styles.posts}>
-          <Text numberOfLines={1} style={[styles.postsText, styles.counted]}>
-            {counted}
+          <Text numberOfLines={1} style={[styles.postsText, styles.countLabel]}>
+            {countLabel}
           </Text>
           <Text style={[styles.postsText, styles.number]}>
             <Text style={styles.count}>{count}</Text>개
@@ -57,18 +57,18 @@ export function UserCard(props: Props) {
           </Text>
         </View>
       </Touchable>
-      <Follow user={user} forMembers={forMembers} follow={follow} />
+      <Follow user={user} requiresLogin={requiresLogin} follow={follow} />
     </Touchable>
   );
 }
 
 function Follow({
   user: { eid, followed },
-  forMembers,
+  requiresLogin,
   follow,
-}: Pick<Props, 'user' | 'forMembers' | 'follow'>) {
+}: Pick<Props, 'user' | 'requiresLogin' | 'follow'>) {
   const viewer = useNode(nodeIndex.login, state => state.user);
-  if (viewer ? viewer.eid === eid : forMembers) return <View style={styles.button} />;
+  if (viewer ? viewer.eid === eid : requiresLogin) return <View style={styles.button} />;
   if (viewer && followed) {
     return (
       <View style={[styles.button, styles.followed]}>
@@ -102,8 +102,8 @@ const styles = StyleSheet.create({
   name: { ...typography.titleTertiary, marginTop: 8 },
   posts: { flexDirection: 'row', gap: 3, marginTop: 2 },
   postsText: { ...typography.subSecondary, color: color.gray700 },
-  counted: { flexShrink: 1 },
-  number: { flexShrink: 0 }, // in a narrow card the name of the zone gives way
+  countLabel: { flexShrink: 1 },
+  number: { flexShrink: 0 }, // in a narrow card, the name of the zone is truncated instead
   count: fixFontWeight('700'),
   introduction: { justifyContent: 'center', height: 2 * 16 * fontScale() + 6, marginVertical: 6 },
   introductionText: { ...typography.subSecondary, color: color.gray800, textAlign: 'center' },

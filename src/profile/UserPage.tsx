@@ -15,7 +15,7 @@ import { ProfileHeader } from './ProfileHeader';
 import type { KnownUser } from './ProfileHeader';
 import { confirmRelation } from './relations';
 
-/** Somebody whose taste one may share: where they eat, and what they say about it. */
+/** A user's page with a map of the reviewed places, and the reviews. */
 function UserView({ page, user: preview }: UserPageProps & { page: UserPageNode }) {
   const { actions, routes } = nodeIndex;
   const { user: loaded, mostActiveZonesOrThemes, selectedZoneOrTheme, isFocused } = useNode(page);
@@ -69,14 +69,14 @@ function UserView({ page, user: preview }: UserPageProps & { page: UserPageNode 
   );
 }
 
-/** How the viewer stands to the user. */
+/** The buttons to follow, unmute or unblock the user. */
 function Relations({ page, user }: { page: UserPageNode; user: KnownUser }) {
   const { actions } = nodeIndex;
   const isViewer = useNode(nodeIndex.login, ({ user: viewer }) => viewer?.eid === user.eid);
   if (isViewer) return null;
   const { muted = false, blocked = false, followed = false, followsMe = false } = user;
-  const press = (button: string, act: () => void) => () =>
-    actions.do(act, `user_page:${button}_button_pressed`, { user_eid: user.eid });
+  const pressHandler = (button: string, action: () => void) => () =>
+    actions.do(action, `user_page:${button}_button_pressed`, { user_eid: user.eid });
   return (
     <>
       {muted && (
@@ -84,7 +84,7 @@ function Relations({ page, user }: { page: UserPageNode; user: KnownUser }) {
           aria-label="뮤트 해제하기"
           style={styles.mute}
           hitSlop={6}
-          onPress={press('unmute', () => confirmRelation('unmute', user))}
+          onPress={pressHandler('unmute', () => confirmRelation('unmute', user))}
         >
           <Icon name="action/mute" size={20} color={color.onDelete} />
         </Touchable>
@@ -92,17 +92,17 @@ function Relations({ page, user }: { page: UserPageNode; user: KnownUser }) {
       {blocked ? (
         <PillButton
           text="차단됨"
-          look="warning"
+          variant="danger"
           small
-          onPress={press('unblock', () => confirmRelation('unblock', user))}
+          onPress={pressHandler('unblock', () => confirmRelation('unblock', user))}
         />
       ) : (
         <FollowButton
           followed={followed}
           followsMe={followsMe}
           small
-          follow={press('follow', () => page.follow(user.eid))}
-          unfollow={press('unfollow', () => confirmUnfollow(user))}
+          follow={pressHandler('follow', () => page.follow(user.eid))}
+          unfollow={pressHandler('unfollow', () => confirmUnfollow(user))}
         />
       )}
     </>

@@ -14,13 +14,13 @@ import { PillButton } from './PillButton';
 
 type Press = (user: ListedUserRecord) => void;
 
-/** What the button at the right changes. */
+/** The button at the right end of a row. */
 export interface RowButton {
-  /** Without it, whether the viewer follows the user. */
+  /** By default, the button is for following. */
   mode?: 'mute' | 'block';
-  /** Begins to follow, mute or block. */
+  /** Follows, mutes or blocks the user. */
   start: Press;
-  /** Ends it. */
+  /** Undoes that. */
   end: Press;
 }
 
@@ -29,7 +29,7 @@ interface Props extends RowButton {
   onPress: Press;
 }
 
-/** A user in a list. Hand over stable functions: then one changed user redraws one row. */
+/** A user in a list. Pass stable callbacks, so that a changed user re-renders only its own row. */
 export const UserRow = memo(function UserRow({ user, onPress, ...button }: Props) {
   const { eid, name, login, profileImageThumbUrl, introductionText } = user;
   const isViewer = useNode(nodeIndex.login, ({ user: viewer }) => viewer?.eid === eid);
@@ -75,15 +75,15 @@ function Action({ user, mode, start, end }: Omit<Props, 'onPress'>) {
   }
   if (mode === 'block') {
     return blocked ? (
-      <PillButton text="차단됨" look="warning" onPress={() => end(user)} />
+      <PillButton text="차단됨" variant="danger" onPress={() => end(user)} />
     ) : (
-      <PillButton text="차단" look="state" onPress={() => start(user)} />
+      <PillButton text="차단" variant="outlined" onPress={() => start(user)} />
     );
   }
   return <FollowButton followed={followed} follow={() => start(user)} unfollow={() => end(user)} />;
 }
 
 const styles = StyleSheet.create({
-  // Reaches the edges of the row.
+  // Extends the touch area to the edges of the row.
   user: { flex: 1, flexDirection: 'row', marginVertical: -12, marginRight: 8, paddingVertical: 12 },
 });

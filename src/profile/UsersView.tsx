@@ -17,13 +17,13 @@ import type { RowButton } from './UserRow';
 interface Props {
   page: UsersPageNode;
   title: string;
-  /** Hand over a stable one. */
+  /** Needs a stable identity, since each row depends on it. */
   button?: RowButton;
-  /** Stands in place of the list when there is nobody. */
+  /** Shown if the list is empty. */
   empty?: string;
 }
 
-/** People, each with a button: to follow them, unless the list is about something else. */
+/** A page with a list of users, each with a button. By default, the buttons are for following. */
 export function UsersView({ page, title, button = followButton, empty }: Props) {
   const { actions, routes } = nodeIndex;
   const scrollUp = () => scrollToTop(page.users.list.current);

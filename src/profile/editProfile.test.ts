@@ -24,7 +24,7 @@ const user = { eid: 'u1', name: '하늘', introduction: '국물', area: '을지�
 const saved = JSON.stringify({ status: 'okay', user: { name: '새 하늘' } });
 const takeUpload = () => server.take('update_user_profile');
 
-/** The server gives no reason, but tells who is logged in. */
+/** The server gives no reason. Its login status then shows whether the session has expired. */
 async function refuse(checkStatus: object | null) {
   await takeUpload().respond(200, '{"status":"error"}');
   await server.take('checkStatus').answer({ login: { checkStatus } });
@@ -38,7 +38,7 @@ beforeEach(async () => {
   nodeIndex.login.setState({ user });
 });
 
-/** With a page below, which a late answer must not close. */
+/** With another page below, which a late response must not close. */
 function openEditor() {
   for (const name of ['PageBelow', 'EditProfilePage']) {
     nodeIndex.routes.rootRoute(route(name), 'PushFromRight', {});
@@ -52,7 +52,7 @@ async function press(page: ReturnType<typeof openEditor>) {
   await settle();
 }
 
-test('a profile is sent once a press, stays to be sent again, and closes its page when saved', async () => {
+test('a profile is sent once per press, can be sent again after an error, and closes its page when saved', async () => {
   const page = openEditor();
   page.setState({ userName: ' 새 하늘\n', userIntroduction: '\n국물\n면 ' });
   await press(page);
@@ -78,16 +78,16 @@ test('a profile is sent once a press, stays to be sent again, and closes its pag
   expect(modal.state.modalOpacity).toBe(0);
 });
 
-test('a profile that is refused for want of a login says so', async () => {
+test('a profile that is rejected because the session has expired shows that', async () => {
   await press(openEditor());
   await refuse(null);
   expect(alertTexts()).toBe('앱에서 로그아웃 되었습니다. / 다시 로그인을 해주세요.');
 });
 
-test('an answer for whoever has left meanwhile is kept, but closes nothing', async () => {
+test('a response that arrives after leaving the page updates the profile, but closes nothing', async () => {
   const page = openEditor();
   await press(page);
-  modal.close(); // the back button
+  modal.close(); // as the back button does
   expect(page.state).toMatchObject({ isSending: true, isUncovered: true });
   nodeIndex.routes.rootBack();
   stacks.root.slide();
@@ -97,7 +97,7 @@ test('an answer for whoever has left meanwhile is kept, but closes nothing', asy
   expect(nodeIndex.login.state.user?.name).toBe('새 하늘');
 });
 
-test('a profile saved while another page lies over it can be changed and sent again', async () => {
+test('a profile that was saved while another page covers its own can be edited and sent again', async () => {
   const page = openEditor();
   await press(page);
   cover(stacks);
@@ -107,7 +107,7 @@ test('a profile saved while another page lies over it can be changed and sent ag
   expect(server.waiting()).toBe(1);
 });
 
-test('a new photo goes along, unless it cannot be read', async () => {
+test('a new photo is uploaded, unless it cannot be read', async () => {
   const page = openEditor();
   page.setState({ userProfilePhoto: takenNow({ uri: 'ph://1', width: 4, height: 3 }) });
   jest.mocked(resizeAndCropImage).mockRejectedValueOnce(new Error()).mockResolvedValue('cut.jpg');
@@ -132,6 +132,6 @@ test.each([
   expect([editor.state.userSnsType, editor.state.userSnsLogin]).toEqual(account);
 });
 
-test('an id that was typed with an "@" leads to its page all the same', () => {
-  expect(snsServices.instagram?.address('@one_bowl')).toBe('https://www.instagram.com/one_bowl/');
+test('an id that was entered with "@" leads to the right page', () => {
+  expect(snsServices.instagram?.url('@one_bowl')).toBe('https://www.instagram.com/one_bowl/');
 });

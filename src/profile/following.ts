@@ -6,52 +6,60 @@ import { whileProcessing } from '../core/whileProcessing';
 import { showMessageAlert } from '../ui/popups/messageAlert';
 import { offerChoices } from '../ui/popups/offerChoices';
 
-// What the buttons of a list of users do. The lists get it as an update.
+// What the buttons of user lists do. The lists are updated by `userUpdated`.
 
-async function change(act: () => Promise<void>): Promise<void> {
+async function runAction(action: () => Promise<void>): Promise<void> {
   const isCurrent = beginRequest();
   try {
-    await whileProcessing(act());
+    await whileProcessing(action());
   } catch (error) {
     if (isCurrent()) showFailureAlert(error);
   }
 }
 
 interface FollowOptions {
-  /** The viewer reads another feed: that of the followings loads anew only while it shows no one else. */
-  isReading?: boolean;
-  /** What the viewer is told when the server does not do it. */
-  refusal?: string;
+  /**
+   * True when following from another feed. The followings feed then reloads only if it shows no posts of
+   * others.
+   */
+  isFromOtherFeed?: boolean;
+  /** Shown if the server does not accept it. */
+  rejection?: string;
 }
 
 export async function follow(
   user_eid: string,
-  { isReading = false, refusal = '팔로우는 최대 1,500명까지만 가능합니다.' }: FollowOptions = {},
+  {
+    isFromOtherFeed = false,
+    rejection = '팔로우는 최대 1,500명까지만 가능합니다.',
+  }: FollowOptions = {},
 ): Promise<void> {
   const { actions, login, timeline } = nodeIndex;
   if (!requireLogin()) return;
-  await change(async () => {
+  await runAction(async () => {
     if (await login.follow(user_eid)) {
       actions.log('user_followed', { user_eid });
       const viewer = login.state.user?.eid;
-      const isAlone = timeline.state.followingsPosts.every(({ user }) => user.eid === viewer);
-      if (isAlone || !isReading) timeline.fetchFollowingsPosts();
+      const hasOnlyOwnPosts = timeline.state.followingsPosts.every(
+        ({ user }) => user.eid === viewer,
+      );
+      if (hasOnlyOwnPosts || !isFromOtherFeed) timeline.fetchFollowingsPosts();
     } else {
       actions.log('user_follow_failed', { user_eid });
-      showMessageAlert('', refusal);
+      showMessageAlert('', rejection);
     }
   });
 }
 
 export function confirmUnfollow(
   { eid: user_eid, name }: { eid: string; name: string },
-  confirmed = () => {},
+  onConfirm = () => {},
 ): void {
   const { actions, login, timeline } = nodeIndex;
   const eventParams = { user_eid };
   function unfollow() {
-    confirmed();
-    void change(async () => {
+    onConfirm();
+    void runAction(async () => {
       await login.unfollow(user_eid);
       actions.log('user_unfollowed', eventParams);
       timeline.fetchFollowingsPosts();

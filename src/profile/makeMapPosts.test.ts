@@ -13,7 +13,7 @@ const post = (no: number, placeEid: string) =>
 const answer = (...posts: object[]) => ({ user: { posts } });
 const thousand = Array.from({ length: 1000 }, (_, index) => post(3000 - index, `p${index}`));
 
-test('a map gets every place once, with the newest review that is left', async () => {
+test('the map shows each place once, with its latest remaining review', async () => {
   const posts = makeMapPosts();
   const shown = () => placesOf(posts.state.entries).map(({ post: { eid } }) => eid);
   const stop = posts.subscribeToUpdates();
@@ -31,7 +31,7 @@ test('a map gets every place once, with the newest review that is left', async (
   stop();
 });
 
-test('a page that fails is asked for again when the map rests, and none behind the last', async () => {
+test('loading continues after an error, and stops after the last page', async () => {
   const posts = makeMapPosts();
   posts.showUser('u1');
   await server.take('first: 1000').answer(answer(...thousand));

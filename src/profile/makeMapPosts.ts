@@ -6,32 +6,32 @@ import type { SubscribeTo } from '../core/withMissedUpdates';
 import type { MapPostRecord, PostPlaceEntry, PostRecord } from '../util/records';
 import { loadMapPosts, MAP_PAGE_LENGTH } from './userQueries';
 
-const isWhole = (subscribe: PostPatch): subscribe is PostRecord =>
-  subscribe.user !== undefined && subscribe.no !== undefined && subscribe.place !== undefined;
+const isPostRecord = (patch: PostPatch): patch is PostRecord =>
+  patch.user !== undefined && patch.no !== undefined && patch.place !== undefined;
 
-/** All reviews of one user, newest first, for the pins on the map. */
+/** All reviews of a user for the pins on the map, newest first. */
 export function makeMapPosts() {
   let userEid = '';
-  let isLast = false;
+  let isComplete = false;
 
-  /** A review that is newer than all others joins them. Older ones come with their page. */
+  /** Adds a review that is newer than all others. Older ones are loaded with their page. */
   function withNewPost(posts: MapPostRecord[], post: PostPatch): MapPostRecord[] {
-    const newest = posts[0]?.no ?? (isLast ? 0 : Infinity);
-    const isNew = isWhole(post) && post.user.eid === userEid && post.no > newest;
+    const newest = posts[0]?.no ?? (isComplete ? 0 : Infinity);
+    const isNew = isPostRecord(post) && post.user.eid === userEid && post.no > newest;
     return isNew ? [post, ...posts] : posts;
   }
 
   const subscribe: SubscribeTo<MapPostRecord[]> = change =>
     mergeSubscriptions(
       subscribeToPostList(change),
-      postUpdated.subscribe(post => change(held => withNewPost(held, post))),
+      postUpdated.subscribe(post => change(loaded => withNewPost(loaded, post))),
     );
   const posts = makePagedList<MapPostRecord>({
     id: ({ eid }) => eid,
     subscribe,
-    async load(held) {
-      const page = await loadMapPosts(userEid, held.at(-1)?.no);
-      isLast = page.length < MAP_PAGE_LENGTH;
+    async load(loaded) {
+      const page = await loadMapPosts(userEid, loaded.at(-1)?.no);
+      isComplete = page.length < MAP_PAGE_LENGTH;
       return page;
     },
   });
@@ -43,9 +43,9 @@ export function makeMapPosts() {
       void this.loadRest();
     },
 
-    /** Page after page. One that fails is asked for by the next call. */
+    /** Loads all remaining pages. After an error, the next call continues. */
     async loadRest(): Promise<void> {
-      if (userEid === '' || isLast || posts.state.isFetching) return;
+      if (userEid === '' || isComplete || posts.state.isFetching) return;
       const { length } = posts.state.entries;
       await posts.ask(posts.state.entries);
       if (posts.state.entries.length > length) await this.loadRest();
@@ -53,7 +53,7 @@ export function makeMapPosts() {
   });
 }
 
-/** Each place once, with the newest review of it. */
+/** Lists each place once, with its latest review. */
 export function placesOf(posts: readonly MapPostRecord[]): PostPlaceEntry[] {
   const places = new Map<string, PostPlaceEntry>();
   for (const post of posts) {

@@ -10,10 +10,10 @@ import { headerTop } from '../ui/measures';
 import type { PostPlaceEntry } from '../util/records';
 import { makeMapPosts } from './makeMapPosts';
 
-/** How much of the map the half open sheet leaves free below the floating header. */
+/** Height of the visible map above the half-open sheet, without the floating header. */
 const FREE_MAP = 145;
 
-/** Pulled up, the sheet ends below the clock. Its edge is as high as the clock's band. */
+/** When fully open, the sheet ends below the status bar. Its edge has the height of the status bar. */
 function measures(): SheetMeasures {
   const height = homePageHeight() - headerTop;
   return {
@@ -31,7 +31,7 @@ function measures(): SheetMeasures {
 
 export type PostMapNode = ReturnType<typeof makePostMap>;
 
-/** The map of the places that one user has written about, with the reviews in a sheet over it. */
+/** A map of the places that a user has reviewed, with the reviews in a sheet over it. */
 export function makePostMap() {
   const sheet = makeSheet(measures(), {
     clearSelection() {
@@ -55,7 +55,7 @@ export function makePostMap() {
       );
     },
 
-    /** One step back to how the page began; false when it is there. */
+    /** Goes one step back towards the initial state. Returns false if that is reached. */
     scrollUp(): boolean {
       const { snapPoint } = sheet.state;
       if (snapPoint === 'halfOpen') return false;

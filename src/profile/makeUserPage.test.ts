@@ -12,12 +12,12 @@ const answer = (...posts: string[]) => ({
 });
 const zone = { type: 'zone', eid: 'z1', name: '홍대', postsCount: 5 } as const;
 
-test('a page opened by a link goes on by id, and tells everybody what it has learned', async () => {
+test('a page opened by a link loads more posts by id, and emits the loaded user', async () => {
   const told = jest.fn();
   const page = makeUserPage({ userLogin: 'some.one' });
   page.componentDidMount();
   const first = server.take('userLogin: \\"some.one\\"');
-  userUpdated.emit({ eid: 'u2', followed: true }); // older than the update, the answer does not undo them
+  userUpdated.emit({ eid: 'u2', followed: true }); // newer than the response, so it must be kept
   const unsubscribe = userUpdated.subscribe(told);
   await first.answer(answer('a', 'b'));
   unsubscribe();
@@ -33,7 +33,7 @@ test('a page opened by a link goes on by id, and tells everybody what it has lea
   page.componentWillUnmount();
 });
 
-test('the reviews of the former filter never stand under a new one that fails', async () => {
+test('posts of the previous filter are removed if loading the next one fails', async () => {
   const page = makeUserPage({ userEid: 'u2', selectedZoneOrTheme: zone });
   page.componentDidMount();
   await server.take('zoneEid: \\"z1\\"').answer(answer('a'));
@@ -45,7 +45,7 @@ test('the reviews of the former filter never stand under a new one that fails', 
   page.componentWillUnmount();
 });
 
-test('the end of the former list does not end the new one, though it is told late', async () => {
+test('a late response for the previous filter does not end the current list', async () => {
   const page = makeUserPage({ userEid: 'u2', selectedZoneOrTheme: zone });
   page.componentDidMount();
   await server.take('zoneEid: \\"z1\\"').answer(answer('a'));
@@ -59,7 +59,7 @@ test('the end of the former list does not end the new one, though it is told lat
   page.componentWillUnmount();
 });
 
-test('an answer without a user has failed', async () => {
+test('a response without a user is an error', async () => {
   const page = makeUserPage({ userLogin: 'nobody' });
   page.componentDidMount();
   await server.take('userLogin: \\"nobody\\"').answer({ user: null });

@@ -21,13 +21,13 @@ import { changeRelation, confirmRelation } from './relations';
 import { reportOfUser } from './reportOfUser';
 import { shareProfile } from './shareProfile';
 import { loadUserPage, loadUserPosts } from './userQueries';
-import type { UserPageAnswer } from './userQueries';
+import type { UserPageResponse } from './userQueries';
 
 export interface UserPageProps {
-  /** The user is opened by the id, or as links know him. */
+  /** A user is identified by id or, in links, by login name. */
   userEid?: string;
   userLogin?: string;
-  /** What the opener knows of the user already. */
+  /** What the previous page already knows about the user. */
   user?: KnownUser;
   selectedZoneOrTheme?: ZoneOrThemeFilter;
   referrer?: object | undefined;
@@ -42,14 +42,14 @@ interface State {
 
 export type UserPageNode = ReturnType<typeof makeUserPage>;
 
-/** Whoever begins or ends to follow somebody is one of the followers, or no longer. */
+/** Updates the number of followers if the viewer follows or unfollows the user. */
 function withPatch(user: UserPageRecord, patch: UserPatch): UserPageRecord {
   const { followed = user.followed } = patch;
   const followersCount = user.followersCount + Number(followed) - Number(user.followed);
   return { ...user, followersCount, ...patch };
 }
 
-/** The viewer has deleted one, perhaps while his own page is open. */
+/** The deleted post is the viewer's, so only the viewer's page counts one less. */
 const withoutOwnPost = (user: UserPageRecord): UserPageRecord =>
   user.eid === nodeIndex.login.state.user?.eid
     ? { ...user, postsCount: user.postsCount - 1 }
@@ -64,8 +64,8 @@ const subscribeToUser: SubscribeTo<UserPageRecord> = change =>
       if (createdAt) change(withoutOwnPost);
     }),
   );
-const subscribeToAnswer: SubscribeTo<UserPageAnswer> = change =>
-  subscribeToUser(update => change(answer => ({ ...answer, user: update(answer.user) })));
+const subscribeToResponse: SubscribeTo<UserPageResponse> = change =>
+  subscribeToUser(update => change(response => ({ ...response, user: update(response.user) })));
 
 export function makeUserPage(props: UserPageProps) {
   const { userEid, userLogin = '' } = props;
@@ -76,17 +76,17 @@ export function makeUserPage(props: UserPageProps) {
     mostActiveZonesOrThemes: [],
     selectedZoneOrTheme: props.selectedZoneOrTheme ?? null,
   };
-  /** A further page without reviews was the last one. */
+  /** True after a further page has returned no reviews. */
   let isWhole = false;
 
   async function loadFirst(): Promise<PostRecord[]> {
     const isCurrent = beginRequest();
     const eid = page.state.user?.eid ?? userEid;
     const key = eid === undefined ? { userLogin } : { userEid: eid };
-    const answer = loadUserPage(key, page.state.selectedZoneOrTheme);
+    const response = loadUserPage(key, page.state.selectedZoneOrTheme);
     const { user, mostActiveZonesOrThemes, posts } = await withMissedUpdates(
-      answer,
-      subscribeToAnswer,
+      response,
+      subscribeToResponse,
     );
     if (isCurrent()) {
       actions.log('data_loaded:user', { user_eid: user.eid });
@@ -110,12 +110,12 @@ export function makeUserPage(props: UserPageProps) {
       id: ({ eid }) => eid,
       subscribe: subscribeToPostList,
       isWhole: () => isWhole,
-      loaded({ length }, held) {
-        isWhole = length === 0 && held.length > 0;
+      loaded({ length }, previous) {
+        isWhole = length === 0 && previous.length > 0;
       },
-      async load(held): Promise<PostRecord[]> {
+      async load(loaded): Promise<PostRecord[]> {
         const { user } = page.state;
-        const last = held.at(-1);
+        const last = loaded.at(-1);
         try {
           return await (user && last ? loadMore(user.eid, last.no) : loadFirst());
         } catch (error) {
@@ -151,7 +151,7 @@ export function makeUserPage(props: UserPageProps) {
       return this.map.scrollUp();
     },
 
-    /** The reviews of the former filter stay until the new ones are there, but not after a failure. */
+    /** Keeps the previous reviews while the new filter loads, but not after an error. */
     async loadPosts(): Promise<void> {
       await this.posts.fetch();
       const { loadingStatus } = this.posts.state;
@@ -191,20 +191,20 @@ export function makeUserPage(props: UserPageProps) {
         {
           option: '뮤트하기',
           label: user.muted ? '뮤트 해제하기' : '뮤트하기',
-          run: forMembers(() =>
+          run: ifLoggedIn(() =>
             user.muted ? void changeRelation('unmute', user) : confirmRelation('mute', user),
           ),
         },
         {
           option: '차단하기',
           label: user.blocked ? '차단 해제하기' : '차단하기',
-          run: forMembers(() =>
+          run: ifLoggedIn(() =>
             user.blocked ? void changeRelation('unblock', user) : confirmRelation('block', user),
           ),
         },
         {
           label: '신고하기',
-          run: forMembers(() => routes.showReportUser({ report: reportOfUser(user) })),
+          run: ifLoggedIn(() => routes.showReportUser({ report: reportOfUser(user) })),
         },
       ];
       actions.log('action_sheet_displayed:action', {
@@ -217,6 +217,6 @@ export function makeUserPage(props: UserPageProps) {
   return page;
 }
 
-const forMembers = (act: () => void) => () => {
-  if (requireLogin()) act();
+const ifLoggedIn = (action: () => void) => () => {
+  if (requireLogin()) action();
 };

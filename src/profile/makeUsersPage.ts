@@ -14,16 +14,16 @@ const subscribeToUsers: SubscribeTo<ListedUserRecord[]> = change =>
   userUpdated.subscribe(patch => change(users => withPatch(users, patch)));
 
 export interface UsersSource {
-  /** Asks for those behind the held ones. */
-  load: (held: readonly ListedUserRecord[]) => Promise<ListedUserRecord[]>;
-  loaded: (received: readonly ListedUserRecord[], held: readonly ListedUserRecord[]) => void;
+  /** Loads the users after those already loaded. */
+  load: (loaded: readonly ListedUserRecord[]) => Promise<ListedUserRecord[]>;
+  loaded: (received: readonly ListedUserRecord[], previous: readonly ListedUserRecord[]) => void;
   isWhole?: () => boolean;
 }
 
 export type UsersPageNode = ReturnType<typeof makeUsersPage>;
 
-/** A page with a list of people to follow. */
-export const makeUsersPage = (source: UsersSource, about: Record<string, string>) =>
+/** A page with a list of users. */
+export const makeUsersPage = (source: UsersSource, eventParams: Record<string, string>) =>
   createNode({
     state: {},
     users: makePagedList<ListedUserRecord>({
@@ -34,7 +34,7 @@ export const makeUsersPage = (source: UsersSource, about: Record<string, string>
     unsubscribe: () => {},
 
     componentDidMount() {
-      nodeIndex.actions.log('page_loaded', about);
+      nodeIndex.actions.log('page_loaded', eventParams);
       this.unsubscribe = this.users.subscribeToUpdates();
       void this.users.fetch();
     },

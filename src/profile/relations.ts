@@ -25,15 +25,15 @@ const texts: Record<Change, { option: string; done: string; warning?: (name: str
     unblock: { option: '차단 해제하기', done: '차단이 해제됐습니다.' },
   };
 
-/** What is on its way. A second press for the same gets the answer to the first. */
-const underWay = new Set<string>();
+/** Pending requests. Pressing the same button again sends nothing. */
+const pendingChanges = new Set<string>();
 
-/** Hides somebody's posts from the viewer, or keeps somebody away. Lists and pages get it as an update. */
+/** Mutes, unmutes, blocks or unblocks a user. Lists and pages are updated by `userUpdated`. */
 export async function changeRelation(change: Change, { eid }: { eid: string }): Promise<void> {
   const { login, timeline } = nodeIndex;
   const key = `${change} ${eid}`;
-  if (underWay.has(key)) return;
-  underWay.add(key);
+  if (pendingChanges.has(key)) return;
+  pendingChanges.add(key);
   const isCurrent = beginRequest();
   try {
     const isDone = await login[change](eid);
@@ -43,11 +43,11 @@ export async function changeRelation(change: Change, { eid }: { eid: string }): 
   } catch (error) {
     if (isCurrent()) showFailureAlert(error);
   } finally {
-    underWay.delete(key);
+    pendingChanges.delete(key);
   }
 }
 
-/** Asks first, and says what it would mean. `eventParams` go with the usage events. */
+/** Asks for confirmation and explains the consequences. */
 export function confirmRelation(
   change: Change,
   user: Someone,

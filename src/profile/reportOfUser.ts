@@ -1,7 +1,7 @@
 import type { Report } from '../post/reports';
 import type { UserPageRecord } from '../util/records';
 
-/** With how the user presents himself now: it may look different once somebody reads the report. */
+/** Includes the current profile, which may have changed when a moderator reads the report. */
 export const reportOfUser = (user: UserPageRecord): Report => ({
   target: 'user',
   sourceEid: user.eid,

@@ -1,7 +1,7 @@
 import { settings } from '../platform/settings';
 import { share } from '../platform/share';
 
-/** The user's page on the service's site, which opens the app where it is installed. */
+/** Shares a link to the user's page, which opens in the app if that is installed. */
 export function shareProfile(login: string): void {
   void share({ url: `https://${settings.siteDomain}/${login}` });
 }

@@ -6,33 +6,33 @@ interface SnsService {
   label: string;
   hint: string;
   icon: IconName;
-  address: (snsLogin: string) => string;
+  url: (snsLogin: string) => string;
 }
 
-/** Many write their id as others mention it, "@one_bowl". Instagram has no page of that name. */
+/** Many users enter their id with "@", as in "@one_bowl". Instagram does not find such a page. */
 const pathOf = (snsLogin: string) => encoded(snsLogin.replace(/^@/, ''));
 
-/** Where else one can read a user. */
+/** The services that a profile can link to. */
 export const snsServices: Partial<Record<SnsType, SnsService>> = {
   instagram: {
     label: '인스타그램',
     hint: '인스타그램 계정 ID를 입력하세요',
     icon: 'attribute/instagram_stroke',
-    address: snsLogin => `https://www.instagram.com/${pathOf(snsLogin)}/`,
+    url: snsLogin => `https://www.instagram.com/${pathOf(snsLogin)}/`,
   },
   twitter: {
     label: '트위터',
     hint: '트위터 계정 ID를 입력하세요',
     icon: 'attribute/twitter_stroke',
-    address: snsLogin => `https://twitter.com/${pathOf(snsLogin)}`,
+    url: snsLogin => `https://twitter.com/${pathOf(snsLogin)}`,
   },
   naver_blog: {
     label: '네이버 블로그',
     hint: '네이버 블로그 ID를 입력하세요',
     icon: 'attribute/naver_stroke',
-    address: snsLogin => `https://blog.naver.com/${pathOf(snsLogin)}`,
+    url: snsLogin => `https://blog.naver.com/${pathOf(snsLogin)}`,
   },
 };
 
-/** Stands for the type "none". */
+/** Shown for the type "none". */
 export const NO_SNS = '미입력';

@@ -10,22 +10,22 @@ import type {
   ZoneOrThemeFilter,
 } from '../util/records';
 
-/** Links know a user by the handle, all else by `eid`. */
+/** Links identify a user by login name, everything else by `eid`. */
 type UserKey = { userEid: string } | { userLogin: string };
 
-export interface UserPageAnswer {
+export interface UserPageResponse {
   user: UserPageRecord;
   mostActiveZonesOrThemes: ZoneOrThemeFilter[];
   posts: PostRecord[];
 }
 
-/** The user with the first reviews; those whom a link names may never have been there. */
+/** Loads a user with the first reviews. A link may name a user who does not exist. */
 export async function loadUserPage(
   key: UserKey,
   selected: ZoneOrThemeFilter | null,
-): Promise<UserPageAnswer> {
+): Promise<UserPageResponse> {
   const { filter, filterEid } = filterArguments(selected);
-  const answer = await ('userEid' in key
+  const response = await ('userEid' in key
     ? apiClient.query([
         `user(userEid: ?) {USER_PAGE_FIELDS mostActiveZonesOrThemes {type eid name postsCount zoomLevel location {latitude longitude}} posts(${filter}first: 10) {POST_ROW_FIELDS}}`,
         key.userEid,
@@ -35,8 +35,8 @@ export async function loadUserPage(
         'user(userLogin: ?) {USER_PAGE_FIELDS mostActiveZonesOrThemes {type eid name postsCount zoomLevel location {latitude longitude}} posts(first: 10) {POST_ROW_FIELDS}}',
         key.userLogin,
       ]));
-  if (!answer.user) throw new QueryError('USER_NOT_FOUND');
-  const { mostActiveZonesOrThemes, posts, ...user } = answer.user;
+  if (!response.user) throw new QueryError('USER_NOT_FOUND');
+  const { mostActiveZonesOrThemes, posts, ...user } = response.user;
   return { user, mostActiveZonesOrThemes, posts: posts.map(convertPost) };
 }
 
@@ -57,7 +57,7 @@ export async function loadUserPosts(
 
 export const MAP_PAGE_LENGTH = 1000;
 
-/** The reviews for the map, behind the one with this number or from the newest on. */
+/** Loads reviews for the map, starting after the review number `after` or with the newest. */
 export async function loadMapPosts(
   userEid: string,
   after: number | undefined,
@@ -77,7 +77,7 @@ export async function loadMapPosts(
 
 export type FollowList = 'followees' | 'followers';
 
-/** 30 people at first, then 20 more behind the last one. */
+/** The first page has 30 users, all others 20. */
 export async function loadFollowList(
   list: FollowList,
   userEid: string,
@@ -108,7 +108,7 @@ export async function loadPostFilters(userEid: string): Promise<PostFilter[]> {
   return user?.mostActiveZonesOrThemes ?? [];
 }
 
-/** A like of the viewer's. Its own id is the place in the list. */
+/** A like of the viewer. Its own id is the cursor for the next page. */
 interface LikedPost {
   eid: string;
   post: PostRecord;

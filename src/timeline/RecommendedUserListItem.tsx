@@ -13,5 +13,5 @@ interface Props {
 
 /** Somebody whom the viewer may like to follow. */
 export const RecommendedUserListItem = ({ where, postsCount, ...card }: Props) => (
-  <UserCard {...card} counted={`${where} 리뷰`.trim()} count={formatNumber(postsCount)} />
+  <UserCard {...card} countLabel={`${where} 리뷰`.trim()} count={formatNumber(postsCount)} />
 );

@@ -109,7 +109,7 @@ export function ZoneUsers() {
       open={open}
       followUser={userEid =>
         actions.do(
-          () => void follow(userEid, { isReading: true }),
+          () => void follow(userEid, { isFromOtherFeed: true }),
           'all_timeline_recommended_users:follow_button_pressed',
         )
       }

@@ -199,7 +199,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       login.setState({ user: { eid: "own's author" } as LoginUserRecord });
       await follow();
       for (const post of ['own', 'his', null]) {
-        void followUser('u2', { isReading: true });
+        void followUser('u2', { isFromOtherFeed: true });
         // oxlint-disable-next-line no-await-in-loop -- the second follows the first
         await answer('follow(', { users: { follow: { success: true } } });
         // oxlint-disable-next-line no-await-in-loop

@@ -16,7 +16,7 @@ interface Props {
 export const BestThemeUserListItem = ({ item: { user, postsCount }, no, onPress }: Props) => (
   <UserCard
     user={user}
-    counted="카테고리 리뷰"
+    countLabel="카테고리 리뷰"
     count={formatNumber(postsCount)}
     mark={<Medal no={no} style={styles.medal} />}
     onPress={onPress}

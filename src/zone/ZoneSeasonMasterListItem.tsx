@@ -19,12 +19,12 @@ export function ZoneSeasonMasterListItem({ item, onPress }: Props) {
   return (
     <UserCard
       user={user}
-      counted="이번 시즌 리뷰"
+      countLabel="이번 시즌 리뷰"
       count={count === null || count === 0 ? '??' : formatNumber(count)}
       mark={no === 1 && qualified ? <Winner /> : <Medal no={no} style={styles.corner} />}
-      forMembers
+      requiresLogin
       onPress={onPress}
-      follow={() => void follow(user.eid, { refusal: '팔로우에 실패했습니다.' })}
+      follow={() => void follow(user.eid, { rejection: '팔로우에 실패했습니다.' })}
     />
   );
 }

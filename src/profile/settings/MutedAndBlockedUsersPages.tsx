@@ -13,14 +13,14 @@ interface Kind {
   name: string;
   mode: 'mute' | 'block';
   load: () => Promise<ListedUserRecord[]>;
-  /** As usage events name the list. */
+  /** The name of the list in usage events. */
   list: string;
   title: string;
 }
 
-/** Whoever is let go stays in the list, to be muted or blocked again after a slip of the thumb. */
+/** Users who are unmuted or unblocked stay in the list, so that an accidental press can be undone. */
 function relatedUsersPage({ name, mode, load, list, title }: Kind) {
-  const release = `un${mode}` as const;
+  const undoMode = `un${mode}` as const;
   const button: RowButton = {
     mode,
     start(user) {
@@ -29,8 +29,8 @@ function relatedUsersPage({ name, mode, load, list, title }: Kind) {
       else void changeRelation(mode, user);
     },
     end(user) {
-      nodeIndex.actions.log(`user_row:${release}_button_pressed`);
-      confirmRelation(release, user, {});
+      nodeIndex.actions.log(`user_row:${undoMode}_button_pressed`);
+      confirmRelation(undoMode, user, {});
     },
   };
   const source: UsersSource = {
@@ -47,7 +47,7 @@ function relatedUsersPage({ name, mode, load, list, title }: Kind) {
   );
 }
 
-/** Those whose reviews the viewer does not want to see. */
+/** The users whose reviews the viewer has muted. */
 export const MutedUsersPage = relatedUsersPage({
   name: 'MutedUsersPage',
   mode: 'mute',
@@ -56,7 +56,7 @@ export const MutedUsersPage = relatedUsersPage({
   title: '뮤트한 사용자',
 });
 
-/** Those who may not follow the viewer. */
+/** The users who are blocked from following the viewer. */
 export const BlockedUsersPage = relatedUsersPage({
   name: 'BlockedUsersPage',
   mode: 'block',

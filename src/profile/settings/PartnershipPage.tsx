@@ -19,23 +19,28 @@ const partners = [
 
 type Partner = (typeof partners)[number]['name'];
 
-const PATIENCE =
+const DELAY_NOTE =
   '파트너 플랫폼의 데이터 연동 주기에 따라 최종 반영에 최대 1~4주 정도 소요될 수 있습니다.';
 
 export function makePartnershipPage() {
-  let lastRead = Promise.resolve();
+  let lastAlert = Promise.resolve();
 
-  /** One alert after the other: the newest would lie on top, and the outdated one be read last. */
-  function tell(name: Partner, isOn: boolean) {
+  /**
+   * Shows one alert after the other. Stacked alerts would be read in reverse order, ending with an outdated
+   * one.
+   */
+  function showChange(name: Partner, isOn: boolean) {
     const { label } = partners.find(partner => partner.name === name)!;
     const title = `${label} 리뷰 연동이 ${isOn ? '시작' : '중단'}됐습니다`;
-    lastRead = lastRead.then(() => new Promise(read => showMessageAlert(title, PATIENCE, read)));
+    lastAlert = lastAlert.then(
+      () => new Promise(resolve => showMessageAlert(title, DELAY_NOTE, resolve)),
+    );
   }
 
   return makeSwitchesPage<Partner>({
-    atFirst: { tmapSyncEnabled: false, tablingSyncEnabled: false },
+    initialValues: { tmapSyncEnabled: false, tablingSyncEnabled: false },
     load: loadPartnerSwitches,
-    changed: tell,
+    onChange: showChange,
   });
 }
 
@@ -65,7 +70,7 @@ function PartnershipView({ page }: { page: SwitchesPageNode<Partner> }) {
   );
 }
 
-/** Where the service's partners show its reviews, and how to keep one's own out of there. */
+/** Explains where the service's partners show reviews, and lets the viewer opt out. */
 export const PartnershipPage = definePage('PartnershipPage', makePartnershipPage, PartnershipView);
 
 const styles = StyleSheet.create({

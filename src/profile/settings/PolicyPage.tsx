@@ -40,5 +40,5 @@ function PolicyView() {
   );
 }
 
-/** What users and the service have agreed on. */
+/** Links to the terms and policies. */
 export const PolicyPage = definePage('PolicyPage', makePolicyPage, PolicyView);

@@ -42,7 +42,7 @@ type PushSwitch = (typeof pushSwitches)[number]['name'];
 
 const makeSettingPage = () =>
   makeSwitchesPage<PushSwitch>({
-    atFirst: {
+    initialValues: {
       pushNotificationEnabledCommentOrMention: true,
       pushNotificationEnabledLike: true,
       pushNotificationEnabledFollow: true,
@@ -119,14 +119,14 @@ const HelpRow = ({ path, ...row }: { text: string; event: string; path: string }
 
 function LogoutRow() {
   const { actions, login } = nodeIndex;
-  const isLeaving = useNode(login, ({ status }) => status === 'LOGGING_OUT');
+  const isLoggingOut = useNode(login, ({ status }) => status === 'LOGGING_OUT');
   return (
     <Touchable
-      disabled={isLeaving}
+      disabled={isLoggingOut}
       onPress={() => actions.do(confirmLogout, 'button_pressed:logout')}
     >
       <View style={[table.rowContainer, styles.logout]}>
-        {isLeaving ? (
+        {isLoggingOut ? (
           <ActivityIndicator color={color.gray600} aria-label="로그아웃 중" />
         ) : (
           <Text style={[table.plainText, styles.logoutText]}>로그아웃</Text>
@@ -136,7 +136,7 @@ function LogoutRow() {
   );
 }
 
-/** What the viewer decides about the app and the account, and where to find help. */
+/** The settings of the app and account, help and support. */
 export const SettingPage = definePage('SettingPage', makeSettingPage, SettingView);
 
 const styles = StyleSheet.create({

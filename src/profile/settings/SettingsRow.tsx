@@ -3,14 +3,14 @@ import { LinkRow } from '../../ui/form/LinkRow';
 
 interface Props {
   text: string;
-  /** As usage events name it. */
+  /** The name of the button in usage events. */
   event: string;
   open: () => void;
-  /** Null for a row without an arrow. */
+  /** Null hides the arrow. */
   sign?: null;
 }
 
-/** A row that leads somewhere. */
+/** A row that opens a page. */
 export const SettingsRow = ({ event, open, ...row }: Props) => (
   <LinkRow {...row} onPress={() => nodeIndex.actions.do(open, `button_pressed:${event}`)} />
 );

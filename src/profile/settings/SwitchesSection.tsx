@@ -3,14 +3,14 @@ import { useNode } from '../../core/useNode';
 import { ErrorViewHome } from '../../ui/ErrorViewHome';
 import { Section } from '../../ui/form/Section';
 import { SwitchRow } from '../../ui/form/SwitchRow';
-import { turns } from './makeSwitchesPage';
+import { switchValues } from './makeSwitchesPage';
 import type { SwitchesPageNode } from './makeSwitchesPage';
 import type { SwitchName } from './settingsQueries';
 
 interface SwitchText<Name> {
   name: Name;
   label: string;
-  /** As usage events name it. */
+  /** The name of the switch in usage events. */
   event: string;
 }
 
@@ -20,10 +20,10 @@ interface Props<Name extends SwitchName> {
   switches: readonly SwitchText<Name>[];
 }
 
-/** The switches of a page, or why they could not load. Nobody turns one before its position is known. */
+/** The switches of a page, or an error. They are disabled until their values have loaded. */
 export function SwitchesSection<Name extends SwitchName>({ page, title, switches }: Props<Name>) {
   const { loadingStatus, errorMessage, saved } = useNode(page);
-  const { newest } = useNode(turns);
+  const { newest } = useNode(switchValues);
   const isLoaded = loadingStatus === 'LOADED';
   const hasFailed = !isLoaded && loadingStatus !== 'LOADING';
   return (
@@ -39,9 +39,11 @@ export function SwitchesSection<Name extends SwitchName>({ page, title, switches
             isOn={newest[name]?.value ?? saved[name]}
             enabled={isLoaded}
             onChange={value =>
-              nodeIndex.actions.do(() => void page.turn(name, value), `switch_toggled:${event}`, {
-                value,
-              })
+              nodeIndex.actions.do(
+                () => void page.setSwitch(name, value),
+                `switch_toggled:${event}`,
+                { value },
+              )
             }
           />
         ))}

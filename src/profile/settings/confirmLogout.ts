@@ -4,7 +4,7 @@ import { offerChoices } from '../../ui/popups/offerChoices';
 
 const LOSS = '아직 보내는 중인 글이나 사진이 있습니다. 지금 로그아웃하면 사라질 수 있습니다.';
 
-/** Asks first, and says so when something would be lost. */
+/** Asks for confirmation. Warns if unsent posts or photos would be lost. */
 export function confirmLogout(): void {
   const { actions, login } = nodeIndex;
   actions.log('action_sheet_displayed:logout');

@@ -8,39 +8,42 @@ import { withMissedUpdates } from '../../core/withMissedUpdates';
 import type { SubscribeTo } from '../../core/withMissedUpdates';
 import { loadForm, loading } from '../../shell/loadForm';
 import type { Loading } from '../../shell/loadForm';
-import { turnSwitch } from './settingsQueries';
+import { updateSwitch } from './settingsQueries';
 import type { SwitchName } from './settingsQueries';
 
 type Positions<Name extends SwitchName> = Readonly<Record<Name, boolean>>;
 
 interface Source<Name extends SwitchName> {
-  /** What shows until the server has told. */
-  atFirst: Positions<Name>;
+  /** Shown until the values have loaded. */
+  initialValues: Positions<Name>;
   load: () => Promise<Positions<Name>>;
-  /** The server keeps another position than before. */
-  changed?: (name: Name, isOn: boolean) => void;
+  /** Called after the server has accepted a new value. */
+  onChange?: (name: Name, isOn: boolean) => void;
 }
 
 export type SwitchesPageNode<Name extends SwitchName> = ReturnType<typeof makeSwitchesPage<Name>>;
 
-/** Turned, and not answered yet. Kept outside the page, which may be closed and opened meanwhile. */
-export const turns = makeOptimisticValues<boolean>();
+/**
+ * Optimistic values of the switches. Stored outside the page, which may be closed and reopened before the
+ * response.
+ */
+export const switchValues = makeOptimisticValues<boolean>();
 
 const subscribeToSwitches =
   <Name extends SwitchName>(): SubscribeTo<Positions<Name>> =>
   change =>
     settingsUpdated.subscribe(setting => change(saved => ({ ...saved, ...setting })));
 
-/** A page with switches that the server keeps. */
+/** A page with switches that are stored on the server. */
 export function makeSwitchesPage<Name extends SwitchName>(source: Source<Name>) {
-  const { atFirst, load, changed } = source;
+  const { initialValues, load, onChange } = source;
   const subscribe = subscribeToSwitches<Name>();
-  const state: Loading & { saved: Positions<Name> } = { ...loading, saved: atFirst };
+  const state: Loading & { saved: Positions<Name> } = { ...loading, saved: initialValues };
 
   return createNode({
     state,
     unsubscribe: () => {},
-    isFailureTold: false,
+    isErrorShown: false,
 
     componentDidMount() {
       nodeIndex.actions.log('page_loaded');
@@ -54,28 +57,28 @@ export function makeSwitchesPage<Name extends SwitchName>(source: Source<Name>) 
       void loadForm(this, async () => ({ saved: await withMissedUpdates(load(), subscribe) }));
     },
 
-    /** The switch moves at once. If it fails, it goes back to what the server keeps. */
-    async turn(name: Name, isOn: boolean): Promise<void> {
+    /** Updates the switch immediately, and reverts it if the request fails. */
+    async setSwitch(name: Name, isOn: boolean): Promise<void> {
       try {
-        await turns.choose(name, isOn, this.state.saved[name], async wasOn => {
+        await switchValues.choose(name, isOn, this.state.saved[name], async wasOn => {
           const isCurrent = beginRequest();
-          await turnSwitch(name, isOn);
+          await updateSwitch(name, isOn);
           if (isCurrent()) {
             settingsUpdated.emit({ [name]: isOn });
-            if (isOn !== wasOn) changed?.(name, isOn);
+            if (isOn !== wasOn) onChange?.(name, isOn);
           }
           return isOn;
         });
       } catch (error) {
-        this.tellFailure(error);
+        this.showError(error);
       }
     },
-    /** With a bad network several switches fail, for one reason: their alerts would lie on one another. */
-    tellFailure(error: unknown): void {
-      if (this.isFailureTold) return;
-      this.isFailureTold = true;
+    /** Shows only one alert at a time: without a network several requests may fail together. */
+    showError(error: unknown): void {
+      if (this.isErrorShown) return;
+      this.isErrorShown = true;
       showFailureAlert(error, () => {
-        this.isFailureTold = false;
+        this.isErrorShown = false;
       });
     },
   });

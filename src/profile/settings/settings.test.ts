@@ -4,7 +4,7 @@ import { resetNodes } from '../../core/resetNodes';
 import { showAlert } from '../../platform/alert';
 import { alertTexts } from '../../shell/routes/testPages';
 import type { LoginUserRecord } from '../../util/records';
-import { turns } from './makeSwitchesPage';
+import { switchValues } from './makeSwitchesPage';
 import { makePartnershipPage } from './PartnershipPage';
 import { writeBugReport } from './supportMails';
 
@@ -20,8 +20,8 @@ async function openPage(tmapSyncEnabled: boolean) {
   await server
     .take('tmapSyncEnabled')
     .answer({ me: { tmapSyncEnabled, tablingSyncEnabled: false } });
-  const isOn = () => turns.of('tmapSyncEnabled', page.state.saved.tmapSyncEnabled);
-  return { page, isOn, turn: (to: boolean) => void page.turn('tmapSyncEnabled', to) };
+  const isOn = () => switchValues.of('tmapSyncEnabled', page.state.saved.tmapSyncEnabled);
+  return { page, isOn, turn: (to: boolean) => void page.setSwitch('tmapSyncEnabled', to) };
 }
 
 const takeTurn = (isOn: boolean) => server.take(`updateTmapSync(enabled: ${isOn})`);
@@ -30,7 +30,7 @@ const taken = { me: { updateTmapSync: true } };
 beforeEach(() => alert.mockClear());
 
 describe('a switch', () => {
-  test('goes out one turn at a time, and what is read last is true', async () => {
+  test('sends one request at a time, and the last alert shows its final value', async () => {
     const { isOn, turn } = await openPage(true);
     for (const to of [false, true, false, true]) turn(to);
     expect(server.waiting()).toBe(1);
@@ -44,7 +44,7 @@ describe('a switch', () => {
     expect(alertTexts()).toContain('티맵 리뷰 연동이 시작됐습니다');
   });
 
-  test('goes back to what the server took last when the newest turn fails', async () => {
+  test('reverts to the last accepted value if the latest request fails', async () => {
     const { isOn, turn } = await openPage(true);
     turn(false);
     turn(true);
@@ -54,10 +54,10 @@ describe('a switch', () => {
     expect(alertTexts()).toContain('네트워크 에러가 발생했습니다.');
   });
 
-  test('that fails along with others is told of once, and again after that was read', async () => {
+  test('shows one alert if several requests fail, and another one for errors after that was closed', async () => {
     const { page, turn } = await openPage(true);
     turn(false);
-    void page.turn('tablingSyncEnabled', true);
+    void page.setSwitch('tablingSyncEnabled', true);
     await takeTurn(false).end('timeout');
     await server.take('updateTablingSync').end('timeout');
     expect(alert).toHaveBeenCalledTimes(1);
@@ -67,7 +67,7 @@ describe('a switch', () => {
     expect(alert).toHaveBeenCalledTimes(2);
   });
 
-  test('that fails says nothing when it was turned back meanwhile', async () => {
+  test('shows no error if it was toggled back in the meantime', async () => {
     const { isOn, turn } = await openPage(true);
     turn(false);
     turn(true);
@@ -77,7 +77,7 @@ describe('a switch', () => {
     expect(alert).not.toHaveBeenCalled();
   });
 
-  test('shows the turn also on a page whose load is older', async () => {
+  test('keeps its value on a page that started loading before the change', async () => {
     const { page, turn } = await openPage(true);
     turn(false);
     page.componentWillUnmount();
@@ -89,7 +89,7 @@ describe('a switch', () => {
     expect(next.state.saved).toEqual({ tmapSyncEnabled: false, tablingSyncEnabled: true });
   });
 
-  test('that still waits is never turned for the next user', async () => {
+  test('sends nothing after another user has logged in', async () => {
     const { turn } = await openPage(true);
     turn(false);
     turn(true);
@@ -100,7 +100,7 @@ describe('a switch', () => {
   });
 });
 
-test('a bug report tells which app on which phone, below room for words', () => {
+test('a bug report lists the app version and device, below space for a description', () => {
   const composeMail = jest.spyOn(nodeIndex.routes, 'composeMail').mockResolvedValue();
   nodeIndex.login.setState({ user: { login: 'some.one' } as LoginUserRecord });
   const app = { appVersion: '1.4.0', appBuild: '152' };

@@ -3,7 +3,7 @@ import { nodeIndex } from '../../core/nodeIndex';
 import { QueryError } from '../../core/QueryError';
 import { convertListedUser } from '../../util/convertRecords';
 
-/** What turns each switch. */
+/** The mutations that update each setting. */
 const changes = {
   pushNotificationEnabledCommentOrMention:
     'me {updatePushNotificationEnabledCommentOrMention(enabled: ?)}',
@@ -16,14 +16,14 @@ const changes = {
   tablingSyncEnabled: 'me {updateTablingSync(enabled: ?)}',
 } as const;
 
-/** As the server names it. */
+/** The setting's name in the API. */
 export type SwitchName = keyof typeof changes;
 
-export async function turnSwitch(name: SwitchName, isOn: boolean): Promise<void> {
+export async function updateSwitch(name: SwitchName, isOn: boolean): Promise<void> {
   await apiClient.query([changes[name], isOn]);
 }
 
-/** Of what the viewer's phone is told. */
+/** Which push notifications the viewer receives. */
 export async function loadPushSwitches() {
   const { user } = await apiClient.query([
     'user(userEid: ?) {pushNotificationEnabledLike pushNotificationEnabledCommentOrMention pushNotificationEnabledFollow pushNotificationEnabledZoneMasterRanking pushNotificationEnabledEvent}',
@@ -33,7 +33,7 @@ export async function loadPushSwitches() {
   return user;
 }
 
-/** Where else the viewer's reviews may be read. */
+/** Which partners may show the viewer's reviews. */
 export async function loadPartnerSwitches() {
   return (await apiClient.query(['me {tmapSyncEnabled tablingSyncEnabled}'])).me;
 }
