@@ -16,20 +16,20 @@ import { PasswordResetPage } from './NewPasswordPages';
 import { showStatusAlert } from './showStatusAlert';
 import { updateViewer } from './updateViewer';
 
-/** What differs between the pages that ask the user for the number from an SMS. */
+/** What differs between the pages that ask for the confirmation number from an SMS. */
 interface Purpose<Props> {
   title: string;
   button: string;
-  /** Where the SMS goes, unless to the number that the account has. */
+  /** Where the SMS is sent, if not to the account's current number. */
   newPhone?: (props: Props) => MobileNumber;
   waitsForButton?: boolean;
   verify: (props: Props) => Verify;
 }
 
-/** Never ends once somebody else, or nobody, is logged in: the page is gone by then. */
-async function whileLoggedIn(answer: Promise<string>): Promise<string> {
+/** Never settles if the session has changed in the meantime: the page is closed by then. */
+async function whileLoggedIn(response: Promise<string>): Promise<string> {
   const isCurrent = beginRequest();
-  const status = await answer;
+  const status = await response;
   return isCurrent() ? status : new Promise<never>(() => {});
 }
 
@@ -41,17 +41,20 @@ export const passwordReset: Purpose<object> = {
     const status = await whileLoggedIn(me.checkPasswordResetConfirmationNumber(confirmationNumber));
     if (status === 'OK') {
       actions.log('submit_reset_password_confirmation_number:success');
-      const goOn = () =>
+      const showResult = () =>
         routes.rootRoute(PasswordResetPage, 'PushFromRight', { confirmationNumber });
-      return { isRight: true, goOn };
+      return { isCorrect: true, showResult };
     }
     actions.log('submit_reset_password_confirmation_number:error', { status });
     const text = '인증번호가 올바르지 않습니다. 다시 시도해주세요.';
-    return { isRight: false, goOn: () => showStatusAlert(status, text, () => leaveForm(page)) };
+    return {
+      isCorrect: false,
+      showResult: () => showStatusAlert(status, text, () => leaveForm(page)),
+    };
   },
 };
 
-/** What the server makes of a new number, as an alert says it. */
+/** The alert texts for each result of changing the number. */
 export const mobileNumberTexts: Record<string, string> = {
   OK: '휴대폰 번호가 변경되었습니다.',
   MOBILE_NUMBER_ALREADY_IN_USE: '이미 다른 사용자가 사용중인 휴대폰 번호입니다.',
@@ -70,16 +73,19 @@ export const newMobileNumber: Purpose<MobileNumber & { password: string }> = {
       const status = await whileLoggedIn(
         me.updateMobileNumber(countryCallingCode, mobileNumber, confirmationNumber, password),
       );
-      const isRight = status === 'OK';
+      const isCorrect = status === 'OK';
       const about = { country_calling_code: countryCallingCode, mobile_number: mobileNumber };
-      if (isRight) {
+      if (isCorrect) {
         updateViewer({ countryCallingCode, mobileNumber });
         actions.log('change_mobile_number:succeeded', about);
       } else {
         actions.log('change_mobile_number:failed', { error: status, ...about });
       }
-      const leave = () => leaveForm(page, 3); // back to the account
-      return { isRight, goOn: () => showStatusAlert(status, mobileNumberTexts[status], leave) };
+      const leave = () => leaveForm(page, 3); // back to the account page
+      return {
+        isCorrect,
+        showResult: () => showStatusAlert(status, mobileNumberTexts[status], leave),
+      };
     },
 };
 
@@ -95,7 +101,7 @@ export const quit: Purpose<{ type: QuitReason; description: string }> = {
       if (status !== 'OK') {
         actions.log('quit:error');
         const leave = () => leaveForm(page);
-        return { isRight: false, goOn: () => showStatusAlert(status, undefined, leave) };
+        return { isCorrect: false, showResult: () => showStatusAlert(status, undefined, leave) };
       }
       actions.log('quit:success');
       login.accountClosed();
@@ -103,7 +109,7 @@ export const quit: Purpose<{ type: QuitReason; description: string }> = {
       const forget = () => void login.forgetUser();
       if (isOnTop(page)) showMessageAlert('', text, forget);
       else forget();
-      return { isRight: true, goOn: () => {} };
+      return { isCorrect: true, showResult: () => {} };
     },
 };
 
@@ -114,7 +120,7 @@ function confirmationPage<Props extends object>(name: string, purpose: Purpose<P
   return definePage(name, makePage, (props: Props & { page: ConfirmationNumberForm }) => {
     const { page } = props;
     const { actions, login, routes } = nodeIndex;
-    const [phone] = useState(() => newPhone?.(props) ?? login.state.user!); // only the account leads here
+    const [phone] = useState(() => newPhone?.(props) ?? login.state.user!); // only opens while logged in
     return (
       <ConfirmationNumberView
         page={page}
@@ -133,15 +139,15 @@ function confirmationPage<Props extends object>(name: string, purpose: Purpose<P
   });
 }
 
-/** Proves that somebody who has forgotten the password has the phone. */
+/** Confirms the phone of a user who has forgotten the password. */
 export const PasswordResetConfirmationNumberPage = confirmationPage(
   'PasswordResetConfirmationNumberPage',
   passwordReset,
 );
-/** Proves that the new number is the user's. */
+/** Confirms that the new number belongs to the user. */
 export const UpdateMobileNumberConfirmationPage = confirmationPage(
   'UpdateMobileNumberConfirmationPage',
   newMobileNumber,
 );
-/** Closes the account. */
+/** Deletes the account. */
 export const QuitPage = confirmationPage('QuitPage', quit);

@@ -28,11 +28,11 @@ import { UpdateMobileNumberPage } from './UpdateMobileNumberPage';
 
 type Gender = LoginUserRecord['gender'];
 
-/** What is sent with "완료". */
+/** The fields that are sent with "완료". */
 type Info = Pick<LoginUserRecord, 'gender' | 'birthDate' | 'blockExternalSearch'>;
 
 interface State {
-  /** What the user has changed here so far. */
+  /** The changes made on this page. */
   chosen: Partial<Info>;
   isSending: boolean;
 }
@@ -50,7 +50,7 @@ export function makeEditUserInfoPage() {
   const { actions, login, me, modal, routes } = nodeIndex;
   const state: State = { chosen: {}, isSending: false };
 
-  /** What belongs to the account is changed only by somebody who knows its password. */
+  /** Changing the account requires the password, so ask for it first. */
   function openWithPassword(
     nextPage: PageComponent<{ password: string }>,
     openWithout: () => void,
@@ -85,9 +85,12 @@ export function makeEditUserInfoPage() {
       routes.rootRoute(QuitReasonsPage, 'PushFromRight', {});
     },
 
-    /** What is chosen here, over what the server has: an earlier change may be answered only now. */
+    /**
+     * The changes made here, merged into the current account: the response to an earlier change may arrive
+     * late.
+     */
     info() {
-      const user = login.state.user!; // only the settings lead here
+      const user = login.state.user!; // only opens while logged in
       const { gender, birthDate, blockExternalSearch }: Info = { ...user, ...this.state.chosen };
       const date = typeof birthDate === 'string' ? null : birthDate;
       return { gender, birthDate: date, blockExternalSearch };
@@ -133,12 +136,12 @@ export function makeEditUserInfoPage() {
   });
 }
 
-/** The viewer's account. Each of the upper rows is a change of its own; the others are sent with "완료". */
+/** The viewer's account. The upper rows open pages of their own; the other fields are sent with "완료". */
 function EditUserInfoView({ page }: { page: ReturnType<typeof makeEditUserInfoPage> }) {
   const { isSending } = useNode(page);
   const { actions, login, routes } = nodeIndex;
   const user = useNode(login, state => state.user);
-  if (!user) return null; // a logout takes the page away
+  if (!user) return null; // a logout closes the page
   const { gender, birthDate, blockExternalSearch } = page.info();
   return (
     <Form

@@ -16,7 +16,7 @@ import { showStatusAlert } from './showStatusAlert';
 import { submitOnce } from './submitOnce';
 
 interface Props {
-  /** Opens once the password is right, and sends it along with the change. */
+  /** Opened after the password was confirmed. Gets the password, to send it along with the change. */
   nextPage: PageComponent<{ password: string }>;
 }
 
@@ -68,7 +68,7 @@ export function makeEnterPasswordPage({ nextPage }: Props) {
   });
 }
 
-/** Asks who changes the account: the phone may lie open in somebody else's hand. */
+/** Asks for the password before a change, in case somebody else is using the phone. */
 function EnterPasswordView({ page }: { page: ReturnType<typeof makeEnterPasswordPage> }) {
   const { password, isSending } = useNode(page);
   const { actions, routes } = nodeIndex;

@@ -6,7 +6,7 @@ import { Form } from '../ui/form/Form';
 import { InputStatusIcon } from '../ui/form/InputStatusIcon';
 import { Section } from '../ui/form/Section';
 import { makeNewPasswordPage } from './makeNewPasswordPage';
-import type { Occasion } from './makeNewPasswordPage';
+import type { PasswordPageOptions } from './makeNewPasswordPage';
 
 const passwordField = {
   secureTextEntry: true,
@@ -16,10 +16,10 @@ const passwordField = {
   enablesReturnKeyAutomatically: true,
 } as const;
 
-/** Takes a new password, typed twice. */
-function newPasswordPage<Props extends object>(name: string, occasion: Occasion<Props>) {
-  const { title, guide, hasMarks } = occasion;
-  const makePage = (props: Props) => makeNewPasswordPage(occasion, props);
+/** Asks for a new password and its confirmation. */
+function newPasswordPage<Props extends object>(name: string, options: PasswordPageOptions<Props>) {
+  const { title, guide, showsStatus } = options;
+  const makePage = (props: Props) => makeNewPasswordPage(options, props);
   return definePage(name, makePage, ({ page }) => {
     const { password, passwordConfirm, ...state } = useNode(page);
     const { actions, routes } = nodeIndex;
@@ -27,7 +27,7 @@ function newPasswordPage<Props extends object>(name: string, occasion: Occasion<
       <Form
         title={title}
         onPressBack={() => actions.do(routes.rootBack, 'button_pressed:back')}
-        submitButtonEnabled={!hasMarks || page.validate()}
+        submitButtonEnabled={!showsStatus || page.validate()}
         onPressSubmit={page.submit}
         isSending={state.isSending}
       >
@@ -41,7 +41,7 @@ function newPasswordPage<Props extends object>(name: string, occasion: Occasion<
             returnKeyType="next"
             submitBehavior="submit"
             onSubmitEditing={() => page.passwordConfirmInput.current?.focus()}
-            mark={hasMarks && <InputStatusIcon status={state.passwordStatus} />}
+            mark={showsStatus && <InputStatusIcon status={state.passwordStatus} />}
           />
           <FieldRow
             {...passwordField}
@@ -50,7 +50,7 @@ function newPasswordPage<Props extends object>(name: string, occasion: Occasion<
             value={passwordConfirm}
             onChangeText={page.updatePasswordConfirm}
             returnKeyType="done"
-            mark={hasMarks && <InputStatusIcon status={state.passwordConfirmStatus} />}
+            mark={showsStatus && <InputStatusIcon status={state.passwordConfirmStatus} />}
           />
         </Section>
       </Form>
@@ -58,10 +58,10 @@ function newPasswordPage<Props extends object>(name: string, occasion: Occasion<
   });
 }
 
-export const resetPassword: Occasion<{ confirmationNumber: string }> = {
+export const resetPassword: PasswordPageOptions<{ confirmationNumber: string }> = {
   title: '비밀번호 재설정',
   guide: '새 비밀번호를 입력해주세요.',
-  hasMarks: false,
+  showsStatus: false,
   send: (newPassword, { confirmationNumber }) =>
     nodeIndex.me.resetPassword(newPassword, confirmationNumber),
   texts: { OK: '비밀번호가 변경되었습니다.' },
@@ -72,10 +72,10 @@ export const resetPassword: Occasion<{ confirmationNumber: string }> = {
   pages: 3,
 };
 
-export const updatePassword: Occasion<{ password: string }> = {
+export const updatePassword: PasswordPageOptions<{ password: string }> = {
   title: '비밀번호 변경',
   guide: '비밀번호는 8-20자로 알파벳과 숫자 혹은 특수문자로 구성되어야합니다.',
-  hasMarks: true,
+  showsStatus: true,
   send: (newPassword, { password }) => nodeIndex.me.updatePassword(newPassword, password),
   texts: { OK: '비밀번호가 변경되었습니다.' },
   log: status =>
@@ -83,10 +83,10 @@ export const updatePassword: Occasion<{ password: string }> = {
   pages: 2,
 };
 
-export const setPassword: Occasion<object> = {
+export const setPassword: PasswordPageOptions<object> = {
   title: '비밀번호 설정',
   guide: '비밀번호는 8-20자로 영문 알파벳과 숫자 혹은 특수문자로 구성되어야합니다.',
-  hasMarks: true,
+  showsStatus: true,
   send: newPassword => nodeIndex.me.setPassword(newPassword),
   texts: {
     OK: '비밀번호가 설정되었습니다.',
@@ -95,8 +95,8 @@ export const setPassword: Occasion<object> = {
   pages: 1,
 };
 
-/** For somebody who has forgotten the current one, but has the phone. */
+/** For users who have forgotten the current password. They confirm their phone instead. */
 export const PasswordResetPage = newPasswordPage('PasswordResetPage', resetPassword);
 export const UpdatePasswordPage = newPasswordPage('UpdatePasswordPage', updatePassword);
-/** For an account that has no password yet. */
+/** For accounts without a password. */
 export const SetPasswordPage = newPasswordPage('SetPasswordPage', setPassword);

@@ -60,7 +60,7 @@ export function makeQuitReasonsPage() {
   });
 }
 
-/** Where somebody who wants to leave the service says why. The number that closes the account follows. */
+/** Asks for the reason before deleting an account. The confirmation number is entered on the next page. */
 function QuitReasonsView({ page }: { page: ReturnType<typeof makeQuitReasonsPage> }) {
   const { actions, routes } = nodeIndex;
   const { type: chosen, description, isSending } = useNode(page);

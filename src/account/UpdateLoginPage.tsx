@@ -18,11 +18,11 @@ import { updateViewer } from './updateViewer';
 import { showStatusAlert } from './showStatusAlert';
 
 interface Props {
-  /** The current one. */
+  /** The current password. */
   password: string;
 }
 
-/** This page and the check of the password below it. */
+/** This page and the password page below it. */
 const PAGES = 2;
 
 const texts: Record<string, string> = {
@@ -34,7 +34,7 @@ const texts: Record<string, string> = {
 
 export function makeUpdateLoginPage({ password }: Props) {
   const { actions, me, routes } = nodeIndex;
-  // "완료" ends the typing: as soon as the id is the user's own, the server calls it taken.
+  // Stops validating after "완료": once the id belongs to the user, the server reports it as taken.
   const isTyping = (): boolean => !page.state.isSending && !page.state.submited && isOnTop(page);
   const id = makeIdInput(isTyping);
   const page = createNode({
@@ -74,7 +74,7 @@ export function makeUpdateLoginPage({ password }: Props) {
   return page;
 }
 
-/** Where a user takes another id; the server checks it while they type. */
+/** Changes the user id, which is validated while typing. */
 function UpdateLoginView({ page }: { page: ReturnType<typeof makeUpdateLoginPage> }) {
   const { login, loginInputStatus, errorMessage } = useNode(page.id);
   const isSending = useNode(page, state => state.isSending);
@@ -99,7 +99,7 @@ function UpdateLoginView({ page }: { page: ReturnType<typeof makeUpdateLoginPage
           mark={<IdStatusIcon id={page.id} />}
         />
       </Section>
-      <Text role="alert" style={styles.fault}>
+      <Text role="alert" style={styles.error}>
         {errorMessage}
       </Text>
     </Form>
@@ -109,7 +109,7 @@ function UpdateLoginView({ page }: { page: ReturnType<typeof makeUpdateLoginPage
 export const UpdateLoginPage = definePage('UpdateLoginPage', makeUpdateLoginPage, UpdateLoginView);
 
 const styles = StyleSheet.create({
-  fault: {
+  error: {
     ...typography.bodySecondary,
     marginTop: 8,
     marginHorizontal: size.pageHorizontalPadding,

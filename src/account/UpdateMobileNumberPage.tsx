@@ -11,11 +11,11 @@ import { mobileNumberTexts, UpdateMobileNumberConfirmationPage } from './Confirm
 import { showStatusAlert } from './showStatusAlert';
 
 interface Props {
-  /** The current one. */
+  /** The current password. */
   password: string;
 }
 
-/** This page and the check of the password below it. */
+/** This page and the password page below it. */
 const PAGES = 2;
 
 export function makeUpdateMobileNumberPage({ password }: Props) {
@@ -38,7 +38,7 @@ export function makeUpdateMobileNumberPage({ password }: Props) {
   }, nodes.login.state.user?.countryCallingCode);
 }
 
-/** Takes the new number of somebody who has another phone, or none of their old one. */
+/** Changes the mobile number of the account. */
 function UpdateMobileNumberView({ page }: { page: MobileNumberForm }) {
   const { actions, routes } = nodeIndex;
   return (

@@ -77,12 +77,12 @@ const ERROR = '에러가 발생했습니다.';
 const WRONG = '비밀번호가 일치하지 않습니다.';
 const isSet = { passwordStatus: 'set' } as const;
 
-/** What the server says about the new password when nothing was heard of it. */
+/** Responds to the check of the new password, which follows a change without a response. */
 const answerCheck = (status: string) =>
   server.take('checkPassword(password: \\"new-pass\\")').answer({ me: { checkPassword: status } });
 
 test.each(['resetPassword', 'updatePassword', 'setPassword'] as const)(
-  'a new password holds though the answer to %s got lost',
+  'a new password is accepted even if the response to %s got lost',
   async operation => {
     open(stacks, pages[operation]()).submit();
     await server.take(operation).end('timeout');
@@ -96,7 +96,7 @@ test.each(['resetPassword', 'updatePassword', 'setPassword'] as const)(
 const answerStatus = (handle: string) =>
   server.take('checkStatus').answer({ login: { checkStatus: { login: handle } } });
 
-test('a new id holds though its answer got lost', async () => {
+test('a new id is accepted even if its response got lost', async () => {
   open(stacks, pages.updateLogin()).submit();
   await server.take('updateLogin').end('timeout');
   await answerStatus('one_bowl');
@@ -104,7 +104,7 @@ test('a new id holds though its answer got lost', async () => {
   expect(login.state.user).toMatchObject({ login: 'one_bowl' });
 });
 
-/** Null stands for a request that failed. */
+/** Null means that the request failed. */
 test.each<[keyof typeof pages, string | null, string, string[], Partial<LoginUserRecord>?]>([
   ['checkPassword', 'WRONG_PASSWORD', WRONG, all],
   ['checkPassword', 'LOCKED', ERROR, all],
@@ -130,7 +130,7 @@ test.each<[keyof typeof pages, string | null, string, string[], Partial<LoginUse
     isSet,
   ],
   ['setPassword', null, ERROR, all.slice(0, -1)],
-])('%s, answered by %s: "%s"', async (operation, status, text, stack, change = {}) => {
+])('%s, status %s: "%s"', async (operation, status, text, stack, change = {}) => {
   const { user } = login.state;
   const form = open(stacks, pages[operation]());
   form.submit();
@@ -151,13 +151,13 @@ test.each<[keyof typeof pages, string | null, string, string[], Partial<LoginUse
   const isChanged = Object.keys(change).length > 0;
   expect(me.state.posts[0]!.user === login.state.user).toBe(isChanged);
 
-  jest.mocked(showAlert).mock.lastCall![3]!.onDismiss?.(); // the back button closes it
+  jest.mocked(showAlert).mock.lastCall![3]!.onDismiss?.(); // as Android's back button does
   stacks.root.slide();
   expect(stacks.root.names()).toEqual(stack);
 });
 
 test.each(Object.keys(pages) as (keyof typeof pages)[])(
-  '%s keeps its page for whoever has to log in again',
+  '%s keeps its page open if the session has expired',
   async name => {
     const form = open(stacks, pages[name]());
     form.submit();
@@ -176,7 +176,7 @@ test.each<[keyof typeof pages, Partial<LoginUserRecord>]>([
   ['resetPassword', isSet],
   ['updatePassword', isSet],
   ['setPassword', isSet],
-])('the answer to %s only counts for the account once the user has left', async (name, change) => {
+])('the response to %s only updates the account after leaving the page', async (name, change) => {
   const { user } = login.state;
   const form = open(stacks, pages[name]());
   form.submit();
@@ -188,9 +188,9 @@ test.each<[keyof typeof pages, Partial<LoginUserRecord>]>([
   expect(form.state.isSending).toBe(false);
 });
 
-test('a new id that the server calls taken by now keeps its good mark', async () => {
+test('a new id stays valid even if the server then reports it as taken', async () => {
   const form = open(stacks, pages.updateLogin());
-  void form.id.validateLogin(); // the field loses its focus to the button
+  void form.id.validateLogin(); // pressing the button blurs the field
   form.submit();
   const verdict = { success: false, errorCode: 'UNAVAILABLE' };
   await server.take('validateNewLogin').answer({ login: { validateNewLogin: verdict } });
@@ -198,7 +198,7 @@ test('a new id that the server calls taken by now keeps its good mark', async ()
   expect(form.id.state.loginInputStatus).toBe('valid');
 });
 
-test('the right password leads on, and goes along', async () => {
+test('the right password opens the next page, which gets it', async () => {
   const form = open(stacks, pages.checkPassword());
   form.submit();
   await server.take('checkPassword').answer({ me: { checkPassword: 'OK' } });
@@ -206,7 +206,7 @@ test('the right password leads on, and goes along', async () => {
   expect(stacks.root.records.at(-1)!.passProps).toEqual({ password: 'old-pass' });
 });
 
-test('a forgotten password is replaced once an SMS is on its way', async () => {
+test('the password reset opens after its SMS was requested', async () => {
   const form = open(stacks, pages.checkPassword());
   const answers = [null, 'TOO_MANY_REQUESTS', 'OK'];
   for (const status of answers) {
@@ -234,12 +234,12 @@ describe('a new password', () => {
     ['abcd efgh?~', '영문 알파벳과'],
     ['12345678', '영문 알파벳과'],
     ['한글비밀번호1234', '영문 알파벳과'],
-  ])('such as "%s": %s', (password, fault) => {
+  ])('"%s": %s', (password, fault) => {
     if (fault === null) expect(passwordError(password)).toBeNull();
     else expect(passwordError(password)).toContain(fault);
   });
 
-  test('that was mistyped first can be sent once the first field is corrected', () => {
+  test('can be sent after a typo in the first field was corrected', () => {
     const form = open(stacks, makeNewPasswordPage(setPassword, {}));
     form.updatePassword('new-pasx');
     form.updatePasswordConfirm('new-pass');
@@ -254,7 +254,7 @@ describe('a new password', () => {
     expect(form.validate()).toBe(false);
   });
 
-  test('says what is wrong with it where no mark does', () => {
+  test('shows an alert on pages without status icons', () => {
     const form = open(stacks, makeNewPasswordPage(resetPassword, { confirmationNumber: '1234' }));
     form.submit();
     expect(alertTexts()).toContain('8자 이상');
@@ -265,7 +265,7 @@ describe('a new password', () => {
   });
 });
 
-test('the account page sends what is chosen there, and closes once the server has it', async () => {
+test('the account page sends its changes, and closes after the server has accepted them', async () => {
   const form = open(stacks, makeEditUserInfoPage());
   form.selectGender();
   (modal.state.props as { select: (gender: string) => void }).select('other');
@@ -287,7 +287,7 @@ test('the account page sends what is chosen there, and closes once the server ha
   expect(stacks.root.names()).toEqual(all.slice(0, -1));
 });
 
-test('the account page shows what it sent the last time, though the answer comes late', async () => {
+test('the account page merges its changes with the late response to earlier ones', async () => {
   const former = open(stacks, makeEditUserInfoPage());
   former.choose({ gender: 'other' });
   former.submit();
@@ -298,7 +298,7 @@ test('the account page shows what it sent the last time, though the answer comes
   expect(form.info()).toMatchObject({ gender: 'other', blockExternalSearch: true });
 });
 
-test('an account without a password gets one first', () => {
+test('an account without a password must get one first', () => {
   const form = open(stacks, makeEditUserInfoPage());
   form.changeLogin();
   expect(alertTexts()).toContain('먼저 설정해 주세요!');

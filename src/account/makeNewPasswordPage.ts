@@ -10,17 +10,17 @@ import { showStatusAlert } from './showStatusAlert';
 import { submitOnce } from './submitOnce';
 import { updateViewer } from './updateViewer';
 
-/** What differs between the pages that take a new password. */
-export interface Occasion<Props> {
+/** What differs between the pages that set a new password. */
+export interface PasswordPageOptions<Props> {
   title: string;
   guide: string;
-  /** The fields tell at once whether the password will do. Otherwise an alert does, after "완료". */
-  hasMarks: boolean;
+  /** If true, icons in the fields show whether the password is valid. Otherwise an alert does, after "완료". */
+  showsStatus: boolean;
   send: (newPassword: string, props: Props) => Promise<string>;
-  /** What the user reads after the answers that mean: the account has a password now. */
+  /** The texts for responses after which the account has a password. */
   texts: Record<string, string>;
   log?: (status: string) => void;
-  /** So many pages go after any answer, this one and those that led to it. */
+  /** How many pages close after any response: this one and those before it. */
   pages: number;
 }
 
@@ -39,7 +39,7 @@ const DEBOUNCE = 300;
 const statusOf = (isValid: boolean) => (isValid ? 'valid' : 'invalid');
 
 export function makeNewPasswordPage<Props extends object>(
-  occasion: Occasion<Props>,
+  options: PasswordPageOptions<Props>,
   props: NoInfer<Props>,
 ) {
   const state: State = {
@@ -75,39 +75,39 @@ export function makeNewPasswordPage<Props extends object>(
     },
     validatePassword() {
       this.setState({ passwordStatus: statusOf(passwordError(this.state.password) === null) });
-      // Whoever corrects the first field need not touch the second one again.
+      // Correcting the first field can make the second one valid.
       if (this.state.passwordConfirmStatus !== null) this.validatePasswordConfirm();
     },
     validatePasswordConfirm() {
-      this.setState({ passwordConfirmStatus: statusOf(this.fault() === null) });
+      this.setState({ passwordConfirmStatus: statusOf(this.error() === null) });
     },
 
-    /** What keeps the password from being sent, as an alert says it. */
-    fault(): string | null {
+    /** Why the password cannot be sent, as an alert text; null if it can. */
+    error(): string | null {
       const { password, passwordConfirm } = this.state;
       const isRepeated = password === passwordConfirm;
       return passwordError(password) ?? (isRepeated ? null : '비밀번호가 일치하지 않습니다.');
     },
-    /** Whether both marks are good, and still true. */
+    /** Whether both fields are marked as valid. The icons update with a delay, so this checks again. */
     validate(): boolean {
       const { passwordStatus, passwordConfirmStatus } = this.state;
-      const areMarked = passwordStatus === 'valid' && passwordConfirmStatus === 'valid';
-      return areMarked && this.fault() === null;
+      const areValid = passwordStatus === 'valid' && passwordConfirmStatus === 'valid';
+      return areValid && this.error() === null;
     },
 
     submit() {
       nodeIndex.actions.log('button_pressed:done');
-      const fault = this.fault();
-      if (fault !== null) {
-        showMessageAlert('', fault);
+      const error = this.error();
+      if (error !== null) {
+        showMessageAlert('', error);
         return;
       }
-      const { texts, pages } = occasion;
+      const { texts, pages } = options;
       submitOnce(
         this,
-        () => occasion.send(this.state.password, props),
+        () => options.send(this.state.password, props),
         status => {
-          occasion.log?.(status);
+          options.log?.(status);
           if (status in texts) updateViewer({ passwordStatus: 'set' });
           return () => showStatusAlert(status, texts[status], () => leaveForm(this, pages));
         },

@@ -33,14 +33,14 @@ beforeEach(async () => {
   login.setState({ status: 'LOGGED_IN', user: { eid: 'u1', ...old } as LoginUserRecord });
 });
 
-/** Closes the last alert by a tap beside it; the page then on top. */
+/** Dismisses the last alert and returns the top page. */
 function closeAlert() {
   jest.mocked(showAlert).mock.lastCall![3]?.onDismiss?.();
   stacks.root.slide();
   return stacks.root.names().at(-1);
 }
 
-/** Answers "OK" or why not to what was `sent`; null stands for a request that failed. */
+/** Responds to the request that contains `sent`. Null means that the request failed. */
 function answer(operation: string, status: string | null, sent = operation) {
   const request = server.take(sent);
   if (status === null) return request.end('error');
@@ -64,7 +64,7 @@ const pages = {
 
 const WRONG_FOR_RESET = '인증번호가 올바르지 않습니다. 다시 시도해주세요.';
 
-describe('a number from an SMS', () => {
+describe('a confirmation number', () => {
   test.each<[keyof typeof pages, string | null, text: string, then: string, isChanged?: boolean]>([
     ['updateMobileNumber', 'OK', '휴대폰 번호가 변경되었습니다.', 'Account', true],
     ['updateMobileNumber', 'MOBILE_NUMBER_ALREADY_IN_USE', TAKEN, 'Account'],
@@ -80,7 +80,7 @@ describe('a number from an SMS', () => {
     [CHECK, 'WRONG_CONFIRMATION_NUMBER', WRONG_FOR_RESET, 'Former'],
     [CHECK, null, WRONG_FOR_RESET, 'Former'],
     ['quit', 'WRONG_CONFIRMATION_NUMBER', FAILED, 'Former'],
-  ])('%s, answered by %s: "%s"', async (operation, status, text, then, isChanged = false) => {
+  ])('%s, status %s: "%s"', async (operation, status, text, then, isChanged = false) => {
     const form = open(stacks, pages[operation]());
     form.updateConfirmationNumber(' 1234 ');
     void form.submitConfirmationNumber();
@@ -94,7 +94,7 @@ describe('a number from an SMS', () => {
   });
 
   test.each(Object.keys(pages) as (keyof typeof pages)[])(
-    'stays for whoever has to log in again: %s',
+    'keeps the page open if the session has expired: %s',
     async operation => {
       const form = open(stacks, pages[operation]());
       form.updateConfirmationNumber('1234');
@@ -107,7 +107,7 @@ describe('a number from an SMS', () => {
     },
   );
 
-  test('opens the new password, again after the way back', async () => {
+  test('opens the page for the new password, even a second time', async () => {
     const form = open(stacks, pages[CHECK]());
     form.updateConfirmationNumber('1234');
     for (const _ of ['first', 'again']) {
@@ -121,7 +121,7 @@ describe('a number from an SMS', () => {
     expect(showAlert).not.toHaveBeenCalled();
   });
 
-  test('has changed the mobile number though its answer got lost', async () => {
+  test('changes the mobile number even if the response got lost', async () => {
     void open(stacks, pages.updateMobileNumber()).submitConfirmationNumber();
     await answer('updateMobileNumber', null);
     await answerStatus(phone);
@@ -129,7 +129,7 @@ describe('a number from an SMS', () => {
     expect(login.state.user).toMatchObject(phone);
   });
 
-  test('changes the mobile number, but says nothing, when the user has left', async () => {
+  test('changes the mobile number without an alert if the user has left the page', async () => {
     const form = open(stacks, pages.updateMobileNumber());
     void form.submitConfirmationNumber();
     cover(stacks);
@@ -138,7 +138,7 @@ describe('a number from an SMS', () => {
     expect(showAlert).not.toHaveBeenCalled();
   });
 
-  test('changes nothing for whoever is logged in by then', async () => {
+  test('does not change the account of another user who has logged in since', async () => {
     const form = open(stacks, pages.updateMobileNumber());
     void form.submitConfirmationNumber();
     await login.forgetUser();
@@ -147,7 +147,7 @@ describe('a number from an SMS', () => {
     expect(login.state.user).toMatchObject(old);
   });
 
-  test('is not sent when it comes after the typed one has done its work', async () => {
+  test('is not sent again if its SMS arrives after it was accepted', async () => {
     const form = open(stacks, pages.updateMobileNumber());
     form.updateConfirmationNumber('1234');
     void form.submitConfirmationNumber();
@@ -159,7 +159,7 @@ describe('a number from an SMS', () => {
   });
 });
 
-/** Closes the account, though its login cannot be ended. */
+/** Deletes the account, while the request to log out fails. */
 async function closeAccount({ isLeft = false } = {}) {
   await keyValueStore.set('saved_drafts', '["김하늘의 글"]');
   const form = open(stacks, pages.quit());
@@ -176,7 +176,7 @@ const CLOSED =
 test.each([
   ['somebody is still logged in', { eid: 'u1' }, FAILED],
   ['nobody is logged in any more', null, CLOSED],
-])('an account whose closing was not answered, and %s', async (_, checkStatus, text) => {
+])('deleting an account without getting a response while %s', async (_, checkStatus, text) => {
   const form = open(stacks, pages.quit());
   void form.submitConfirmationNumber();
   await answer('quit', null);
@@ -184,8 +184,8 @@ test.each([
   expect(alertTexts()).toBe(` / ${text}`);
 });
 
-describe('a closed account', () => {
-  test('is off the phone at once, and gone with the alert, whatever becomes of the login', async () => {
+describe('a deleted account', () => {
+  test('is removed from the phone immediately, and logged out after the alert, even if the logout fails', async () => {
     await closeAccount();
     expect(alertTexts()).toBe(` / ${CLOSED}`);
     expect(login.state.user).not.toBeNull();
@@ -193,13 +193,13 @@ describe('a closed account', () => {
     expect(login.state.user).toBeNull();
   });
 
-  test('is gone without a word when its owner has left the page', async () => {
+  test('is logged out without an alert if the user has left the page', async () => {
     await closeAccount({ isLeft: true });
     expect(showAlert).not.toHaveBeenCalled();
     expect(login.state.user).toBeNull();
   });
 
-  test('takes a press: an SMS alone sends nothing, not even after a wrong number', async () => {
+  test('needs a press on the button: an SMS sends nothing, not even after a wrong number', async () => {
     const form = open(stacks, pages.quit());
     mockSms.receive('( 1234 )');
     jest.advanceTimersByTime(300);
@@ -218,7 +218,7 @@ describe('a closed account', () => {
 
 const SEND = 'sendUpdateMobileNumberConfirmationNumber';
 
-test('a new mobile number is refused, corrected and sent', async () => {
+test('a new mobile number can be corrected and sent again after an error', async () => {
   const form = open(stacks, makeUpdateMobileNumberPage({ password: 'old-pass' }));
   expect(form.state.countryCallingCode).toBe('82');
   form.updateMobileNumber('010-0000-0002');
@@ -242,7 +242,7 @@ test('a new mobile number is refused, corrected and sent', async () => {
   });
 });
 
-test('a reason for quitting leads on once the number is sent', async () => {
+test('the reasons for quitting open the next page after the SMS was requested', async () => {
   const form = open(stacks, makeQuitReasonsPage());
   form.submit();
   expect(server.waiting()).toBe(0);

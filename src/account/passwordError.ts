@@ -1,4 +1,4 @@
-/** Why nobody may have this password, as an alert says it; null for a good one. */
+/** Why a password is not allowed, as an alert text; null if it is. */
 export function passwordError(password: string): string | null {
   if (password.length < 8 || password.length > 20)
     return '비밀번호는 8자 이상 20자 이하여야 합니다.';

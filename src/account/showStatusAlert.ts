@@ -2,14 +2,14 @@ import { showFailureAlert } from '../core/failureAlert';
 import { QueryError } from '../core/QueryError';
 import { showMessageAlert } from '../ui/popups/messageAlert';
 
-/** What an alert says after a refusal without words of its own, and after a request that failed. */
+/** The text for errors without one of their own, and for failed requests. */
 const FAILED = '에러가 발생했습니다.';
 
 /**
- * Says what the server made of a change. `closed` may lead away from the page, so it does not follow when
- * the login has ended: whoever logs in again goes on there.
+ * Shows the result of a change to the account. `onClose` may close the page, so it is not called if the
+ * session has expired: the user can continue there after logging in.
  */
-export function showStatusAlert(status: string | null, text = FAILED, closed?: () => void): void {
+export function showStatusAlert(status: string | null, text = FAILED, onClose?: () => void): void {
   if (status === 'ACCESS_ERROR') showFailureAlert(new QueryError(status));
-  else showMessageAlert('', text, closed);
+  else showMessageAlert('', text, onClose);
 }

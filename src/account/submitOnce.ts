@@ -11,26 +11,26 @@ interface Sending {
 type SubmittingPage = PageHooks & NodeBase<Sending> & { readonly state: Sending };
 
 /**
- * Sends what a page of the account asks for, once for each press. `answered` gets "OK" or why not, wherever
- * the user is by then: what the server has changed has to be kept. It gives back what leads the user on or
- * tells why not, for somebody who still looks at the page.
+ * Sends a change to the account once per press. `onResponse` is called with "OK" or an error code even if the
+ * user has left the page, since the change has to be applied. The function it returns shows the result, and
+ * is called only if the page is still on top.
  */
 export function submitOnce<Status>(
   page: SubmittingPage,
-  ask: () => Promise<Status>,
-  answered: (status: Status) => () => void,
+  send: () => Promise<Status>,
+  onResponse: (status: Status) => () => void,
 ): void {
   if (page.state.isSending || !isOnTop(page)) return;
   const isCurrent = beginRequest();
   dismissKeyboard();
   page.setState({ isSending: true });
-  void ask().then(status => {
+  void send().then(status => {
     if (!isCurrent()) return;
-    const goOn = answered(status);
-    // A finger may be dragging the page away, and may let it slide back.
+    const showResult = onResponse(status);
+    // The user may be swiping back, and may cancel that.
     whenRootRests(() => {
       page.setState({ isSending: false });
-      if (isOnTop(page)) goOn();
+      if (isOnTop(page)) showResult();
     });
   });
 }

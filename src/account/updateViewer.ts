@@ -1,10 +1,7 @@
 import { nodeIndex } from '../core/nodeIndex';
 import type { LoginUserRecord } from '../util/records';
 
-/**
- * Keeps what the server has changed about the viewer. Every page that shows it, the account's own among them,
- * takes it from there.
- */
+/** Applies a change that the server has accepted to the viewer's account, and to the viewer's posts. */
 export function updateViewer(fields: Partial<LoginUserRecord>): void {
   nodeIndex.login.updateUser(fields);
   nodeIndex.me.updatePostsUser();

@@ -13,14 +13,14 @@ import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 
 interface Props {
-  /** Called once, when the user has agreed to everything. */
+  /** Called once, after the user has agreed to everything. */
   submit: () => unknown;
   close: () => void;
 }
 
 interface Policy {
   label: string;
-  /** Its page on the service's web site. */
+  /** The path on the service's web site. */
   path: string;
   event: string;
 }
@@ -36,10 +36,10 @@ const policies: Policy[] = [
   { label: '위치정보 수집 및 이용', path: 'location', event: 'policy_location' },
 ];
 
-/** Asks a new user for the four consents that the service needs. */
+/** Asks a new user to agree to the four required policies. */
 export function AgreePolicyPopup({ submit, close }: Props) {
   const [agreed, setAgreed] = useState<Policy[]>([]);
-  const answer = useAnswerOnce(close);
+  const closeOnce = useAnswerOnce(close);
   const isComplete = agreed.length === policies.length;
 
   function toggle(policy: Policy) {
@@ -48,12 +48,12 @@ export function AgreePolicyPopup({ submit, close }: Props) {
   }
 
   return (
-    <BottomSheet close={() => answer()}>
+    <BottomSheet close={() => closeOnce()}>
       <View style={[modal.sheet, styles.sheet]}>
         <Text role="heading" style={styles.title}>
           서비스 이용 전, 약관 동의가 필요해요
         </Text>
-        {/* With large texts the button would leave the screen. */}
+        {/* With a large font the button would otherwise be pushed off the screen. */}
         <ScrollView alwaysBounceVertical={false}>
           <Touchable
             role="checkbox"
@@ -80,7 +80,7 @@ export function AgreePolicyPopup({ submit, close }: Props) {
           text="동의하기"
           enabled={isComplete}
           style={styles.button}
-          onPress={() => answer(submit)}
+          onPress={() => closeOnce(submit)}
         />
       </View>
     </BottomSheet>
@@ -95,7 +95,7 @@ interface RowProps {
 
 function PolicyRow({ policy: { label, path, event }, isAgreed, toggle }: RowProps) {
   const { actions, routes } = nodeIndex;
-  const read = () => routes.showSitePage(`/policy/${path}`);
+  const showPolicy = () => routes.showSitePage(`/policy/${path}`);
   return (
     <View style={styles.policy}>
       <Touchable
@@ -112,7 +112,7 @@ function PolicyRow({ policy: { label, path, event }, isAgreed, toggle }: RowProp
       <Touchable
         aria-label={`${label} 보기`}
         style={styles.link}
-        onPress={() => actions.do(read, `link_clicked:${event}`)}
+        onPress={() => actions.do(showPolicy, `link_clicked:${event}`)}
       >
         <Icon name="navigation/more_right" size={24} color={color.gray500} />
       </Touchable>

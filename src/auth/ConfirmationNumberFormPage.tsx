@@ -11,17 +11,17 @@ import { confirmBack, verifyConfirmationNumber } from './verifyConfirmationNumbe
 
 export function makeConfirmationNumberFormPage(phone: MobileNumber) {
   const { actions, login } = nodeIndex;
-  /** False once another login or a logout has taken the pages below away. */
-  const doPagesWait = beginRequest();
+  /** False after another login or a logout, which closes the pages below. */
+  const isSameSession = beginRequest();
 
   /**
-   * A login counts also when the user has left the page: the app starts again, logged in. It goes on only
-   * for somebody whose login had ended, and whose own pages still wait below.
+   * Completes the login even if the user has left the page. If the user's own session had expired, the app
+   * continues with the pages below. Otherwise it restarts, logged in.
    */
-  function enter(eid: string | undefined): boolean {
+  function handleLogin(eid: string | undefined): boolean {
     if (!eid) return false;
     actions.log('login:succeeded');
-    if (doPagesWait() && eid === login.state.user?.eid) login.goOn();
+    if (isSameSession() && eid === login.state.user?.eid) login.goOn();
     else login.checkLoginStatus();
     return true;
   }
@@ -30,9 +30,9 @@ export function makeConfirmationNumberFormPage(phone: MobileNumber) {
     async check(confirmationNumber) {
       const { countryCallingCode, mobileNumber } = phone;
       const user = await login.login(countryCallingCode, mobileNumber, confirmationNumber);
-      return enter(user?.eid);
+      return handleLogin(user?.eid);
     },
-    isDoneAnyway: async () => enter((await login.findUserAtServer())?.eid),
+    isAlreadyDone: async () => handleLogin((await login.findUserAtServer())?.eid),
     showFailure: showLoginFailure,
     events: {
       wrong: 'login:failed',
@@ -43,7 +43,7 @@ export function makeConfirmationNumberFormPage(phone: MobileNumber) {
   return makeConfirmationNumberForm(verify);
 }
 
-/** Where the number from the SMS lets the user in. */
+/** Asks for the confirmation number to log in. */
 function ConfirmationNumberFormView({
   page,
   ...phone

@@ -10,11 +10,11 @@ import { Touchable } from '../ui/Touchable';
 
 interface Props {
   onPressBack?: (() => void) | undefined;
-  /** Which of the three last steps of signing up this is. */
+  /** The current one of the last three steps of the signup. */
   step?: 1 | 2 | 3 | undefined;
 }
 
-/** The logo, always in the middle, between the way back and the step. */
+/** A header with the logo in the middle, between the back button and the step. */
 export function FormHeader({ onPressBack, step }: Props) {
   return (
     <View style={[login.navigationOuterContainer, styles.header]}>
@@ -42,11 +42,11 @@ export function FormHeader({ onPressBack, step }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // What scrolls under it fades out: a heading that is cut through looks broken.
+  // The shadow fades out the content that scrolls below the header.
   header: { zIndex: 1, boxShadow: `0 6px 8px ${color.background}` },
   left: { flex: 1, alignItems: 'flex-start' },
   right: { flex: 1, alignItems: 'flex-end' },
-  // As padding of the right side it would push the logo out of the middle.
+  // A padding of the right side would shift the logo from the middle.
   step: { marginRight: size.pageHorizontalPadding },
   pressed: { backgroundColor: color.gray200 },
 });

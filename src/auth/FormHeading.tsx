@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { login } from '../ui/styles/login';
 import { Text } from '../ui/Text';
 
-/** What a page of signing up asks for, and why. */
+/** The heading of a signup page, with an explanation. */
 export function FormHeading({ title, text }: { title: string; text: string }) {
   return (
     <View style={login.guidingTextContainer}>

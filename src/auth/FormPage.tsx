@@ -12,17 +12,17 @@ interface Props {
   header: ReactNode;
   button: string;
   enabled: boolean;
-  /** The button waits for an answer. */
-  busy?: boolean;
+  /** Shows a spinner and disables the button. */
+  isBusy?: boolean;
   onPress: () => void;
-  /** A tap beside the fields leaves the keyboard open. */
+  /** Keeps the keyboard open after a tap outside the fields. */
   keepsKeyboard?: boolean;
   children: ReactNode;
 }
 
-/** A page that leads on step by step, as signing up does: its fields, and one button that stays above the keyboard. */
+/** A page with fields and a button above the keyboard, for the steps of the login and signup. */
 export function FormPage(props: Props) {
-  const { header, button, enabled, busy = false, onPress, keepsKeyboard } = props;
+  const { header, button, enabled, isBusy = false, onPress, keepsKeyboard } = props;
   const { rise, place } = useKeyboardRise(size.componentVerticalPadding + screen.bottomBarHeight);
 
   return (
@@ -36,8 +36,8 @@ export function FormPage(props: Props) {
         {props.children}
       </FieldsScrollView>
       <Animated.View style={[styles.bar, place]}>
-        <Button text={button} enabled={enabled && !busy} onPress={onPress} />
-        {busy && (
+        <Button text={button} enabled={enabled && !isBusy} onPress={onPress} />
+        {isBusy && (
           <ActivityIndicator
             aria-label="잠시 기다려주세요"
             color={color.background}

@@ -7,14 +7,14 @@ import { Touchable } from '../ui/Touchable';
 
 interface Props {
   label: string;
-  /** The whole row can be pressed, not only its box. */
+  /** Called after a tap anywhere on the row. */
   onPress: () => void;
-  /** Screen readers go to a text field by itself. */
+  /** Lets screen readers focus the text field instead of the row. */
   holdsTextField?: boolean;
   children: ReactNode;
 }
 
-/** One thing that a new user tells: its name, and a box that holds the answer. */
+/** A row of the signup with a label and its field. */
 export function FormRow({ label, onPress, holdsTextField = false, children }: Props) {
   return (
     <Touchable

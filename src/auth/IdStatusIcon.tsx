@@ -4,9 +4,9 @@ import { useAnnouncement } from '../platform/screenReader';
 import { InputStatusIcon } from '../ui/form/InputStatusIcon';
 import type { IdInput } from './makeIdInput';
 
-/** Of every field that takes an id. */
+/** For all fields in which a user id is entered. */
 export const idFieldProps = {
-  // A keyboard with Latin letters: on Android only the one for visible passwords has them for certain.
+  // Shows a keyboard with Latin letters. On Android only `visible-password` guarantees them.
   keyboardType: os === 'ios' ? 'ascii-capable' : 'visible-password',
   autoCapitalize: 'none',
   autoCorrect: false,
@@ -14,7 +14,7 @@ export const idFieldProps = {
   autoFocus: true,
 } as const;
 
-/** Ends the field: what the server says of the id. */
+/** Shows whether the server accepts the id. */
 export function IdStatusIcon({ id }: { id: IdInput }) {
   const { login, loginInputStatus, errorMessage } = useNode(id);
   useAnnouncement(errorMessage);

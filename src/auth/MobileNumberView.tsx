@@ -13,17 +13,17 @@ import type { MobileNumberForm } from './makeMobileNumberForm';
 interface Props {
   page: MobileNumberForm;
   header: ReactNode;
-  /** Stands in the empty field. */
+  /** The placeholder of the number. */
   hint: string;
   onPressNext: () => void;
   withoutHyphens?: boolean;
-  /** A tap beside the fields leaves the keyboard open. */
+  /** Keeps the keyboard open after a tap outside the fields. */
   keepsKeyboard?: boolean;
-  /** What the number is for. */
+  /** Explains what the number is for. */
   children: ReactNode;
 }
 
-/** The country's calling code and the number behind it. */
+/** Fields for the country calling code and the mobile number. */
 export function MobileNumberView(props: Props) {
   const { page, header, hint, onPressNext, withoutHyphens, keepsKeyboard = false } = props;
   const { countryCallingCode, mobileNumber, buttonPressed } = useNode(page);
@@ -32,7 +32,7 @@ export function MobileNumberView(props: Props) {
       header={header}
       button="다음"
       enabled={mobileNumber !== ''}
-      busy={buttonPressed}
+      isBusy={buttonPressed}
       onPress={onPressNext}
       keepsKeyboard={keepsKeyboard}
     >

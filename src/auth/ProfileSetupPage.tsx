@@ -28,23 +28,23 @@ import { SignupCompletePage } from './SignupCompletePage';
 
 type NewUser = NamedUser & { gender: LoginUserRecord['gender']; birthDate: CalendarDate };
 
-/** Nothing can be touched, and the back button does nothing, until the returned function is called. */
-function coverScreen(): () => void {
-  const uncover = nodeIndex.modal.openModalWithComponent(ProcessingFlash, {});
+/** Blocks touches and the back button until the returned function is called. */
+function blockScreen(): () => void {
+  const unblock = nodeIndex.modal.openModalWithComponent(ProcessingFlash, {});
   nodeIndex.modal.registerMountedComponent({ close() {} });
-  return uncover;
+  return unblock;
 }
 
-const showRefusal = () => showMessageAlert('에러가 발생했습니다');
+const showUnknownError = () => showMessageAlert('에러가 발생했습니다');
 
 export function makeProfileSetupPage(user: NewUser) {
   const { actions, login, routes } = nodeIndex;
-  const { answers } = user;
+  const { formValues } = user;
   return createNode({
     state: {
-      profilePhoto: answers.profilePhoto,
-      introduction: answers.introduction,
-      /** Stays true once the account is made. */
+      profilePhoto: formValues.profilePhoto,
+      introduction: formValues.introduction,
+      /** Stays true after the account was created. */
       buttonPressed: false,
     },
 
@@ -52,8 +52,8 @@ export function makeProfileSetupPage(user: NewUser) {
       actions.log('page_loaded');
     },
     componentWillUnmount() {
-      answers.profilePhoto = this.state.profilePhoto;
-      answers.introduction = this.state.introduction;
+      formValues.profilePhoto = this.state.profilePhoto;
+      formValues.introduction = this.state.introduction;
     },
 
     updateIntroduction(text: string) {
@@ -84,19 +84,19 @@ export function makeProfileSetupPage(user: NewUser) {
       if (this.state.buttonPressed) return;
       this.setState({ buttonPressed: true });
       dismissKeyboard();
-      const uncoverScreen = coverScreen();
-      const explain = await this.processSignup();
-      uncoverScreen();
-      if (explain) {
+      const unblockScreen = blockScreen();
+      const showError = await this.processSignup();
+      unblockScreen();
+      if (showError) {
         this.setState({ buttonPressed: false });
-        explain();
+        showError();
       } else {
         actions.log('signup:succeeded');
         whenRootRests(() => routes.rootRoute(SignupCompletePage, 'PushFromRight', {}));
       }
     },
 
-    /** Null when there is an account now, else what tells the user why there is none. */
+    /** Creates the account. Returns null, or a function that shows the error. */
     async processSignup(): Promise<(() => void) | null> {
       const { profilePhoto, introduction } = this.state;
       let imageUri = null;
@@ -106,7 +106,7 @@ export function makeProfileSetupPage(user: NewUser) {
         return () => showMessageAlert('사진을 사용할 수 없습니다', '다른 사진을 선택해주세요.');
       }
 
-      let explain = showRefusal;
+      let showError = showUnknownError;
       try {
         const { status } = await apiClient.signup(
           user.countryCallingCode,
@@ -123,19 +123,21 @@ export function makeProfileSetupPage(user: NewUser) {
         actions.log('signup:failed');
       } catch (error) {
         actions.log(`signup_error:${toQueryError(error).type}`);
-        explain = () => showSignupFailure(error);
+        showError = () => showSignupFailure(error);
       }
-      // Where the answer got lost, the account is there and every further try would be refused.
-      return (await login.findUserAtServer()) ? null : explain;
+      // If only the response got lost, the account exists, and every further attempt would be rejected.
+      return (await login.findUserAtServer()) ? null : showError;
     },
   });
 }
 
 type PageNode = ReturnType<typeof makeProfileSetupPage>;
 
-/** The last step of signing up: a photo and an introduction, if the new user likes, and the account. */
+/**
+ * The last step of the signup: an optional photo and introduction, and the button that creates the account.
+ */
 function ProfileSetupView({ page, ...user }: NewUser & { page: PageNode }) {
-  const { login, name, gender, birthDate, answers } = user;
+  const { login, name, gender, birthDate, formValues } = user;
   const signup = () =>
     nodeIndex.actions.do(page.signup, 'button_pressed:next', {
       login,
@@ -158,7 +160,7 @@ function ProfileSetupView({ page, ...user }: NewUser & { page: PageNode }) {
       <TextInput
         aria-label="자기소개"
         placeholder="자기소개를 입력하세요"
-        defaultValue={answers.introduction}
+        defaultValue={formValues.introduction}
         placeholderTextColor={color.gray600}
         onChangeText={page.updateIntroduction}
         multiline

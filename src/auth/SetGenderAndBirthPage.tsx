@@ -17,7 +17,7 @@ import { FormRow } from './FormRow';
 import { ProfileSetupPage } from './ProfileSetupPage';
 import type { ConfirmedPhone } from './SetNamePage';
 
-/** What a new user has chosen to be called. */
+/** A new user with the chosen id and nickname. */
 export type NamedUser = ConfirmedPhone & { login: string; name: string };
 
 type Gender = LoginUserRecord['gender'];
@@ -30,17 +30,17 @@ const genders: { value: Gender; label: string }[] = [
 
 export function makeSetGenderAndBirthPage(user: NamedUser) {
   const { actions, modal, routes } = nodeIndex;
-  const { answers } = user;
+  const { formValues } = user;
   return createNode({
-    state: { gender: answers.gender, birthDate: answers.birthDate },
+    state: { gender: formValues.gender, birthDate: formValues.birthDate },
 
     componentDidMount() {
       actions.log('page_loaded');
       dismissKeyboard();
     },
     componentWillUnmount() {
-      answers.gender = this.state.gender;
-      answers.birthDate = this.state.birthDate;
+      formValues.gender = this.state.gender;
+      formValues.birthDate = this.state.birthDate;
     },
 
     showSelectGender() {
@@ -77,7 +77,7 @@ export function makeSetGenderAndBirthPage(user: NamedUser) {
   });
 }
 
-/** Where a new user tells their gender and their birth date. */
+/** Asks a new user for gender and birth date. */
 function SetGenderAndBirthView({ page }: { page: ReturnType<typeof makeSetGenderAndBirthPage> }) {
   const { gender, birthDate } = useNode(page);
   const genderText = genders.find(({ value }) => value === gender)?.label;

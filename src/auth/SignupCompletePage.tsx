@@ -14,18 +14,18 @@ function makeSignupCompletePage() {
   const { actions, login, routes } = nodeIndex;
   return createNode({
     state: {},
-    stopListening: () => {},
+    unsubscribe: () => {},
 
     componentDidMount() {
       actions.log('page_loaded');
       dismissKeyboard();
-      this.stopListening = onBackButton(() => {
+      this.unsubscribe = onBackButton(() => {
         this.start();
         return true;
       });
     },
     componentWillUnmount() {
-      this.stopListening();
+      this.unsubscribe();
     },
 
     start() {
@@ -36,7 +36,7 @@ function makeSignupCompletePage() {
   });
 }
 
-/** Welcomes a new user. Nothing leads back from here: the account is made. */
+/** Welcomes a new user. There is no way back, since the account exists. */
 function SignupCompleteView({ page }: { page: ReturnType<typeof makeSignupCompletePage> }) {
   return (
     <View style={styles.page}>
@@ -45,7 +45,7 @@ function SignupCompleteView({ page }: { page: ReturnType<typeof makeSignupComple
         <Text role="heading" style={styles.welcome}>
           누비코에 오신 것을 환영합니다!
         </Text>
-        <View style={styles.lift} />
+        <View style={styles.spacer} />
       </View>
       <Button text="시작하기" enabled onPress={page.start} />
     </View>
@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
   },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   welcome: { ...typography.headingSecondary, marginTop: 20, color: color.gray700 },
-  lift: { height: 60 },
+  spacer: { height: 60 },
 });

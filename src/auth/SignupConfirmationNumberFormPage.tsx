@@ -8,22 +8,22 @@ import { makeConfirmationNumberForm } from './makeConfirmationNumberForm';
 import type { ConfirmationNumberForm } from './makeConfirmationNumberForm';
 import { showSignupFailure } from './requestFailure';
 import { SetNamePage } from './SetNamePage';
-import type { SignupAnswers } from './SignupAnswers';
+import type { SignupFormValues } from './SignupFormValues';
 import { confirmBack, verifyConfirmationNumber } from './verifyConfirmationNumber';
 
-type Props = MobileNumber & { answers: SignupAnswers };
+type Props = MobileNumber & { formValues: SignupFormValues };
 
-export function makeSignupConfirmationNumberFormPage({ answers, ...phone }: Props) {
+export function makeSignupConfirmationNumberFormPage({ formValues, ...phone }: Props) {
   const { actions, routes } = nodeIndex;
   const verify = verifyConfirmationNumber({
     async check(confirmationNumber) {
-      const isRight = await checkSignupConfirmationNumber(phone, confirmationNumber);
-      if (isRight) actions.log('check_signup_confirmation_number:succeeded');
-      return isRight;
+      const isCorrect = await checkSignupConfirmationNumber(phone, confirmationNumber);
+      if (isCorrect) actions.log('check_signup_confirmation_number:succeeded');
+      return isCorrect;
     },
-    goOn(confirmationNumber) {
+    openNextPage(confirmationNumber) {
       const { countryCallingCode, mobileNumber } = phone;
-      const props = { countryCallingCode, mobileNumber, confirmationNumber, answers };
+      const props = { countryCallingCode, mobileNumber, confirmationNumber, formValues };
       routes.rootRoute(SetNamePage, 'PushFromRight', props);
     },
     showFailure: showSignupFailure,
@@ -36,7 +36,7 @@ export function makeSignupConfirmationNumberFormPage({ answers, ...phone }: Prop
   return makeConfirmationNumberForm(verify);
 }
 
-/** Where the number from the SMS proves that the phone is the new user's. */
+/** Asks for the confirmation number to sign up. */
 function SignupConfirmationNumberFormView({
   page,
   ...phone

@@ -1,18 +1,18 @@
 import { apiClient } from '../core/apiClient';
 
-/** A mobile number as the server knows it; the calling code without its "+". */
+/** A mobile number, with its country calling code without "+". */
 export interface MobileNumber {
   countryCallingCode: string;
   mobileNumber: string;
 }
 
-/** Whether the server agrees, and why not. */
+/** Whether the server accepts a value, and why not. */
 export interface CheckResult {
   success: boolean;
   errorCode: string | null;
 }
 
-/** Sends an SMS with the number that lets a user in. */
+/** Sends an SMS with the number to log in. */
 export async function sendConfirmationNumber(phone: MobileNumber): Promise<CheckResult> {
   const { login } = await apiClient.query([
     'login {sendConfirmationNumber(countryCallingCode: ?, mobileNumber: ?) {success errorCode}}',
@@ -22,7 +22,7 @@ export async function sendConfirmationNumber(phone: MobileNumber): Promise<Check
   return login.sendConfirmationNumber;
 }
 
-/** Sends an SMS with the number that makes an account. */
+/** Sends an SMS with the number to sign up. */
 export async function sendSignupConfirmationNumber(phone: MobileNumber): Promise<CheckResult> {
   const { login } = await apiClient.query([
     'login {sendSignupConfirmationNumber(countryCallingCode: ?, mobileNumber: ?) {success errorCode}}',
@@ -45,7 +45,7 @@ export async function checkSignupConfirmationNumber(
   return login.checkSignupConfirmationNumber;
 }
 
-/** Whether a new user may take this id. */
+/** Checks whether a new user can have this id. */
 export async function validateNewLogin(id: string): Promise<CheckResult> {
   const { login } = await apiClient.query([
     'login {validateNewLogin(login: ?) {success errorCode}}',

@@ -3,13 +3,13 @@ import { SelectDateModal } from '../ui/popups/SelectDateModal';
 import { fromDate, toDate, today } from '../util/calendarDates';
 import type { CalendarDate } from '../util/records';
 
-/** Somebody born on 29 February has their birthday on 1 March where there is none. */
+/** In years without 29 February, this is 1 March. */
 function yearsAgo(years: number): CalendarDate {
   const { year, month, day } = today();
   return fromDate(toDate({ year: year - years, month, day }));
 }
 
-/** Users are at least fourteen. */
+/** Opens a date picker. Users must be at least fourteen. */
 export function selectBirthDate(
   selected: CalendarDate | null,
   select: (birthDate: CalendarDate) => void,

@@ -3,14 +3,14 @@ import type { InputStatus } from '../ui/form/InputStatusIcon';
 import { validateNewLogin } from './authQueries';
 
 interface State {
-  /** The id, without blanks around it. */
+  /** The id, trimmed. */
   login: string;
   loginInputStatus: InputStatus;
-  /** What is wrong with the id, or with the way to the server. */
+  /** Why the id is invalid, or that the network failed. */
   errorMessage: string;
 }
 
-const faults: Record<string, string> = {
+const errorTexts: Record<string, string> = {
   RESERVED: '사용할 수 없는 아이디입니다.',
   UNAVAILABLE: '이미 사용중인 아이디입니다.',
   INVALID_CHARACTER: "영문 대소문자, 숫자, '_' 만을 사용할 수 있습니다.",
@@ -23,7 +23,9 @@ const RULES =
 const DEBOUNCE = 300;
 const RETRY_DELAY = 3000;
 
-/** An id that the server checks while somebody types it, for as long as `isCurrent` says. */
+/**
+ * A user id that the server validates while it is typed. Results are ignored while `isCurrent` returns false.
+ */
 export function makeIdInput(isCurrent: () => boolean, login = '') {
   const state: State = { login, loginInputStatus: null, errorMessage: '' };
   return createNode({
@@ -34,24 +36,25 @@ export function makeIdInput(isCurrent: () => boolean, login = '') {
       this.setState({ login: text.trim(), loginInputStatus: null, errorMessage: '' });
       this.validateLoginAfter(DEBOUNCE);
     },
-    validateLoginAfter(pause: number) {
+    validateLoginAfter(delay: number) {
       clearTimeout(this.timer);
-      this.timer = setTimeout(() => void this.validateLogin(), pause);
+      this.timer = setTimeout(() => void this.validateLogin(), delay);
     },
     async validateLogin(): Promise<void> {
       this.stop();
-      const { login: asked } = this.state;
-      const isPresent = () => asked === this.state.login && isCurrent();
+      const { login: validatedLogin } = this.state;
+      const isUnchanged = () => validatedLogin === this.state.login && isCurrent();
       try {
-        const { success, errorCode } = await validateNewLogin(asked);
-        if (!isPresent()) return;
+        const { success, errorCode } = await validateNewLogin(validatedLogin);
+        if (!isUnchanged()) return;
         this.setState({
           loginInputStatus: success ? 'valid' : 'invalid',
-          errorMessage: success ? '' : (faults[errorCode ?? ''] ?? RULES),
+          errorMessage: success ? '' : (errorTexts[errorCode ?? ''] ?? RULES),
         });
       } catch {
-        if (!isPresent() || this.state.loginInputStatus !== null) return;
-        // Nobody would think of typing the same id again, and there is no going on without a verdict.
+        if (!isUnchanged() || this.state.loginInputStatus !== null) return;
+        // Retries, because the user cannot continue without a result and would not think of typing the id
+        // again.
         this.setState({ errorMessage: '네트워크 에러가 발생했습니다.' });
         this.validateLoginAfter(RETRY_DELAY);
       }

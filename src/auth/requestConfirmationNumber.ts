@@ -6,16 +6,16 @@ import type { CheckResult, MobileNumber } from './authQueries';
 import type { MobileNumberForm, RequestNumber } from './makeMobileNumberForm';
 
 interface Purpose {
-  /** As usage events call it. */
+  /** Used in the names of usage events. */
   name: 'login' | 'signup';
   sendNumber: (phone: MobileNumber) => Promise<CheckResult>;
-  /** Why the server sends no number: title and message of the alert. */
-  refusal: (errorCode: string | null) => AlertMessage;
+  /** The alert for an error code of the server. */
+  errorAlert: (errorCode: string | null) => AlertMessage;
   showFailure: (error: unknown) => void;
   openNextPage: (phone: MobileNumber) => void;
 }
 
-/** How a number is asked for that lets somebody in, as a new user or as one who has an account. */
+/** Requests the SMS for a login or signup. */
 export function requestConfirmationNumber(purpose: Purpose): RequestNumber {
   const { actions } = nodeIndex;
   const events = purpose.name === 'signup' ? 'signup_confirmation_number' : 'confirmation_number';
@@ -27,7 +27,7 @@ export function requestConfirmationNumber(purpose: Purpose): RequestNumber {
         return () => purpose.openNextPage(phone);
       }
       actions.log(`${events}_request_failed:${errorCode}`);
-      return () => showMessageAlert(...purpose.refusal(errorCode));
+      return () => showMessageAlert(...purpose.errorAlert(errorCode));
     } catch (error) {
       actions.error(`${events}_request_error:${toQueryError(error).type}`);
       return () => purpose.showFailure(error);
@@ -35,7 +35,7 @@ export function requestConfirmationNumber(purpose: Purpose): RequestNumber {
   };
 }
 
-/** What "다음" does there: `next`, told with the number. */
+/** Handles "다음" on these pages: calls `next` and logs the number. */
 export const pressNext = ({ state }: MobileNumberForm, next: () => unknown) =>
   nodeIndex.actions.do(next, 'button_pressed:next', {
     country_calling_code: state.countryCallingCode,

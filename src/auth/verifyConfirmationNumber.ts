@@ -7,31 +7,31 @@ import { showMessageAlert } from '../ui/popups/messageAlert';
 import type { Verify } from './makeConfirmationNumberForm';
 
 interface Purpose {
-  /** Whether the number is right. */
+  /** Resolves to true if the number is right. */
   check: (confirmationNumber: string) => Promise<boolean>;
-  /** Asked after a failure or a refusal: whether the server has taken the number all the same. */
-  isDoneAnyway?: () => Promise<boolean>;
-  /** What follows a right number, unless the user has left the page. */
-  goOn?: (confirmationNumber: string) => void;
-  showFailure: (error: unknown, confirmed: () => void) => void;
-  /** The names of usage events. */
+  /** Called after an error or a wrong number, in case the server has accepted the number nevertheless. */
+  isAlreadyDone?: () => Promise<boolean>;
+  /** Called after a right number, unless the user has left the page. */
+  openNextPage?: (confirmationNumber: string) => void;
+  showFailure: (error: unknown, onClose: () => void) => void;
+  /** The names of the usage events. */
   events: { wrong: string; wrongAlert: string; failureAlert: string };
 }
 
 const logConfirm = () => nodeIndex.actions.log('button_pressed:confirm');
 
-/** How a number is judged that lets somebody in, as a new user or as one who has an account. */
+/** Verifies the number for a login or signup. */
 export function verifyConfirmationNumber(purpose: Purpose): Verify {
   const { actions } = nodeIndex;
   const { events } = purpose;
 
   return async (confirmationNumber, page) => {
-    const right = { isRight: true, goOn: () => purpose.goOn?.(confirmationNumber) };
-    let explain = () => {
+    const right = { isCorrect: true, showResult: () => purpose.openNextPage?.(confirmationNumber) };
+    let showError = () => {
       actions.log(`alert_shown:${events.wrongAlert}`);
       showMessageAlert('', '인증번호가 틀렸습니다. 전송된 문자를 정확히 입력하세요.', () => {
         logConfirm();
-        // A number from an SMS may have opened the next page under the alert.
+        // Under the alert, a number from an SMS may have opened the next page.
         if (isOnTop(page)) page.confirmationNumberRef.current?.focus();
       });
     };
@@ -40,22 +40,25 @@ export function verifyConfirmationNumber(purpose: Purpose): Verify {
       actions.log(events.wrong);
     } catch (error) {
       actions.error(`login_error:${toQueryError(error).type}`);
-      explain = () => {
+      showError = () => {
         actions.log(`alert_shown:${events.failureAlert}`);
         purpose.showFailure(error, logConfirm);
       };
     }
-    return (await purpose.isDoneAnyway?.()) ? right : { isRight: false, goOn: explain };
+    return (await purpose.isAlreadyDone?.()) ? right : { isCorrect: false, showResult: showError };
   };
 }
 
-/** Asks before the user goes back to where the next number is sent. `event` names the buttons. */
+/**
+ * Asks for confirmation before going back, since that requires another SMS. `event` names the buttons in
+ * usage events.
+ */
 export function confirmBack(page: PageHooks, event: string): void {
   const { actions, routes } = nodeIndex;
   actions.log('alert_shown:confirm_back');
   const leave = () => {
     actions.log(`${event}:confirm`);
-    if (isOnTop(page)) routes.rootBack(); // the next page may have come meanwhile
+    if (isOnTop(page)) routes.rootBack(); // the next page may have opened in the meantime
   };
   showAlert(
     '',

@@ -2,10 +2,10 @@ import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import type { CalendarDate, LoginUserRecord } from '../util/records';
 
 /**
- * What a new user had told on the pages that they have gone back from: each finds its part when they come
- * on again. The first page of signing up makes it, so nothing is left of it when they leave.
+ * What a new user has entered on the pages of the signup. Each page restores its part when it opens again.
+ * Created by the first page, so that leaving the signup discards it.
  */
-export interface SignupAnswers {
+export interface SignupFormValues {
   login: string;
   name: string;
   gender: LoginUserRecord['gender'] | null;
@@ -14,7 +14,7 @@ export interface SignupAnswers {
   introduction: string;
 }
 
-export const noAnswers = (): SignupAnswers => ({
+export const emptyFormValues = (): SignupFormValues => ({
   login: '',
   name: '',
   gender: null,
