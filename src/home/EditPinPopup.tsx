@@ -21,7 +21,7 @@ export const EditPinPopup = ({ place, updatePin, close }: Props) => (
     branch={place.branch}
     bookmark={place.userPin}
     save={(memo, linkUrl) => updatePin(place.eid, memo, linkUrl)}
-    gone={gone}
+    removedAlert={gone}
     close={close}
   />
 );

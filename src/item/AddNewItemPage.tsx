@@ -12,11 +12,11 @@ import type { ItemFields } from './itemFields';
 import { ItemFieldsView } from './ItemFieldsView';
 
 interface Props {
-  /** What was looked for in vain. */
+  /** The search text that led here. */
   itemName: string;
-  /** Takes the new item, and the page away. */
+  /** Called with the new item. Closes the page. */
   callback: (item: CreatedItem) => void;
-  /** Takes the page away. */
+  /** Closes the page. */
   cancelCallback: () => void;
 }
 
@@ -46,7 +46,7 @@ export function makeAddNewItemPage({ itemName, callback, cancelCallback }: Props
         this,
         () => createOnce(this.state.name, () => items.createItem(toItemForm(this.state))),
         item => {
-          // Whoever has left meanwhile has done without it.
+          // The user may have left the page. Then the item is not used.
           if (isOnTop(this)) callback(item);
         },
       );
@@ -87,5 +87,5 @@ function AddNewItemView({
   );
 }
 
-/** Adds an item that nobody has found. */
+/** Adds a new item. */
 export const AddNewItemPage = definePage('AddNewItemPage', makeAddNewItemPage, AddNewItemView);

@@ -14,12 +14,12 @@ import { createMaker, searchMakers } from './itemFormQueries';
 import type { MakerRecord } from './itemFormQueries';
 
 interface Props {
-  /** What was looked for in vain. */
+  /** The search text that led here. */
   makerName: string;
   callback: (maker: MakerRecord) => void;
 }
 
-/** The server names no reason why it does not take a maker. Other failures have nothing to do with that. */
+/** The server gives no reason for rejecting a maker. Network and session errors have texts of their own. */
 function showMakerFailure(error: unknown) {
   if (/^(ACCESS|NETWORK|SERVER)_/.test(toQueryError(error).type)) showFailureAlert(error);
   else showMessageAlert('', '등록할 수 없는 메이커입니다');
@@ -43,10 +43,10 @@ export function makeAddNewMakerPage({ makerName, callback }: Props) {
         this,
         () => createOnce(name, () => createMaker(name, altName)),
         maker => {
-          // Whoever has left meanwhile may have chosen another.
+          // The user may have left the page and chosen another maker.
           if (!isOnTop(this)) return;
           callback(maker);
-          leaveForm(this, 2); // with the search that led here
+          leaveForm(this, 2); // closes the search page, too
         },
         showMakerFailure,
       );
@@ -84,5 +84,5 @@ function AddNewMakerView({ page }: { page: ReturnType<typeof makeAddNewMakerPage
   );
 }
 
-/** Registers somebody who makes items. */
+/** Adds a new maker. */
 export const AddNewMakerPage = definePage('AddNewMakerPage', makeAddNewMakerPage, AddNewMakerView);

@@ -18,7 +18,7 @@ import { loadItemFields } from './itemFormQueries';
 
 interface Props {
   itemEid: string;
-  /** Follows a correction. */
+  /** Called after the changes were saved. */
   refreshItemPage: () => void;
 }
 
@@ -57,7 +57,7 @@ function makeEditItemInfoPage({ itemEid, refreshItemPage }: Props) {
     chooseMaker() {
       actions.do(this.showMakerChangeActions, 'edit_place_info_page:maker_pressed', eventParams);
     },
-    /** A maker can be taken away as well. */
+    /** Opens the search for a maker. If one is selected, it can also be removed. */
     showMakerChangeActions() {
       dismissKeyboard();
       if (!this.state.maker) {
@@ -114,7 +114,7 @@ function EditItemInfoView({ page }: { page: ReturnType<typeof makeEditItemInfoPa
   );
 }
 
-/** Corrects what everybody reads about an item. */
+/** Edits the details of an item. */
 export const EditItemInfoPage = definePage(
   'EditItemInfoPage',
   makeEditItemInfoPage,

@@ -6,7 +6,7 @@ interface Props {
   itemEid: string;
 }
 
-/** Changes by which words a search finds an item. */
+/** Edits the search tags of an item. */
 export const EditItemKeywordsPage = keywordPages(
   {
     noun: '태그',
@@ -18,9 +18,9 @@ export const EditItemKeywordsPage = keywordPages(
     eventParams: { item_eid: itemEid },
     async load() {
       const keywords = await loadItemKeywords(itemEid);
-      const names = (wanted: boolean) =>
-        keywords.flatMap(({ name, positive }) => (positive === wanted ? [name] : []));
-      return { confirmed: names(true), ofUsers: names(false) };
+      const names = (isPositive: boolean) =>
+        keywords.flatMap(({ name, positive }) => (positive === isPositive ? [name] : []));
+      return { confirmed: names(true), userKeywords: names(false) };
     },
     update: (added, removed) => nodeIndex.items.updateItemKeywords(itemEid, added, removed),
   }),

@@ -2,25 +2,25 @@ import { MemoPopup } from '../subject/MemoPopup';
 import type { ItemRecord } from '../util/records';
 
 interface Props {
-  /** Its save has the memo and the link so far. */
+  /** Includes the current memo and link in `userSave`. */
   item: Pick<ItemRecord, 'eid' | 'name' | 'userSave'>;
-  /** Saves what was written; the popup waits. Null when the item is no longer saved. */
+  /** Saves the memo and link. Resolves to null if the item is no longer saved. */
   updateSave: (itemEid: string, memo: string, linkUrl: string) => Promise<ItemRecord | null>;
   close: () => void;
 }
 
-const gone = {
+const removedAlert = {
   title: '저장이 해제된 상품입니다.',
   message: '메모를 남기려면 상품을 다시 저장해주세요.',
 };
 
-/** The memo and the link that somebody keeps with a saved item. */
+/** Edits the memo and link of a saved item. */
 export const EditSavePopup = ({ item, updateSave, close }: Props) => (
   <MemoPopup
     name={item.name}
     bookmark={item.userSave}
     save={(memo, linkUrl) => updateSave(item.eid, memo, linkUrl)}
-    gone={gone}
+    removedAlert={removedAlert}
     isLabelled
     close={close}
   />

@@ -6,7 +6,7 @@ import { loadFriendRatings, loadFriendSaves } from './itemQueries';
 
 interface Props {
   itemEid: string;
-  /** What shows first; the ratings unless it is "saves". */
+  /** The selected tab. The default is the ratings. */
   mode?: 'saves' | undefined;
 }
 

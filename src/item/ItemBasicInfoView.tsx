@@ -12,7 +12,7 @@ import { itemMainInfoBlock } from '../ui/styles/itemMainInfoBlock';
 import { postOfItem } from '../util/convertRecords';
 import type { ItemPageNode } from './makeItemPage';
 
-/** Is it good, did my friends like it? And what the viewer makes of it. */
+/** The viewer's rating, the actions, the memo and the friends of an item. */
 export function ItemBasicInfoView({ page }: { page: ItemPageNode }) {
   const item = useNode(page, knownSubject);
   const subject = useNode(page, state => state.subject);
@@ -63,18 +63,18 @@ export function ItemBasicInfoView({ page }: { page: ItemPageNode }) {
           <Memo
             page={page}
             bookmark={userSave}
-            done="저장"
-            invitation="메모 추가"
-            noMemo="메모없음"
+            actionLabel="저장"
+            addLabel="메모 추가"
+            emptyText="메모없음"
           />
         )}
         <FriendsBox
           subject={item}
           bookmarkers={item.friendSaves}
           bookmarkersCount={item.friendSavesCount}
-          done="저장함"
+          actionLabel="저장함"
           showRatings={showFriends()}
-          showKeepers={showFriends('saves')}
+          showBookmarkers={showFriends('saves')}
         />
       </View>
       <Divider />

@@ -10,11 +10,11 @@ interface Props {
   typeLabel: string;
   chooseType: () => void;
   chooseMaker: () => void;
-  /** Begins with the name. */
+  /** Focuses the name. */
   autoFocus?: boolean;
 }
 
-/** What people tell about an item, to correct it or to add a new one. */
+/** The fields for adding or editing an item. */
 export function ItemFieldsView(props: Props) {
   const { fields, update, typeLabel, chooseType, chooseMaker, autoFocus = false } = props;
   const { name, altName, icon, type, maker, url } = fields;

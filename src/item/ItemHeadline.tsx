@@ -7,7 +7,7 @@ import { Text } from '../ui/Text';
 import { size } from '../ui/theme';
 import type { ItemPageNode } from './makeItemPage';
 
-/** What people look for first: the name, what it is, whether it is good. */
+/** The name, type and score of an item. */
 export function ItemHeadline({ page }: { page: ItemPageNode }) {
   const item = useNode(page, knownSubject);
   if (!item) return null;

@@ -8,7 +8,7 @@ import { WhenLoaded } from '../subject/WhenLoaded';
 import type { ItemPageRecord } from '../util/records';
 import type { ItemPageNode } from './makeItemPage';
 
-/** Photos and ratings. */
+/** The photos and ratings of an item. */
 export function ItemMoreInfoView({ page }: { page: ItemPageNode }) {
   const item = useNode(page, ({ subject }) => subject);
   return (

@@ -10,7 +10,7 @@ import { ItemMoreInfoView } from './ItemMoreInfoView';
 import { makeItemPage } from './makeItemPage';
 import type { ItemPageNode } from './makeItemPage';
 
-/** What friends thought of it, the viewer's own stars, and a note for the next time before the shelf. */
+/** An item with the friends' ratings, the viewer's rating and memo, and all reviews. */
 const ItemView = ({ page }: { page: ItemPageNode }) => (
   <SubjectView
     page={page}

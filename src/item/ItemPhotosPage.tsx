@@ -13,32 +13,32 @@ import { loadMorePhotos, loadPhotos } from './itemQueries';
 
 function makeItemPhotosPage({ itemEid }: { itemEid: string }) {
   const { actions } = nodeIndex;
-  const about = { item_eid: itemEid };
+  const eventParams = { item_eid: itemEid };
   const photos: PagedListNode<GalleryPhoto> = makePagedList({
     id: ({ eid }) => eid,
-    async load(held) {
-      const last = held.at(-1);
+    async load(loaded) {
+      const last = loaded.at(-1);
       if (last) return loadMorePhotos(itemEid, last);
       const first = await loadPhotos(itemEid);
       page.setState({ photosCount: first.photosCount });
       return first.photos;
     },
     loaded: (_received, { length }) =>
-      actions.log(`data_loaded:item_photos${length > 0 ? '_more' : ''}`, about),
+      actions.log(`data_loaded:item_photos${length > 0 ? '_more' : ''}`, eventParams),
     isWhole: ({ length }) => length >= page.state.photosCount,
   });
   const page = createNode({
     state: { photosCount: 0 },
     photos,
     componentDidMount() {
-      actions.log('page_loaded', about);
+      actions.log('page_loaded', eventParams);
       void photos.fetch();
     },
   });
   return page;
 }
 
-/** All photos that people took of an item. */
+/** All photos of an item. */
 function ItemPhotosView({ page }: { page: ReturnType<typeof makeItemPhotosPage> }) {
   const { actions, routes } = nodeIndex;
   const { photosCount } = useNode(page);

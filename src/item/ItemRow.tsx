@@ -9,11 +9,11 @@ import type { ItemRecord } from '../util/records';
 
 interface Props {
   item: Pick<ItemRecord, 'name' | 'icon'> & { defaultPhoto: { uriSmallSquare: string } | null };
-  /** Only those that fit on one line show. */
+  /** Only the first line is visible. */
   tags: string[];
-  /** How many have rated it, say. */
+  /** Such as the number of ratings. */
   count: string;
-  /** Stands last. Give "" to an item without one, so that all rows are as high. */
+  /** Shown in the last line. Pass "" for items without a maker, so that all rows have the same height. */
   maker?: string;
   onPress: () => void;
 }

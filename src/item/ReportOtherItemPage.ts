@@ -6,7 +6,7 @@ interface Props {
   refreshItemPage: () => void;
 }
 
-/** Reports what a correction cannot mend. */
+/** Reports a problem that cannot be fixed by editing. */
 export const ReportOtherItemPage = reportPage(
   {
     name: 'ReportOtherPage',

@@ -2,7 +2,7 @@ import { itemIconImages } from '../img/itemTypePictures';
 import { typePages } from '../subject/typePages';
 import { itemIconNameMappings, itemIconTypeMappings } from '../util/itemTypeMappings';
 
-/** Chooses what kind of item it is, in two steps. */
+/** Chooses the type of an item, in two steps. */
 export const SelectItemTypePage = typePages({
   sections: [{ labels: itemIconNameMappings }],
   pictures: itemIconImages,
@@ -13,6 +13,6 @@ export const SelectItemTypePage = typePages({
   names: {
     icons: 'SelectItemTypePage',
     types: 'SelectItemSubtypePage',
-    ownType: 'SelectItemSubtypeDirectInputPage',
+    customType: 'SelectItemSubtypeDirectInputPage',
   },
 });

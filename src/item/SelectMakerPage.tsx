@@ -19,20 +19,20 @@ import { loadPopularMakers, searchMakers } from './itemFormQueries';
 import type { MakerRecord } from './itemFormQueries';
 
 interface Props {
-  /** Takes the maker before the page closes. */
+  /** Called with the maker before the page closes. */
   updateMaker: (maker: MakerRecord) => void;
 }
 
 interface State {
-  /** The text that was answered last; without one the makers are the popular ones. */
+  /** The text of the latest response. If empty, `searchedMakers` are the popular makers. */
   query: string;
-  /** Null until there has been an answer. */
+  /** Null until the first response. */
   searchedMakers: MakerRecord[] | null;
-  /** The type of the error when the newest text brought no answer. */
+  /** The error type if the latest request failed. */
   failure: ErrorType | null;
 }
 
-/** Whoever types on has not finished the word (milliseconds). */
+/** Milliseconds after the last keystroke until the search starts. */
 const DEBOUNCE = 200;
 
 export function makeSelectMakerPage({ updateMaker }: Props) {
@@ -41,38 +41,38 @@ export function makeSelectMakerPage({ updateMaker }: Props) {
   const state: State = { query: '', searchedMakers: null, failure: null };
   return createNode({
     state,
-    pause: undefined as ReturnType<typeof setTimeout> | undefined,
-    newestText: '',
+    timer: undefined as ReturnType<typeof setTimeout> | undefined,
+    latestText: '',
 
     componentDidMount() {
       actions.log('page_loaded');
       void this.refresh('');
     },
     componentWillUnmount() {
-      clearTimeout(this.pause);
+      clearTimeout(this.timer);
     },
 
     searchQueryChanged(text: string) {
-      clearTimeout(this.pause);
-      this.pause = setTimeout(() => void this.refresh(text), DEBOUNCE);
+      clearTimeout(this.timer);
+      this.timer = setTimeout(() => void this.refresh(text), DEBOUNCE);
     },
     async refresh(text: string) {
       const query = text.trim();
-      this.newestText = query;
+      this.latestText = query;
       const isCurrent = beginRequest();
       try {
         const makers = await (query === '' ? loadPopularMakers() : searchMakers(query));
         if (!isCurrent()) return;
-        const about = { makers_count: makers.length };
-        if (query === '') actions.log('data_loaded:popular_makers', about);
-        else actions.log('data_loaded:search_makers', { query, ...about });
+        const eventParams = { makers_count: makers.length };
+        if (query === '') actions.log('data_loaded:popular_makers', eventParams);
+        else actions.log('data_loaded:search_makers', { query, ...eventParams });
         this.setState({ query, searchedMakers: makers, failure: null });
       } catch (error) {
         if (isCurrent()) this.setState({ query, failure: toQueryError(error).type });
       }
     },
     retry() {
-      void this.refresh(this.newestText);
+      void this.refresh(this.latestText);
     },
 
     choose(maker: MakerRecord) {
@@ -126,5 +126,5 @@ function SelectMakerView({ page }: { page: ReturnType<typeof makeSelectMakerPage
   );
 }
 
-/** Chooses who makes an item, or registers a maker that nobody has named so far. */
+/** Chooses the maker of an item, or adds a new one. */
 export const SelectMakerPage = definePage('SelectMakerPage', makeSelectMakerPage, SelectMakerView);

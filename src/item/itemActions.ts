@@ -7,21 +7,21 @@ import type { ItemPageRecord } from '../util/records';
 import { EditSavePopup } from './EditSavePopup';
 import type { KnownItem } from './makeItemPage';
 
-/** What the viewer does with an item, and not with a place. What that changes comes back to the page as an update. */
+/** The actions that only items have. Their changes reach the page through `itemUpdated`. */
 export function makeItemActions(page: RatedPage<KnownItem, ItemPageRecord>) {
   const { actions, items, modal, routes } = nodeIndex;
 
   async function updateSave(itemEid: string, memo: string, linkUrl: string) {
-    const answer = await items.updateSave(itemEid, memo, linkUrl);
-    if (answer) actions.log('item_page:item_saved', page.eventParamsOf(itemEid));
-    return answer;
+    const response = await items.updateSave(itemEid, memo, linkUrl);
+    if (response) actions.log('item_page:item_saved', page.eventParamsOf(itemEid));
+    return response;
   }
 
   return {
     editMemo(): void {
       const item = knownSubject(page.state);
       const userSave = item?.userSave;
-      // Whoever does not see their old memo yet would write over it.
+      // Without the current memo, the popup would open empty and overwrite it.
       if (!userSave || !('memo' in userSave) || !requireLogin()) return;
       modal.openModalWithComponent(EditSavePopup, { item: { ...item, userSave }, updateSave });
     },

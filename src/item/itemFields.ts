@@ -7,7 +7,7 @@ import type { MakerRecord } from './itemFormQueries';
 import { SelectItemTypePage } from './SelectItemTypePage';
 import { SelectMakerPage } from './SelectMakerPage';
 
-/** What people tell about an item. */
+/** The editable fields of an item. */
 export interface ItemFields {
   name: string;
   altName: string;
@@ -17,7 +17,7 @@ export interface ItemFields {
   url: string;
 }
 
-/** Choosing what is not typed, for a page with these fields. */
+/** The pages that choose the type and maker, for forms with these fields. */
 export function makeItemChoices(page: NodeBase<ItemFields>) {
   function updateItemType(icon: string, type: string) {
     page.setState({ icon: icon as ItemIcon, type: type.trim() });
@@ -37,14 +37,14 @@ export function makeItemChoices(page: NodeBase<ItemFields>) {
   };
 }
 
-/** An item needs no link, but one that leads nowhere is refused, and its writer told. */
+/** Checks the optional URL. Shows an alert if it is invalid. */
 export function checkUrl(url: string): boolean {
-  const isSound = url.trim() === '' || /^https?:\/\//.test(url);
-  if (!isSound) showMessageAlert('URL 형식이 올바르지 않습니다.');
-  return isSound;
+  const isValid = url.trim() === '' || /^https?:\/\//.test(url);
+  if (!isValid) showMessageAlert('URL 형식이 올바르지 않습니다.');
+  return isValid;
 }
 
-/** What the server takes of them. */
+/** Converts the fields to what the server expects. */
 export const toItemForm = (fields: ItemFields): ItemForm => ({
   ...fields,
   makerEid: fields.maker?.eid ?? '',

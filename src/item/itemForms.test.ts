@@ -27,7 +27,7 @@ test.each([
   [' https://shop.example.com', false],
   ['HTTPS://shop.example.com', false],
   ['javascript:alert(1)', false],
-])('the link "%s" is sound: %s', (url, isSound) => {
+])('the URL "%s" is valid: %s', (url, isSound) => {
   expect(checkUrl(url)).toBe(isSound);
   expect(alertTexts()).toBe(isSound ? undefined : 'URL 형식이 올바르지 않습니다. / ');
 });
@@ -45,13 +45,13 @@ describe('a new maker', () => {
     return open(stacks, makeAddNewMakerPage({ makerName: '새벽제분', callback }));
   }
 
-  test('is not called impossible when the server has not answered', async () => {
+  test('is not rejected after a network error', async () => {
     void openForm().submit();
     await server.take('createMaker').end('error');
     expect(alertTexts()).toContain('네트워크 에러가 발생했습니다.');
   });
 
-  test('is sent once, may be sent again after a refusal, and closes its two pages', async () => {
+  test('is sent once, can be sent again after an error, and closes its two pages', async () => {
     const form = openForm();
     void form.submit();
     void form.submit();
@@ -66,7 +66,7 @@ describe('a new maker', () => {
     expect(stacks.root.names()).toEqual(['TabBarPage', 'AddNewItemPage']);
   });
 
-  test('that may be there, because no answer came, is looked for before another form sends it', async () => {
+  test('is searched for before another form sends it again, as it may exist after a timeout', async () => {
     void openForm().submit();
     await server.take('createMaker').end('timeout');
     void openForm().submit();
@@ -75,7 +75,7 @@ describe('a new maker', () => {
     expect(callback).toHaveBeenCalledWith(maker);
   });
 
-  test('comes too late for whoever has left: nothing is handed back and nothing closes', async () => {
+  test('is ignored if the user has left the page', async () => {
     const form = openForm();
     void form.submit();
     nodeIndex.routes.rootBack();
@@ -87,7 +87,7 @@ describe('a new maker', () => {
   });
 });
 
-test('a new item begins with what was looked for, and a late answer reaches nobody', async () => {
+test('a new item starts with the search text, and a late response is ignored', async () => {
   const callback = jest.fn();
   const props = { itemName: ' 쑥라면 ', callback, cancelCallback: jest.fn() };
   const form = open(stacks, makeAddNewItemPage(props));
@@ -101,7 +101,7 @@ test('a new item begins with what was looked for, and a late answer reaches nobo
   expect(callback).not.toHaveBeenCalled();
 });
 
-test('a new item waits for a finger that drags the form, which may yet slide back', async () => {
+test('a new item is handled after a cancelled swipe', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   const callback = jest.fn();
   const props = { itemName: '쑥라면', callback, cancelCallback: jest.fn() };
@@ -116,7 +116,7 @@ test('a new item waits for a finger that drags the form, which may yet slide bac
   jest.useRealTimers();
 });
 
-test('the makers shown belong to the newest text', async () => {
+test('the makers belong to the latest text', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   const page = open(stacks, makeSelectMakerPage({ updateMaker: jest.fn() }));
   await server.take('popularMakers').answer({ catalog: { popularMakers: [] } });
@@ -135,7 +135,7 @@ test('the makers shown belong to the newest text', async () => {
   await settle();
   expect(page.state).toMatchObject({ query: '새벽제분', searchedMakers: makers });
 
-  // One that could not be looked for can still be added by its name.
+  // A maker can be added even if its search failed.
   void page.refresh('한밤제분');
   await server.take('searchMakers').refuse('UNKNOWN');
   expect(page.state).toMatchObject({ query: '한밤제분', failure: 'UNKNOWN' });

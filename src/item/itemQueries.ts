@@ -8,7 +8,10 @@ import type { ItemPageRecord, PagePostRecord, PostRecord } from '../util/records
 
 const NO_ITEM = '존재하지 않는 상품입니다';
 
-/** With its first three posts. Links know an item by its short id, all else by `eid`. */
+/**
+ * Loads an item with its first three posts. Links identify an item by its short `gid`, everything else by
+ * `eid`.
+ */
 export async function loadItem(
   key: { eid: string } | { gid: string },
   sortKey: PostSortKey,
@@ -30,7 +33,7 @@ export async function loadItem(
   return { subject, posts: posts.map(post => postOfItem(convertPost(post), subject)) };
 }
 
-/** Ten posts, those behind the first `offset`. */
+/** Loads ten posts, starting at `offset`. */
 export async function loadItemPosts(
   itemEid: string,
   sortKey: PostSortKey,
@@ -51,7 +54,9 @@ export async function loadItemPosts(
   return (items.item?.posts ?? []).map(convertPost);
 }
 
-/** The viewer's own posts about the item: the latest first by itself, then ten at a time. */
+/**
+ * Loads the viewer's own posts about the item. The first page has only the latest one, all others have ten.
+ */
 export async function loadUserPosts(
   itemEid: string,
   last: PostRecord | undefined,
@@ -72,7 +77,7 @@ export async function loadUserPosts(
 const GALLERY =
   'eid uri width height post{eid user {eid login name profileImageThumbUrl} photos {eid uri uriSmall width height} body rating}';
 
-/** The first 48 photos, and how many there are in all. */
+/** Loads the first 48 photos, and the total number. */
 export async function loadPhotos(
   itemEid: string,
 ): Promise<{ photos: GalleryPhoto[]; photosCount: number }> {
@@ -84,7 +89,7 @@ export async function loadPhotos(
   return items.item;
 }
 
-/** The next 48. */
+/** Loads the next 48 photos. */
 export async function loadMorePhotos(itemEid: string, last: GalleryPhoto): Promise<GalleryPhoto[]> {
   const { items } = await apiClient.query([
     `items {item(itemEid: ?) {eid photos(first: 48, after:?) {${GALLERY}}}}`,
@@ -94,7 +99,7 @@ export async function loadMorePhotos(itemEid: string, last: GalleryPhoto): Promi
   return items.item?.photos ?? [];
 }
 
-/** Friends who rated the item, twenty at a time: those behind the first `offset`. */
+/** Loads twenty friends who rated the item, starting at `offset`. */
 export async function loadFriendRatings(itemEid: string, offset: number) {
   const { items } = await (offset > 0
     ? apiClient.query([
@@ -110,7 +115,7 @@ export async function loadFriendRatings(itemEid: string, offset: number) {
   return { count: friendRatingsCount, friends: friendRatings };
 }
 
-/** The same for friends who saved it. */
+/** Loads twenty friends who saved the item, starting at `offset`. */
 export async function loadFriendSaves(itemEid: string, offset: number) {
   const { items } = await (offset > 0
     ? apiClient.query([

@@ -29,7 +29,7 @@ beforeEach(() => {
   login.setState({ user: { eid: 'u1', itemRatingsCount: 5 } as LoginUserRecord });
 });
 
-test('an item found in a search is saved and rated, for every list to show', async () => {
+test('an item opened from a search can be saved and rated, and updates every list', async () => {
   const found = { eid: 'i1', name: '진국라면', icon: 'ramen', type: '라면' } as const;
   const page = open({ itemEid: 'i1', item: found, postEid: 'po1' });
   const told = jest.spyOn(items, 'updateItemStatus');
@@ -55,7 +55,7 @@ test('an item found in a search is saved and rated, for every list to show', asy
   ]);
 });
 
-test('a name alone, as a link has it, shows nothing before the item', async () => {
+test('an item whose name alone is known shows no preview', async () => {
   const page = open({ itemGid: 'Cd4', item: { name: '진국라면' } });
   expect(page.state.preview).toBeNull();
   await server.take('itemGid: \\"Cd4\\"').answer({ items: { item: null } });

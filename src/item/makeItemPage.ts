@@ -15,17 +15,19 @@ import { makeItemActions } from './itemActions';
 import { loadItem, loadItemPosts } from './itemQueries';
 
 export interface ItemPageProps {
-  /** The item is opened by its record's id, or by the short one that links have. */
+  /** An item is identified by its `eid` or, in links, by its short `gid`. */
   itemEid?: string;
   itemGid?: string;
-  /** What the opener knows of the item already: no ratings from a search, a name alone from a link. */
+  /**
+   * What the previous page already knows about the item. Search results have no ratings, links only a name.
+   */
   item?: Partial<KnownItem> | null;
-  /** The post from which the item was opened. */
+  /** The post that the page was opened from. */
   postEid?: string;
   referrer?: object | undefined;
 }
 
-/** An item as far as it is known: whole, or what the opener had. */
+/** A loaded item, or what the previous page knows about it. */
 export type KnownItem = Pick<ItemRecord, 'eid' | 'name' | 'icon' | 'type'> &
   Partial<Omit<ItemPageRecord, 'userSave'>> & { userSave?: KnownSave | null };
 
@@ -40,7 +42,7 @@ const source: SubjectSource<ItemPageRecord, ItemPatch> = {
   postOf: postOfItem,
   subjectUpdated: itemUpdated,
   updateInPosts: updateItemInPosts,
-  tell(item) {
+  emitUpdate(item) {
     const { eid, userSave, userRating } = item;
     const listed = listedFields(item, ITEM_DEFAULT_FIELDS);
     nodeIndex.items.updateItemStatus({ ...listed, eid, userSave, userRating });
@@ -54,7 +56,7 @@ export function makeItemPage({ itemEid, itemGid, item, postEid }: ItemPageProps)
   const preview = isItem(item) ? item : null;
   const page = makeSubjectPage({ eid: itemEid, gid: itemGid, preview, postEid }, source);
   const rating = makeRating(page, {
-    given: itemRatings,
+    pendingRatings: itemRatings,
     rate: items.rate,
     cancelRating: items.cancelRating,
     count: 'itemRatingsCount',

@@ -16,12 +16,12 @@ interface Props {
   place: Pick<PlaceRecord, 'status' | 'businessHours' | 'timezoneOffset'>;
 }
 
-/** What holds today; a tap unfolds the whole week and the holidays. */
+/** Today's opening hours. A tap shows the whole week and the holidays. */
 export function BusinessHours({ place }: Props) {
   const { status, businessHours, timezoneOffset } = place;
   const [isOpen, setOpen] = useState(false);
   const holidays = useNode(nodeIndex.device, device => device.holidays);
-  useNode(nodeIndex.device, device => device.time); // at midnight the next day's hours take over
+  useNode(nodeIndex.device, device => device.time); // re-renders when the day changes
   const rows = formatBusinessHoursAndHolidays(status, businessHours, timezoneOffset, holidays);
   const today = rows.find(row => row.isToday) ?? rows.find(row => row.maybeToday);
   if (!today) return null;
@@ -40,7 +40,7 @@ export function BusinessHours({ place }: Props) {
                 key={index}
                 style={[placeMainInfoBlock.metaText, isOpen && isToday && styles.today]}
               >
-                {keepTimesWhole(text + moreText)}
+                {keepTimesTogether(text + moreText)}
               </Text>
             ))}
             {!isOpen && !today.isToday && (
@@ -61,8 +61,8 @@ export function BusinessHours({ place }: Props) {
   );
 }
 
-/** A line may end before "11:00 ~ 20:00" or "b/t 15:00 ~ 17:00", not within. */
-const keepTimesWhole = (hours: string) =>
+/** Prevents line breaks within "11:00 ~ 20:00" and "b/t 15:00 ~ 17:00". */
+const keepTimesTogether = (hours: string) =>
   hours.replaceAll(' ~ ', '\u00A0~\u00A0').replaceAll('b/t ', 'b/t\u00A0');
 
 const styles = StyleSheet.create({

@@ -8,7 +8,7 @@ import { NavigationHeader } from '../ui/navigation/NavigationHeader';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 
-/** What the prices of a place mean. */
+/** Explains the price ranges of places. */
 function CostRatingInfoView() {
   const { actions, routes } = nodeIndex;
   const texts = useRef<ScrollView>(null);

@@ -9,7 +9,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** One thing to know about a place, behind its symbol. */
+/** A line of information about a place, with an icon. */
 export function Fact({ icon, children }: Props) {
   return (
     <View style={styles.row}>

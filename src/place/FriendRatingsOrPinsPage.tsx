@@ -6,7 +6,7 @@ import { loadFriendPins, loadFriendRatings } from './placeQueries';
 
 interface Props {
   placeEid: string;
-  /** What shows first; the ratings unless it is "pins". */
+  /** The selected tab. The default is the ratings. */
   mode?: 'pins' | undefined;
 }
 

@@ -6,23 +6,23 @@ import type { PlacePageRecord } from '../util/records';
 import { OutlinedButton } from './OutlinedButton';
 import { PhotosBoxMenu } from './PhotosBoxMenu';
 
-/** So many dishes show before somebody asks for more. */
-const FEW = 4;
+/** How many dishes are visible in the collapsed menu. */
+const COLLAPSED_COUNT = 4;
 
 interface Props extends Pick<PlacePageRecord, 'menu' | 'photosMenu'> {
   isOpen: boolean;
   toggle: () => void;
 }
 
-/** What there is to eat, and at what price. */
+/** The menu of a place with its prices. */
 export function MenuBlock({ menu, photosMenu, isOpen, toggle }: Props) {
-  const hasMore = menu.length > FEW;
+  const hasMore = menu.length > COLLAPSED_COUNT;
   return (
     <>
       {menu.length + photosMenu.length === 0 && (
         <Text style={placeMoreInfoBlock.emptyInfoText}>아직 메뉴 정보가 없어요.</Text>
       )}
-      {(isOpen ? menu : menu.slice(0, FEW)).map(entry => (
+      {(isOpen ? menu : menu.slice(0, COLLAPSED_COUNT)).map(entry => (
         <View key={entry.no} style={placeMoreInfoBlock.menuItem}>
           <View style={placeMoreInfoBlock.menuTextContainer}>
             <Text style={placeMoreInfoBlock.menuText}>{entry.name}</Text>

@@ -7,12 +7,12 @@ import { Touchable } from '../ui/Touchable';
 
 interface Props {
   text: string;
-  /** Leads somewhere else; the quiet ones only unfold what stands here. */
+  /** For a button that opens something else, instead of expanding its own block. */
   isAccented?: boolean;
   onPress: () => void;
 }
 
-/** Stands at the end of a block, across its width. */
+/** A button at the end of a block, with the full width. */
 export function OutlinedButton({ text, isAccented = false, onPress }: Props) {
   return (
     <Touchable

@@ -6,7 +6,7 @@ import type { PhotoKind } from './placeQueries';
 
 const wide = (tile: Tile): Tile => ({ ...tile, isWide: true });
 
-/** One photo of each kind, and one that leads to all of them. */
+/** One photo of each kind, and a tile that opens all photos. */
 export function PhotoGalleryBlock({ place }: { place: PlacePageRecord }) {
   const { photosFood, photosInterior, photosExterior } = place;
   const show = (kind: PhotoKind) => () => nodeIndex.routes.showPlacePhotos(place.eid, kind);

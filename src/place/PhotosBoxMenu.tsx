@@ -15,7 +15,7 @@ import type { PlacePageRecord } from '../util/records';
 
 type MenuPhoto = PlacePageRecord['photosMenu'][number];
 
-/** Photos of the menu, in a row to push sideways. The viewer tells how old each is. */
+/** Photos of the menu in a horizontal strip. The photo viewer shows their dates. */
 export function PhotosBoxMenu({ photos }: { photos: MenuPhoto[] }) {
   const first = useRef<View>(null);
 
@@ -27,7 +27,7 @@ export function PhotosBoxMenu({ photos }: { photos: MenuPhoto[] }) {
         initialIndex,
         place: null,
         renderCaption: index => <TakenOn photo={photos[index]} />,
-        // What is further right comes in from the edge.
+        // Photos beyond the right edge open from that edge.
         getBaseOrigin: index => ({
           x: Math.min(x + (width + photosBoxGap) * index, screen.width),
           y,

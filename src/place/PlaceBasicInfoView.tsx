@@ -9,26 +9,26 @@ import { OwnRating } from '../subject/OwnRating';
 import { placeMoods } from '../subject/ratingTexts';
 import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
 import { postOfPlace } from '../util/convertRecords';
-import { wholePlace } from './makePlacePage';
+import { toFullPlace } from './makePlacePage';
 import type { PlacePageNode } from './makePlacePage';
 import { PlaceButtons } from './PlaceButtons';
 import { PlaceFacts } from './PlaceFacts';
 
-/** Is it open, is it good, did my friends like it? And the way there. */
+/** The viewer's rating, the actions, the memo, the friends and the details of a place. */
 export function PlaceBasicInfoView({ page }: { page: PlacePageNode }) {
   const place = useNode(page, knownSubject);
   if (!place) return null;
   const { actions, routes } = nodeIndex;
   const { eid, userPostsCount, recentUserPost } = place;
-  const whole = wholePlace(place);
+  const fullPlace = toFullPlace(place);
   const showFriends = (mode?: 'pins') => () =>
     actions.do(() => routes.showFriendsOfPlace(eid, mode), 'button_pressed:friend_ratings', {
       place_eid: eid,
     });
 
   function showOwnPosts() {
-    if (userPostsCount === 1 && recentUserPost && whole) {
-      routes.showPostPage(recentUserPost.eid, postOfPlace(recentUserPost, whole));
+    if (userPostsCount === 1 && recentUserPost && fullPlace) {
+      routes.showPostPage(recentUserPost.eid, postOfPlace(recentUserPost, fullPlace));
     } else routes.showPlaceUserPosts({ eid });
   }
   return (
@@ -43,15 +43,15 @@ export function PlaceBasicInfoView({ page }: { page: PlacePageNode }) {
         />
         <PlaceButtons page={page} place={place} />
         {place.userPin && (
-          <Memo page={page} bookmark={place.userPin} done="핀함" invitation="메모/태그 추가" />
+          <Memo page={page} bookmark={place.userPin} actionLabel="핀함" addLabel="메모/태그 추가" />
         )}
         <FriendsBox
           subject={place}
           bookmarkers={place.friendPins}
           bookmarkersCount={place.friendPinsCount}
-          done="핀함"
+          actionLabel="핀함"
           showRatings={showFriends()}
-          showKeepers={showFriends('pins')}
+          showBookmarkers={showFriends('pins')}
         />
       </View>
       <Divider />

@@ -2,7 +2,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { ActionButton, ActionButtons } from '../subject/ActionButtons';
 import { showMapApps } from '../ui/popups/mapApps';
 import { callPlace, showBookings } from './calls';
-import { wholePlace } from './makePlacePage';
+import { toFullPlace } from './makePlacePage';
 import type { KnownPlace, PlacePageNode } from './makePlacePage';
 
 interface Props {
@@ -10,11 +10,11 @@ interface Props {
   place: KnownPlace;
 }
 
-/** Pin it, write about it, call it, go there. */
+/** The buttons to pin, review, book or call a place, and for directions. */
 export function PlaceButtons({ page, place }: Props) {
   const eventParams = page.eventParamsOf(place.eid);
-  const whole = wholePlace(place);
-  const press = (event: string, action: () => void) => () =>
+  const fullPlace = toFullPlace(place);
+  const pressHandler = (event: string, action: () => void) => () =>
     nodeIndex.actions.do(action, event, eventParams);
   const isBookable = place.bookingType === 'bookable' || place.bookingType === 'booking_only';
   return (
@@ -29,19 +29,26 @@ export function PlaceButtons({ page, place }: Props) {
         <ActionButton
           label="예약·전화"
           icon="action/call"
-          onPress={whole && press('button:booking_call', () => showBookings(whole, eventParams))}
+          onPress={
+            fullPlace &&
+            pressHandler('button:booking_call', () => showBookings(fullPlace, eventParams))
+          }
         />
       ) : (
         <ActionButton
           label="전화걸기"
           icon="action/call"
-          onPress={whole?.phoneNumber ? press('button:call', () => void callPlace(whole)) : null}
+          onPress={
+            fullPlace?.phoneNumber
+              ? pressHandler('button:call', () => void callPlace(fullPlace))
+              : null
+          }
         />
       )}
       <ActionButton
         label="길찾기"
         icon="action/direction"
-        onPress={whole && press('button:direction', () => showMapApps(whole))}
+        onPress={fullPlace && pressHandler('button:direction', () => showMapApps(fullPlace))}
       />
     </ActionButtons>
   );

@@ -14,7 +14,7 @@ import { formatCostRange } from '../util/costTexts';
 import { operationText } from './operationText';
 import { BusinessHours } from './BusinessHours';
 import { Fact } from './Fact';
-import { wholePlace } from './makePlacePage';
+import { toFullPlace } from './makePlacePage';
 import type { KnownPlace, PlacePageNode } from './makePlacePage';
 import { PlaceLinks } from './PlaceLinks';
 
@@ -23,13 +23,13 @@ interface Props {
   place: KnownPlace;
 }
 
-/** Where it is, when it is open, what it costs and how it serves. */
+/** The address, opening hours, prices and services of a place. */
 export function PlaceFacts({ page, place }: Props) {
   const isLoaded = useNode(page, ({ subject }) => subject !== null);
-  const whole = wholePlace(place);
+  const fullPlace = toFullPlace(place);
   const eventParams = page.eventParamsOf(place.eid);
-  const operation = whole ? operationText(whole) : '';
-  const remark = whole?.remarks?.other ?? '';
+  const operation = fullPlace ? operationText(fullPlace) : '';
+  const remark = fullPlace?.remarks?.other ?? '';
   return (
     <>
       <View style={styles.facts}>
@@ -41,7 +41,7 @@ export function PlaceFacts({ page, place }: Props) {
             <Text style={placeMainInfoBlock.metaText}>{operation}</Text>
           </Fact>
         )}
-        {whole && <PlaceLinks place={whole} eventParams={eventParams} />}
+        {fullPlace && <PlaceLinks place={fullPlace} eventParams={eventParams} />}
         {isLoaded && (
           <View style={styles.edit}>
             <CorrectionsLink onPress={page.showMoreOptions} />
@@ -68,30 +68,30 @@ interface AddressProps {
   eventParams: EventParams;
 }
 
-/** A tap shows the place on a map, a long press the apps that lead there. */
+/** A tap shows the place on a map, a long press offers map apps for directions. */
 function Address({ place, eventParams }: AddressProps) {
   const { actions, routes } = nodeIndex;
-  const whole = wholePlace(place);
-  const unsure = place.spaceUpdateReported
+  const fullPlace = toFullPlace(place);
+  const unconfirmed = place.spaceUpdateReported
     ? '주소'
     : place.spaceNameUpdateReported
       ? '건물명'
       : null;
   return (
     <Touchable
-      disabled={!whole}
+      disabled={!fullPlace}
       onPress={() =>
-        actions.do(() => routes.showPlaceMap(whole!), 'link_pressed:address', eventParams)
+        actions.do(() => routes.showPlaceMap(fullPlace!), 'link_pressed:address', eventParams)
       }
       onLongPress={() =>
-        actions.do(() => showMapApps(whole), 'link_long_pressed:address', eventParams)
+        actions.do(() => showMapApps(fullPlace), 'link_long_pressed:address', eventParams)
       }
     >
       <Fact icon="attribute/address">
         <Text style={placeMainInfoBlock.metaText}>
-          {whole?.customAddressText ?? place.shortAddressText}
-          {unsure !== null && (
-            <Text style={placeMainInfoBlock.typeConfirm}>{` (${unsure}\u00A0확인중)`}</Text>
+          {fullPlace?.customAddressText ?? place.shortAddressText}
+          {unconfirmed !== null && (
+            <Text style={placeMainInfoBlock.typeConfirm}>{` (${unconfirmed}\u00A0확인중)`}</Text>
           )}
         </Text>
       </Fact>

@@ -9,7 +9,7 @@ import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import type { KnownPlace, PlacePageNode } from './makePlacePage';
 
-/** What people look for first: the name, whether it is good, whether it is open. */
+/** The name, type, score and opening status of a place. */
 export function PlaceHeadline({ page }: { page: PlacePageNode }) {
   const place = useNode(page, knownSubject);
   if (!place) return null;
@@ -28,12 +28,12 @@ export function PlaceHeadline({ page }: { page: PlacePageNode }) {
 }
 
 function Names({ place }: { place: KnownPlace }) {
-  const gone = isGone(place) && styles.gone;
+  const closedStyle = isGone(place) && styles.closed;
   return (
-    <Text role="heading" style={[placeMainInfoBlock.placeName, gone]}>
+    <Text role="heading" style={[placeMainInfoBlock.placeName, closedStyle]}>
       {place.name}
       {place.branch !== '' && (
-        <Text style={[placeMainInfoBlock.branchName, gone]}> {place.branch}</Text>
+        <Text style={[placeMainInfoBlock.branchName, closedStyle]}> {place.branch}</Text>
       )}
       {place.nameUpdateReported && (
         <Text style={placeMainInfoBlock.nameOnConfirm}>{' (이름\u00A0확인중)'}</Text>
@@ -45,7 +45,7 @@ function Names({ place }: { place: KnownPlace }) {
 function ScoreAndStatus({ place }: { place: KnownPlace }) {
   return (
     <View style={[placeMainInfoBlock.ratingAndStatusContainer, styles.line]}>
-      <ScoreLine score={place.ratingScore} count={place.ratingsCount} isGone={isGone(place)} />
+      <ScoreLine score={place.ratingScore} count={place.ratingsCount} isClosed={isGone(place)} />
       <Status place={place} />
     </View>
   );
@@ -65,6 +65,6 @@ function Status({ place }: { place: KnownPlace }) {
 }
 
 const styles = StyleSheet.create({
-  gone: { color: color.gray500 },
+  closed: { color: color.gray500 },
   line: { alignItems: 'center' },
 });

@@ -1,4 +1,4 @@
-// oxlint-disable-next-line import/no-unassigned-import -- it stands in for the phone
+// oxlint-disable-next-line import/no-unassigned-import -- replaces the native modules
 import '../core/testing';
 import { samplePlace } from '../../sandbox/samples';
 import type { PlaceRecord } from '../util/records';

@@ -10,29 +10,29 @@ import { Touchable } from '../ui/Touchable';
 import type { PlaceRecord } from '../util/records';
 import { encoded } from '../util/webAddress';
 
-/** The place's own address comes as somebody typed it. */
+/** `snsUrl` is entered by users, so it may be anything. */
 const WEB_ADDRESS = /^https?:\/\/[-a-z0-9@:%._+~#=]{2,256}\.[a-z]{2,6}/i;
 
 interface Props {
   place: PlaceRecord;
-  /** The ids of the page, for usage events. */
+  /** The parameters of usage events on the page. */
   eventParams: EventParams;
 }
 
-/** What others say about the place, and what it says itself. */
+/** Links to the reviews on other services, and to the place's own site. */
 export function PlaceLinks({ place, eventParams }: Props) {
   const links = linksOf(place);
   if (links.length === 0) return null;
   return (
     <View style={styles.links}>
-      {links.map(({ icon, size, title, url, event, about }) => (
+      {links.map(({ icon, size, title, url, event, params }) => (
         <Touchable
           key={title}
           role="link"
           style={styles.link}
           hitSlop={4}
           onPress={() =>
-            nodeIndex.actions.do(() => open(url, title), event, { ...about, ...eventParams })
+            nodeIndex.actions.do(() => open(url, title), event, { ...params, ...eventParams })
           }
         >
           <View style={styles.icon}>
@@ -57,7 +57,7 @@ export function linksOf({ countryNid, name, naverId, googleId, snsUrl }: PlaceRe
         title: '네이버 리뷰',
         url: `https://m.place.naver.com/restaurant/${naverId}/home`,
         event: 'button_pressed:naver',
-        about: { naver_id: naverId },
+        params: { naver_id: naverId },
       },
     !isInKorea &&
       googleId !== '' && {
@@ -66,7 +66,7 @@ export function linksOf({ countryNid, name, naverId, googleId, snsUrl }: PlaceRe
         title: '구글 리뷰',
         url: `https://www.google.com/maps/search/?api=1&query=${query}&query_place_id=${googleId}`,
         event: 'button_pressed:google',
-        about: { google_id: googleId },
+        params: { google_id: googleId },
       },
     snsUrl !== '' && {
       icon: 'attribute/globe' as const,
@@ -74,7 +74,7 @@ export function linksOf({ countryNid, name, naverId, googleId, snsUrl }: PlaceRe
       title: '홈피·SNS',
       url: snsUrl,
       event: 'button_pressed:sns',
-      about: { sns_url: snsUrl },
+      params: { sns_url: snsUrl },
     },
   ].filter(link => link !== false);
 }
@@ -88,7 +88,7 @@ function open(url: string, title: string): void {
 const styles = StyleSheet.create({
   links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 6 },
-  /** As wide as the symbols of the facts above. */
+  /** Aligns with the icons in the rows above. */
   icon: { alignItems: 'center', width: placeMainInfoBlock.metaIcon.width },
   title: { color: color.gray800, textDecorationLine: 'underline' },
 });

@@ -7,7 +7,7 @@ interface Props {
   place: PlaceRecord;
 }
 
-/** Where the place is, and the way there. */
+/** Shows a place on a map, with a button for directions. */
 export const PlaceMapPage = mapPage('PlaceMapPage', ({ place }: Props) => {
   const { actions, routes } = nodeIndex;
   const eventParams = { place_eid: place.eid };

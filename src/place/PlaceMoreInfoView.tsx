@@ -20,10 +20,10 @@ import { MenuBlock } from './MenuBlock';
 import { OutlinedButton } from './OutlinedButton';
 import { PhotoGalleryBlock } from './PhotoGalleryBlock';
 
-/** Menu, photos, map and ratings. */
+/** The menu, photos, map and ratings of a place. */
 export function PlaceMoreInfoView({ page }: { page: PlacePageNode }) {
   const place = useNode(page, ({ subject }) => subject);
-  // Outlasts a reload, which takes the menu away for a moment.
+  // Stored here because a reload unmounts the menu.
   const [isMenuOpen, setMenuOpen] = useState(false);
   return (
     <WhenLoaded page={page}>
@@ -64,19 +64,19 @@ function Sections({ page, place, isMenuOpen, toggleMenu }: SectionsProps) {
         </>
       )}
       <InfoBlock title="매장 위치">
-        <Whereabouts page={page} place={place} />
+        <MapPreview page={page} place={place} />
       </InfoBlock>
       <Divider />
       <Opinions page={page} subject={place}>
         {place.showManipulationWarningUntil && (
-          <WatchedNotice until={place.showManipulationWarningUntil} />
+          <ManipulationNotice until={place.showManipulationWarningUntil} />
         )}
       </Opinions>
     </>
   );
 }
 
-function Whereabouts({ page, place }: { page: PlacePageNode; place: PlacePageRecord }) {
+function MapPreview({ page, place }: { page: PlacePageNode; place: PlacePageRecord }) {
   const { actions, routes } = nodeIndex;
   const showMap = () => routes.showPlaceMap(place);
   return (
@@ -92,7 +92,7 @@ function Whereabouts({ page, place }: { page: PlacePageNode; place: PlacePageRec
   );
 }
 
-function WatchedNotice({ until }: { until: Date }) {
+function ManipulationNotice({ until }: { until: Date }) {
   const day = `${until.getMonth() + 1}월 ${until.getDate()}일`;
   const message = `이 메시지는 ${day}까지 게시되며, 실시간 모니터링 됩니다. 의심스런 리뷰는 블라인드 처리되며 비정상적인 평가 활동이 지속되는 경우 게시 기간은 연장될 수 있습니다.`;
   return (

@@ -12,7 +12,9 @@ import { PlaceHeadline } from './PlaceHeadline';
 import { PlaceMoreInfoView } from './PlaceMoreInfoView';
 import { StatusNote } from './StatusNote';
 
-/** Is it open, what does it cost, did anyone I trust like it? And the stars, a pin and the way there. */
+/**
+ * A place with the details that help to choose it, the viewer's rating and pin, directions, and all reviews.
+ */
 const PlaceView = ({ page }: { page: PlacePageNode }) => (
   <SubjectView
     page={page}

@@ -13,7 +13,7 @@ import { color } from '../ui/theme';
 import { makePlacePhotosPage } from './makePlacePhotosPage';
 import type { PlacePhotosPageNode } from './makePlacePhotosPage';
 
-/** All photos of a place, by what they show. */
+/** All photos of a place, in tabs by kind. */
 function PlacePhotosView({ page }: { page: PlacePhotosPageNode }) {
   const { actions, routes } = nodeIndex;
   return (

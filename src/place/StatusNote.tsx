@@ -13,13 +13,13 @@ const LABELS: Partial<Record<PlaceStatus, string>> = {
 
 interface Props {
   status: PlaceStatus;
-  /** The style of the name. */
+  /** The style of the name before the label. */
   style: StyleProp<TextStyle>;
-  /** Keeps the colour of the name, as over a photo. */
+  /** Keeps the colour of the name, for use over a photo. */
   isPlain?: boolean;
 }
 
-/** Says after a place's name why nobody can go there now. A long name gives way to it. */
+/** Shows why a place is not open for business, after its name. A long name is truncated first. */
 export function StatusNote({ status, style, isPlain = false }: Props) {
   const label = LABELS[status];
   if (label === undefined) return null;

@@ -7,23 +7,23 @@ import { showMessageAlert } from '../ui/popups/messageAlert';
 import { dialledAddress } from '../util/phoneNumber';
 import type { PlaceRecord } from '../util/records';
 
-async function leave(address: string, failure: string): Promise<void> {
+async function openExternally(address: string, errorText: string): Promise<void> {
   try {
     await openLink(address);
   } catch {
-    showMessageAlert('', failure); // a tablet has no phone
+    showMessageAlert('', errorText); // such as on a tablet without a phone app
   }
 }
 
 export async function callPlace(place: PlaceRecord): Promise<void> {
   const address = dialledAddress(place, nodeIndex.device.state.countryCallingCode, os);
   if (address === null) showMessageAlert('', '등록된 전화번호가 없습니다.');
-  // An iPhone asks first, and calls a "취소" a failure.
+  // iOS asks for confirmation, and rejects if the user cancels.
   else if (os === 'ios') await openLink(address).catch(() => {});
-  else await leave(address, '전화를 걸 수 없습니다.');
+  else await openExternally(address, '전화를 걸 수 없습니다.');
 }
 
-/** Offers the phone and the services that take bookings for the place. */
+/** Offers to call the place or to open its booking services. */
 export function showBookings(place: PlaceRecord, eventParams: EventParams): void {
   const { actions, routes } = nodeIndex;
   const methods = [{ type: 'phone', name: '전화걸기', sourceUrl: '' }, ...place.bookingMethods];
@@ -40,6 +40,6 @@ export function showBookings(place: PlaceRecord, eventParams: EventParams): void
     if (isCall) void callPlace(place);
     else if (type === 'naver_booking' && os === 'ios') {
       void routes.showWebView(sourceUrl, 'FloatFromBottom', { title: name });
-    } else void leave(sourceUrl, '예약 페이지를 열 수 없습니다.');
+    } else void openExternally(sourceUrl, '예약 페이지를 열 수 없습니다.');
   });
 }

@@ -17,7 +17,7 @@ const log = jest.spyOn(actions, 'log').mockImplementation(() => {});
 const ratedAt = new Date('2026-05-01');
 const stars = (rating: number) => ({ mode: 'star', rating, ratingOld: null, ratedAt }) as const;
 
-/** As the server has the place, with these posts. */
+/** The server's response for a place with these posts. */
 const loaded = (place: Partial<PlacePageRecord> = {}, ...posts: string[]) => ({
   places: { place: { ...samplePlace(place), posts: listed(...posts) } },
 });
@@ -49,7 +49,7 @@ async function openLoaded(place: Partial<PlacePageRecord> = {}, ...eids: string[
   return page;
 }
 
-/** What the page must show in the end. Never a spinner, and no question without an answer. */
+/** The expected final state. The test also checks that no request is pending. */
 interface End {
   posts?: string[];
   sortKey?: string;
@@ -59,7 +59,7 @@ interface End {
   memo?: string | null;
   loadingStatus?: LoadingStatus;
   alerts?: string[];
-  /** Of what the viewer did. */
+  /** The usage events of the viewer's actions. */
   logged?: string[];
 }
 
@@ -67,7 +67,7 @@ const network = errorTexts('NETWORK_ERROR').heading;
 
 const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][] = [
   [
-    'a link to a place that is gone says so, and can be tried again',
+    'a link to a deleted place shows an error with a retry',
     async () => {
       const page = open({ placeGid: 'Ab3' });
       await answer('placeGid: \\"Ab3\\"', { places: { place: null } });
@@ -79,7 +79,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { posts: ['a'] },
   ],
   [
-    'a pin set while the place loads stays, here, in every list and on the next page',
+    'a pin set while the place loads is kept on the page, in every list and on the next page',
     async () => {
       const page = open({ placeEid: 'p1', place: samplePlace({ name: '옛 이름' }) });
       const slow = server.take(load);
@@ -96,7 +96,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { memo: '창가' },
   ],
   [
-    'a re-sort takes the place of posts on their way, not of the place',
+    'sorting the posts discards pending posts, but not the pending place',
     async () => {
       const page = await openLoaded({}, 'a');
       void page.refresh();
@@ -109,7 +109,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { posts: ['b', 'c'], sortKey: 'best', stars: 3 },
   ],
   [
-    'a reload takes the place of a slow re-sort',
+    'a reload discards posts that are still being sorted',
     async () => {
       const page = await openLoaded({}, 'a');
       void page.updateSortKey('best');
@@ -122,7 +122,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { posts: ['d'], sortKey: 'best' },
   ],
   [
-    'after a failed re-sort the posts have their former order, whatever was chosen between',
+    'if sorting fails, the posts keep their previous order, even after several changes',
     async () => {
       const page = await openLoaded({}, 'a');
       void page.updateSortKey('best');
@@ -135,7 +135,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { posts: ['a'], alerts: [network] },
   ],
   [
-    'further posts come one page at a time, and none twice',
+    'more posts load one page at a time, without duplicates',
     async () => {
       const page = await openLoaded({}, 'a', 'b');
       void page.fetchMorePosts();
@@ -150,7 +150,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { posts: ['a', 'b', 'c', 'd'] },
   ],
   [
-    'further posts join only the list that they were asked for',
+    'a further page is discarded if the posts were sorted since',
     async () => {
       const page = await openLoaded({}, 'a');
       void page.fetchMorePosts();
@@ -163,7 +163,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { posts: ['z'], sortKey: 'worst' },
   ],
   [
-    "the viewer's own review opens as it was last edited",
+    "an edit of the viewer's own review updates the page",
     async () => {
       const page = await openLoaded({ recentUserPost: samplePost({ eid: 'a' }) }, 'a');
       postUpdated.emit({ eid: 'a', body: '다시 가 보니 더 좋았어요' });
@@ -174,7 +174,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { posts: ['a'] },
   ],
   [
-    'the photos of a deleted review go with it, and the other reviews stay',
+    'after a review was deleted, the photos reload and the other reviews stay',
     async () => {
       const page = await openLoaded({ eid: 'p2', photosCount: 3 }, 'a', 'b', 'c');
       postRemoved.emit({ eid: 'b', deletedFrom: 'another' });
@@ -186,7 +186,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { posts: ['c'] },
   ],
   [
-    'stars show at once, and of those that wait only the newest are sent',
+    'a rating shows immediately, and of several pending ones only the latest is sent',
     async () => {
       const page = await openLoaded();
       page.rate(2);
@@ -203,7 +203,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { stars: 4.5, ratings: 6, logged: ['place_rated', 'place_rated'] },
   ],
   [
-    'after a failure the stars are those that the server said last',
+    'after an error the rating reverts to the last confirmed one',
     async () => {
       const page = await openLoaded({ userRating: stars(1) });
       page.rate(3);
@@ -216,7 +216,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { stars: 3, alerts: [network], logged: ['place_rated'] },
   ],
   [
-    'a place that loads does not move the stars just given',
+    'loading the place does not overwrite a pending rating',
     async () => {
       const page = await openLoaded();
       page.rate(5);
@@ -229,7 +229,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { stars: 5, ratings: 6, logged: ['place_rated'] },
   ],
   [
-    'a rating that the opener knows shows at once and can be changed',
+    'a rating known to the previous page shows immediately and can be changed',
     async () => {
       const page = open({ placeEid: 'p1', place: { ...samplePlace(), userRating: stars(2) } });
       const slow = server.take(load);
@@ -242,7 +242,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { stars: 3, logged: ['place_rated'] },
   ],
   [
-    'stars that cannot be given for want of the place say so, and the next ones count',
+    'rating shows an error if the place has not loaded, and works after the reload',
     async () => {
       const { userRating: _unknown, ...listedPlace } = samplePlace();
       const page = open({ placeEid: 'p1', place: listedPlace });
@@ -257,7 +257,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { stars: 4, ratings: 6, alerts: [network], logged: ['place_rated'] },
   ],
   [
-    'a rating withdrawn before the page closed is withdrawn all the same',
+    'a rating deleted just before the page closes is deleted on the server',
     async () => {
       const page = await openLoaded();
       page.rate(4);
@@ -270,7 +270,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { logged: ['place_rated', 'place_rating_cancelled'] },
   ],
   [
-    'nothing that waits is sent after a logout',
+    'pending ratings are not sent after a logout',
     async () => {
       const page = await openLoaded();
       page.rate(4);
@@ -282,7 +282,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     {},
   ],
   [
-    'two pages of one place agree',
+    'two pages of the same place stay in sync',
     async () => {
       const below = await openLoaded();
       const above = await openLoaded();
@@ -304,7 +304,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     },
   ],
   [
-    'a pin that the server does not set has failed',
+    'an error shows if the server does not set the pin',
     async () => {
       const page = await openLoaded();
       void page.bookmark('p1');
@@ -314,7 +314,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     { alerts: [network] },
   ],
   [
-    'a pin too many is told by its own alert',
+    'an alert explains the maximum number of pins',
     async () => {
       const page = await openLoaded();
       void page.bookmark('p1');

@@ -16,27 +16,27 @@ import { makePlaceActions } from './placeActions';
 import { loadPlace, loadPlacePosts } from './placeQueries';
 
 export interface PlacePageProps {
-  /** The place is opened by its record's id, or by the short one that links have. */
+  /** A place is identified by its `eid` or, in links, by its short `gid`. */
   placeEid?: string;
   placeGid?: string;
-  /** What the opener knows of the place already: little of it from the map, a name alone from a link. */
+  /** What the previous page already knows about the place. The map has few fields, links only a name. */
   place?: Partial<PlacePageRecord> | MapPlaceRecord | null;
-  /** The post from which the place was opened. */
+  /** The post that the page was opened from. */
   postEid?: string;
   referrer?: object | undefined;
 }
 
-/** A place as far as it is known: whole, or what the opener had. */
+/** A loaded place, or what the previous page knows about it. */
 export type KnownPlace = MapPlaceRecord & Partial<PlacePageRecord>;
 
-/** Null while only a card on the map has told of the place, which knows no address or phone number. */
-export const wholePlace = (place: KnownPlace): PlaceRecord | null =>
+/** Null if only the fields of the map are known, which lack the address and phone number. */
+export const toFullPlace = (place: KnownPlace): PlaceRecord | null =>
   place.countryNid === undefined ? null : (place as PlaceRecord);
 
 const isPlace = (place: PlacePageProps['place']): place is KnownPlace =>
   place?.businessHours !== undefined;
 
-/** Lists seldom know of the viewer's pin, which the map holds. */
+/** Adds the viewer's pin from the map, as most lists do not include it. */
 function withPin(place: KnownPlace): KnownPlace {
   const userPin = pinnedPlaces.find(place.eid)?.place.userPin;
   return userPin ? { ...place, userPin } : place;
@@ -50,7 +50,7 @@ const source: SubjectSource<PlacePageRecord, PlacePatch> = {
   postOf: postOfPlace,
   subjectUpdated: placeUpdated,
   updateInPosts: updatePlaceInPosts,
-  tell(place) {
+  emitUpdate(place) {
     const { eid, userPin, userRating } = place;
     const listed = listedFields(place, PLACE_DEFAULT_FIELDS);
     nodeIndex.places.updatePlaceStatus({ ...listed, eid, userPin, userRating });
@@ -64,7 +64,7 @@ export function makePlacePage({ placeEid, placeGid, place, postEid }: PlacePageP
   const preview = isPlace(place) ? withPin(place) : null;
   const page = makeSubjectPage({ eid: placeEid, gid: placeGid, preview, postEid }, source);
   const rating = makeRating(page, {
-    given: placeRatings,
+    pendingRatings: placeRatings,
     rate: places.rate,
     cancelRating: places.cancelRating,
     count: 'placeRatingsCount',

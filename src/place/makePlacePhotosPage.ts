@@ -12,7 +12,7 @@ import type { PhotoKind } from './placeQueries';
 
 interface PlacePhotosPageProps {
   placeEid: string;
-  /** What shows first. */
+  /** The first selected tab. */
   kind: PhotoKind;
 }
 
@@ -24,10 +24,10 @@ interface PhotosTab {
 }
 
 interface State {
-  /** Of the tabs. */
+  /** The status of loading the tabs. */
   loadingStatus: LoadingStatus;
   errorMessage: string;
-  /** Only the kinds of which there are photos. */
+  /** Only kinds with photos. */
   tabs: PhotosTab[];
 }
 
@@ -42,15 +42,15 @@ export type PlacePhotosPageNode = ReturnType<typeof makePlacePhotosPage>;
 
 export function makePlacePhotosPage({ placeEid, kind: firstKind }: PlacePhotosPageProps) {
   const { actions } = nodeIndex;
-  const about = { place_eid: placeEid };
+  const eventParams = { place_eid: placeEid };
   const state: State = { loadingStatus: 'LOADING', errorMessage: '', tabs: [] };
 
   const photosOf = (kind: PhotoKind, count: number) =>
     makePagedList<GalleryPhoto>({
       id: ({ eid }) => eid,
-      load: held => loadPhotos(placeEid, kind, held.at(-1)),
+      load: loaded => loadPhotos(placeEid, kind, loaded.at(-1)),
       loaded: (_received, { length }) =>
-        actions.log(`data_loaded:place_photos_${kind}${length > 0 ? '_more' : ''}`, about),
+        actions.log(`data_loaded:place_photos_${kind}${length > 0 ? '_more' : ''}`, eventParams),
       isWhole: ({ length }) => length >= count,
     });
 
@@ -58,7 +58,7 @@ export function makePlacePhotosPage({ placeEid, kind: firstKind }: PlacePhotosPa
     state,
 
     componentDidMount() {
-      actions.log('page_loaded', about);
+      actions.log('page_loaded', eventParams);
       void this.refresh();
     },
 
@@ -68,7 +68,7 @@ export function makePlacePhotosPage({ placeEid, kind: firstKind }: PlacePhotosPa
       try {
         const counts = await afterTransition(countPhotos(placeEid));
         if (!isCurrent()) return;
-        actions.log('data_loaded:place_photos_page', about);
+        actions.log('data_loaded:place_photos_page', eventParams);
         const tabs = names.flatMap(([kind, name]) => {
           const count = counts[kind];
           return count > 0 ? [{ kind, name, count, photos: photosOf(kind, count) }] : [];
@@ -81,7 +81,7 @@ export function makePlacePhotosPage({ placeEid, kind: firstKind }: PlacePhotosPa
       }
     },
 
-    /** The photos of that kind may be gone by now: then all show. */
+    /** Falls back to the first tab if there are no photos of that kind. */
     firstIndex(): number {
       return Math.max(
         0,
@@ -89,7 +89,7 @@ export function makePlacePhotosPage({ placeEid, kind: firstKind }: PlacePhotosPa
       );
     },
 
-    /** Photos that did not come are asked for again. */
+    /** Loads the photos of a tab, also after an earlier error. */
     tabSelected(index: number): void {
       const photos = this.state.tabs[index]?.photos;
       if (photos && photos.state.entries.length === 0 && !photos.state.isFetching) {

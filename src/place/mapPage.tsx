@@ -20,21 +20,21 @@ import { color, size } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import type { Coordinate } from '../util/records';
 
-/** What the map is about. */
-interface Shown {
+/** The place or location that the map shows. */
+interface MapTarget {
   name: string;
   location: Coordinate;
   addressText: string;
   lotAddressText?: string;
-  /** The way back. */
+  /** The button that closes the page. */
   header: Pick<ComponentProps<typeof NavigationHeader>, 'onPressBack' | 'onPressClose'>;
-  /** For usage events. */
+  /** The parameters of usage events. */
   eventParams?: EventParams;
-  /** Shows the way there in other apps. */
+  /** Offers other map apps for directions. */
   openMapApps?: () => void;
 }
 
-const makeMapPage = ({ location, eventParams }: Shown) =>
+const makeMapPage = ({ location, eventParams }: MapTarget) =>
   createNode({
     state: { isLocating: false },
     layer: makeMapLayer(),
@@ -62,18 +62,18 @@ const makeMapPage = ({ location, eventParams }: Shown) =>
 
 interface Props {
   page: ReturnType<typeof makeMapPage>;
-  shown: Shown;
+  target: MapTarget;
 }
 
-function MapPageView({ page, shown }: Props) {
-  const { name, location, header, openMapApps } = shown;
+function MapPageView({ page, target }: Props) {
+  const { name, location, header, openMapApps } = target;
   const { layer } = page;
   const isLocating = useNode(page, state => state.isLocating);
   return (
     <View style={placeMapPage.outerPage}>
       <View style={placeMapPage.floatingContainer}>
         <NavigationHeader title={name} {...header} />
-        <Address {...shown} />
+        <Address {...target} />
       </View>
       <View style={styles.map}>
         <NaverMapView
@@ -82,7 +82,7 @@ function MapPageView({ page, shown }: Props) {
           initialCenterCoordinate={location}
           initialZoomLevel={16}
           showsUserLocation
-          previewPins={[shown]}
+          previewPins={[target]}
           onCoordinateChange={layer.moved}
           onCoordinateChangeComplete={layer.rested}
         />
@@ -112,7 +112,7 @@ function MapPageView({ page, shown }: Props) {
   );
 }
 
-function Address({ addressText, lotAddressText = '' }: Shown) {
+function Address({ addressText, lotAddressText = '' }: MapTarget) {
   return (
     <View style={placeMapPage.innerContainer}>
       <View style={placeMapPage.addressAndIconContainer}>
@@ -152,15 +152,17 @@ function RoundButton({ label, icon, isBusy = false, onPress }: RoundButtonProps)
   );
 }
 
-/** Makes a page that shows where something is. A drag from its edge moves the map. */
+/**
+ * Creates a page with a map of a single location. The back swipe is disabled, since it would move the map.
+ */
 export function mapPage<PageProps extends object>(
   name: string,
-  shownOf: (props: PageProps) => Shown,
+  targetOf: (props: PageProps) => MapTarget,
 ): PageComponent<PageProps> {
   return definePage(
     name,
-    (props: PageProps) => makeMapPage(shownOf(props)),
-    ({ page, ...props }) => <MapPageView page={page} shown={shownOf(props as PageProps)} />,
+    (props: PageProps) => makeMapPage(targetOf(props)),
+    ({ page, ...props }) => <MapPageView page={page} target={targetOf(props as PageProps)} />,
     { swipeBackDisabled: true },
   );
 }
@@ -171,7 +173,7 @@ const styles = StyleSheet.create({
   map: { flex: 1 },
   buttons: { position: 'absolute', right: size.pageHorizontalPadding, bottom, gap: 12 },
   pressed: { backgroundColor: color.gray200 },
-  // Clear of the round buttons, and in the middle.
+  // Centred, and clear of the round buttons.
   mapApps: { right: 104, bottom, left: 104 },
   mapAppsPressed: { backgroundColor: color.orange400 },
 });

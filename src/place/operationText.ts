@@ -8,7 +8,7 @@ type OperatedPlace = Pick<
   'category' | 'icon' | 'operationType' | 'bookingType' | 'remarks' | 'businessHours'
 >;
 
-/** How a place serves and what it offers: "포장, 예약가능, 주차불가". Empty while hardly anything is known. */
+/** Summarizes the services of a place, such as "포장, 예약가능, 주차불가". Empty if they are unknown. */
 export function operationText(place: OperatedPlace): string {
   const { category, icon, operationType, bookingType, remarks, businessHours } = place;
   if (operationType === '' || !bookingType || !remarks) return '';
@@ -23,7 +23,7 @@ export function operationText(place: OperatedPlace): string {
     ...[...bookingTiles, ...remarkTiles(icon)].map(tile => isOn(info, tile) && tile.label),
     openAllDay(businessHours.weeklyBusinessHours) && '24시간',
   ];
-  // Shops hand things over anyway: that alone is not worth a line.
-  const isWorthALine = isRestaurant || others.some(Boolean);
-  return isWorthALine ? [...toGo, ...others].filter(Boolean).join(', ') : '';
+  // Takeout alone is only worth showing for restaurants: all shops have it.
+  const isRelevant = isRestaurant || others.some(Boolean);
+  return isRelevant ? [...toGo, ...others].filter(Boolean).join(', ') : '';
 }

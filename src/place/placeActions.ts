@@ -8,14 +8,14 @@ import type { PlacePageRecord } from '../util/records';
 import { correctionsOf } from './corrections';
 import type { KnownPlace } from './makePlacePage';
 
-/** What the viewer does with a place, and not with an item. What that changes comes back to the page as an update. */
+/** The actions that only places have. Their changes reach the page through `placeUpdated`. */
 export function makePlaceActions(page: RatedPage<KnownPlace, PlacePageRecord>) {
   const { actions, modal, places, routes } = nodeIndex;
 
   async function updatePin(placeEid: string, memo: string, linkUrl: string) {
-    const answer = await places.updatePin(placeEid, memo, linkUrl);
-    if (answer) actions.log('place_page:place_pin_updated', page.eventParamsOf(placeEid));
-    return answer;
+    const response = await places.updatePin(placeEid, memo, linkUrl);
+    if (response) actions.log('place_page:place_pin_updated', page.eventParamsOf(placeEid));
+    return response;
   }
 
   return {

@@ -8,7 +8,10 @@ import type { SubjectWithPosts } from '../subject/subjectSource';
 
 const NO_PLACE = '존재하지 않는 장소입니다';
 
-/** With its first three posts. Links know a place by its short id, all else by `eid`. */
+/**
+ * Loads a place with its first three posts. Links identify a place by its short `gid`, everything else by
+ * `eid`.
+ */
 export async function loadPlace(
   key: { eid: string } | { gid: string },
   sortKey: PostSortKey,
@@ -30,7 +33,7 @@ export async function loadPlace(
   return { subject, posts: posts.map(post => postOfPlace(convertPost(post), subject)) };
 }
 
-/** Ten posts, those behind the first `offset`. */
+/** Loads ten posts, starting at `offset`. */
 export async function loadPlacePosts(
   placeEid: string,
   sortKey: PostSortKey,
@@ -51,7 +54,7 @@ export async function loadPlacePosts(
   return (places.place?.posts ?? []).map(convertPost);
 }
 
-/** The viewer's own posts about the place, ten at a time. */
+/** Loads ten of the viewer's own posts about the place. */
 export async function loadUserPosts(
   placeEid: string,
   last: PostRecord | undefined,
@@ -96,7 +99,7 @@ const photoFields = {
 const GALLERY =
   'eid uri width height post{eid user {eid login name profileImageThumbUrl} photos {eid uri uriSmall width height} body rating}';
 
-/** 48 photos at a time. */
+/** Loads 48 photos. */
 export async function loadPhotos(
   placeEid: string,
   kind: PhotoKind,
@@ -117,7 +120,7 @@ export async function loadPhotos(
   return Object.values(photos).flat();
 }
 
-/** Friends who rated the place, twenty at a time: those behind the first `offset`. */
+/** Loads twenty friends who rated the place, starting at `offset`. */
 export async function loadFriendRatings(placeEid: string, offset: number) {
   const { places } = await (offset > 0
     ? apiClient.query([
@@ -133,7 +136,7 @@ export async function loadFriendRatings(placeEid: string, offset: number) {
   return { count: friendRatingsCount, friends: friendRatings };
 }
 
-/** The same for friends who pinned it. */
+/** Loads twenty friends who pinned the place, starting at `offset`. */
 export async function loadFriendPins(placeEid: string, offset: number) {
   const { places } = await (offset > 0
     ? apiClient.query([

@@ -22,7 +22,7 @@ export const EditPlaceKeywordsPage = keywordPages(
     eventParams: { place_eid: placeEid },
     async load() {
       const { positiveKeywords, automaticKeywords } = await loadPlaceKeywords(placeEid);
-      return { confirmed: names(positiveKeywords), ofUsers: names(automaticKeywords) };
+      return { confirmed: names(positiveKeywords), userKeywords: names(automaticKeywords) };
     },
     update: (added, removed) => nodeIndex.places.updatePlaceKeywords(placeEid, added, removed),
   }),

@@ -17,7 +17,7 @@ export const ReportClosedPage = reportPage(
       { type: 'internet', label: '인터넷/SNS 확인' },
       { type: 'owner', label: '식당 관계자임' },
     ],
-    ownKind: { type: 'etc', label: '기타 입력' },
+    customKind: { type: 'etc', label: '기타 입력' },
   },
   ({ placeEid, refreshPlacePage }: Props) => ({
     eventParams: { place_eid: placeEid },

@@ -12,11 +12,11 @@ import { Touchable } from '../ui/Touchable';
 import type { makeBookmarking } from './bookmarking';
 import type { SubjectPageNode } from './makeSubjectPage';
 
-/** The button that keeps a place or item, while it is kept and while it is not. */
+/** The labels of the button that pins a place or saves an item, or undoes that. */
 interface BookmarkButton {
   label: string;
   icon: IconName;
-  /** Names the press in usage events. */
+  /** The usage event for a press. */
   event: string;
 }
 
@@ -26,11 +26,11 @@ interface Props {
   isBookmarked: boolean;
   bookmark: BookmarkButton;
   removeBookmark: BookmarkButton;
-  /** What else there is to do, as `ActionButton`s. */
+  /** Further `ActionButton`s. */
   children: ReactNode;
 }
 
-/** What people do with a place or item, each one tap away. What nobody can do yet is pale. */
+/** The row of actions for a place or item. Those that are not available yet are disabled. */
 export function ActionButtons({
   page,
   eid,
@@ -42,7 +42,7 @@ export function ActionButtons({
   const { actions } = nodeIndex;
   const isLoaded = useNode(page, ({ subject }) => subject !== null);
   const [isBookmarking, setBookmarking] = useState(false);
-  const press = (event: string, action: () => void) => () =>
+  const pressHandler = (event: string, action: () => void) => () =>
     actions.do(action, event, page.eventParamsOf(eid));
 
   function startBookmarking() {
@@ -53,22 +53,22 @@ export function ActionButtons({
     <View style={styles.row}>
       {isBookmarked ? (
         <ActionButton
-          key="let go"
+          key="remove"
           {...removeBookmark}
           isOn
-          onPress={press(removeBookmark.event, page.confirmRemoval)}
+          onPress={pressHandler(removeBookmark.event, page.confirmRemoval)}
         />
       ) : (
         <ActionButton
-          key="keep"
+          key="add"
           {...bookmark}
-          onPress={isBookmarking ? null : press(bookmark.event, startBookmarking)}
+          onPress={isBookmarking ? null : pressHandler(bookmark.event, startBookmarking)}
         />
       )}
       <ActionButton
         label="리뷰쓰기"
         icon="action/write"
-        onPress={isLoaded ? press('button:write_review', page.showWritePage) : null}
+        onPress={isLoaded ? pressHandler('button:write_review', page.showWritePage) : null}
       />
       {children}
     </View>
@@ -79,7 +79,7 @@ interface ActionButtonProps {
   label: string;
   icon: IconName;
   isOn?: boolean;
-  /** Null while there is nothing to do. */
+  /** Null disables the button. */
   onPress: (() => void) | null;
 }
 

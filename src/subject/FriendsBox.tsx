@@ -20,19 +20,26 @@ interface Props {
   /** Friends who have pinned the place or saved the item. */
   bookmarkers: Friend[] | undefined;
   bookmarkersCount: number | undefined;
-  /** What they did: "핀함". */
-  done: string;
+  /** What they did, such as "핀함". */
+  actionLabel: string;
   showRatings: () => void;
-  showKeepers: () => void;
+  showBookmarkers: () => void;
 }
 
 interface Friend {
   user: Partial<FriendRecord> & { name: string };
 }
 
-/** Did anyone I trust like it? Ratings say more than pins and saves. */
+/** The friends who rated the place or item. If there are none, those who have pinned or saved it. */
 export function FriendsBox(props: Props) {
-  const { subject, bookmarkers = [], bookmarkersCount = 0, done, showRatings, showKeepers } = props;
+  const {
+    subject,
+    bookmarkers = [],
+    bookmarkersCount = 0,
+    actionLabel,
+    showRatings,
+    showBookmarkers,
+  } = props;
   const { friendRatings = [], friendRatingsCount = 0, friendsRatingScore = 0 } = subject;
   const [rated] = friendRatings;
   if (!rated) {
@@ -40,9 +47,9 @@ export function FriendsBox(props: Props) {
       <Friends
         friends={bookmarkers}
         count={bookmarkersCount}
-        ofOne={`님이 ${done}`}
-        ofMany={`이 ${done}`}
-        onPress={showKeepers}
+        singleText={`님이 ${actionLabel}`}
+        pluralText={`이 ${actionLabel}`}
+        onPress={showBookmarkers}
       />
     );
   }
@@ -51,8 +58,8 @@ export function FriendsBox(props: Props) {
     <Friends
       friends={friendRatings}
       count={friendRatingsCount}
-      ofOne="님의 평점"
-      ofMany="의 평균 평점"
+      singleText="님의 평점"
+      pluralText="의 평균 평점"
       rating={friendRatingsCount === 1 ? rated : average}
       onPress={showRatings}
     />
@@ -60,17 +67,17 @@ export function FriendsBox(props: Props) {
 }
 
 interface FriendsProps {
-  /** The first of them. */
+  /** Only the first few. */
   friends: Friend[];
   count: number;
-  /** What follows the name of a single friend, or the number of many. */
-  ofOne: string;
-  ofMany: string;
+  /** The text after the name of a single friend, or after the number of several. */
+  singleText: string;
+  pluralText: string;
   rating?: Rating;
   onPress: () => void;
 }
 
-function Friends({ friends, count, ofOne, ofMany, rating, onPress }: FriendsProps) {
+function Friends({ friends, count, singleText, pluralText, rating, onPress }: FriendsProps) {
   const viewer = useNode(nodeIndex.login, ({ user }) => user?.name ?? '');
   const [first] = friends;
   if (!first) return null;
@@ -89,7 +96,7 @@ function Friends({ friends, count, ofOne, ofMany, rating, onPress }: FriendsProp
         <Text style={styles.text}>
           {viewer}님의 친구{' '}
           <Text style={styles.strong}>{count === 1 ? first.user.name : `${count}명`}</Text>
-          {count === 1 ? ofOne : ofMany}
+          {count === 1 ? singleText : pluralText}
         </Text>
       )}
       {rating && <Score {...rating} />}
@@ -111,7 +118,7 @@ function Score({ mode, rating, ratingOld }: Rating) {
 }
 
 const PHOTO = 27;
-/** So far one face peeps out from under the other. */
+/** The offset between two overlapping photos. */
 const STEP = 18;
 
 const styles = StyleSheet.create({
@@ -135,7 +142,7 @@ const styles = StyleSheet.create({
     borderColor: color.gray400,
     backgroundColor: color.gray200,
   },
-  // A name without a blank breaks as well: it would push the stars out of the box.
+  // Lets a long name without spaces break. Otherwise it would push the stars out of the box.
   text: { ...typography.bodySecondary, flex: 1, minWidth: 0, color: color.gray800 },
   strong: { ...typography.titleTertiary, ...fixFontWeight('700'), color: color.gray800 },
   score: { flexDirection: 'row', alignItems: 'center', gap: 4 },

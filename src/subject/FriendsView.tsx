@@ -15,7 +15,7 @@ import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import type { Friend, FriendsPageNode, FriendsTab } from './makeFriendsPage';
 
-/** The friends who know a place or item: those who rated it, and those who keep it for later. */
+/** The friends who rated a place or item, and those who have pinned or saved it. */
 export function FriendsView({ page }: { page: FriendsPageNode }) {
   const { mode, counts } = useNode(page);
   const { order, empty, friends } = page.tabs.find(tab => tab.mode === mode)!;

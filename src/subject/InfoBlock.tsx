@@ -6,14 +6,14 @@ import { Text } from '../ui/Text';
 
 interface Props {
   title: string;
-  /** How much there is of it in all: "12개". */
+  /** The total number, such as "12개". */
   count?: string;
-  /** Stands at the right end of the title's line. */
+  /** Shown at the right end of the title. */
   control?: ReactNode;
   children?: ReactNode;
 }
 
-/** A part of a page under its title. */
+/** A section of a page, with a title. */
 export function InfoBlock({ title, count, control, children }: Props) {
   return (
     <View
@@ -37,11 +37,11 @@ export function InfoBlock({ title, count, control, children }: Props) {
   );
 }
 
-/** Between two parts. */
+/** The line between two sections. */
 export const Divider = () => <View style={placeMainInfoBlock.placePageDivider} />;
 
 const styles = StyleSheet.create({
-  block: { paddingTop: 12 }, // and the title's own
+  block: { paddingTop: 12 }, // in addition to the title's own padding
   bare: { paddingBottom: 0 },
   title: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
 });

@@ -11,13 +11,13 @@ interface Props {
   title: string;
   keywords: string[];
   isAccented?: boolean;
-  /** What a press on a capsule does, in words and as a sign. */
+  /** What a press on a capsule does, as a label for screen readers and an icon. */
   action?: string;
   icon?: IconName;
   onPress?: (name: string) => void;
 }
 
-/** Some of the search words, each to be pressed by itself. */
+/** A list of search keywords as buttons. */
 export function KeywordCapsules({
   title,
   keywords,

@@ -10,27 +10,27 @@ import type { SubjectPageNode } from './makeSubjectPage';
 
 interface Props {
   page: SubjectPageNode & { editMemo: () => void };
-  /** The viewer's pin or save. */
+  /** The viewer's pin of the place or save of the item. */
   bookmark: { memo: string; linkUrl: string; createdAt: Date };
-  /** What the viewer did on that day: "핀함". */
-  done: string;
-  invitation: string;
-  /** Stands where only a link was noted. */
-  noMemo?: string;
+  /** What the viewer did on that date, such as "핀함". */
+  actionLabel: string;
+  addLabel: string;
+  /** Shown if there is a link, but no memo. */
+  emptyText?: string;
 }
 
-/** What the viewer noted for the next time, or the invitation to do so. */
-export function Memo({ page, bookmark, done, invitation, noMemo }: Props) {
+/** The viewer's memo and link, or a button to add them. */
+export function Memo({ page, bookmark, actionLabel, addLabel, emptyText }: Props) {
   const { actions, routes } = nodeIndex;
   const { memo, linkUrl, createdAt } = bookmark;
-  const date = `${formatDateSimple(createdAt)} ${done}`;
+  const date = `${formatDateSimple(createdAt)} ${actionLabel}`;
   const edit = (event: string) => () => actions.do(page.editMemo, event, page.ids);
 
   if (memo === '' && linkUrl === '') {
     return (
       <Touchable style={styles.invitation} onPress={edit('link_pressed:add_memo')}>
         <Text style={styles.date}>{date}</Text>
-        <Text style={styles.add}>{invitation}</Text>
+        <Text style={styles.add}>{addLabel}</Text>
       </Touchable>
     );
   }
@@ -43,7 +43,7 @@ export function Memo({ page, bookmark, done, invitation, noMemo }: Props) {
         </Touchable>
       </View>
       {memo !== '' && <Text style={styles.memo}>{memo}</Text>}
-      {memo === '' && noMemo !== undefined && <Text style={styles.noMemo}>{noMemo}</Text>}
+      {memo === '' && emptyText !== undefined && <Text style={styles.noMemo}>{emptyText}</Text>}
       <View style={styles.line}>
         {linkUrl !== '' && (
           <Touchable

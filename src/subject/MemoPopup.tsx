@@ -16,39 +16,47 @@ import { Touchable } from '../ui/Touchable';
 interface Props {
   name: string;
   branch?: string;
-  /** The pin or save with what was noted so far. */
+  /** The pin or save with the current memo and link. */
   bookmark: { memo: string; linkUrl: string } | null | undefined;
-  /** Saves what was written; the popup waits. Null when the pin or save is gone. */
+  /** Saves the memo and link. Resolves to null if the pin or save no longer exists. */
   save: (memo: string, linkUrl: string) => Promise<object | null>;
-  /** What is said then. */
-  gone: { title: string; message: string };
-  /** Names stand above the fields. */
+  /** The alert for that case. */
+  removedAlert: { title: string; message: string };
+  /** Shows labels above the fields. */
   isLabelled?: boolean;
   close: () => void;
 }
 
-const asTyped = {
+const inputProps = {
   placeholderTextColor: color.gray500,
   autoCapitalize: 'none',
   autoCorrect: false,
 } as const;
 
-/** The memo and the link that somebody keeps with a place or item. */
-export function MemoPopup({ name, branch = '', bookmark, save, gone, isLabelled, close }: Props) {
+/** Edits the memo and link of a pinned place or saved item. */
+export function MemoPopup({
+  name,
+  branch = '',
+  bookmark,
+  save,
+  removedAlert,
+  isLabelled,
+  close,
+}: Props) {
   const [memo, setMemo] = useState(bookmark?.memo ?? '');
   const [linkUrl, setLinkUrl] = useState(bookmark?.linkUrl ?? '');
   const memoField = useRef<TextInput>(null);
   const [isSaving, setSaving] = useState(false);
-  // Whoever has left before it was saved may be typing elsewhere.
-  const answer = useAnswerOnce(close);
-  const leave = () => answer(dismissKeyboard);
+  // If the user closes the popup while saving, this must not close a keyboard that has opened since.
+  const closeOnce = useAnswerOnce(close);
+  const leave = () => closeOnce(dismissKeyboard);
   useEffect(() => nodeIndex.modal.registerMountedComponent({ holdsWords: true }), []);
 
-  async function done() {
+  async function submit() {
     setSaving(true);
     try {
       if (await save(memo, linkUrl)) leave();
-      else showAlert(gone.title, gone.message);
+      else showAlert(removedAlert.title, removedAlert.message);
     } catch (error) {
       showFailureAlert(error);
     }
@@ -74,7 +82,7 @@ export function MemoPopup({ name, branch = '', bookmark, save, gone, isLabelled,
       </View>
       {isLabelled && <Text style={styles.label}>메모</Text>}
       <TextInput
-        {...asTyped}
+        {...inputProps}
         aria-label="메모"
         style={[styles.memo, isLabelled && isTall && styles.tallMemo]}
         value={memo}
@@ -88,13 +96,13 @@ export function MemoPopup({ name, branch = '', bookmark, save, gone, isLabelled,
       />
       {isLabelled && <Text style={[styles.label, styles.linkLabel]}>링크 URL</Text>}
       <TextInput
-        {...asTyped}
+        {...inputProps}
         aria-label="관련 URL"
         style={[styles.link, isLabelled && styles.labelledLink]}
         value={linkUrl}
         onChangeText={setLinkUrl}
         placeholder="관련 URL을 추가해주세요."
-        // The second of two taps on what has opened the sheet may land here.
+        // The second tap of a double tap on the button that opened the sheet may land here.
         onFocus={() => acceptsTap('link') || memoField.current?.focus()}
         keyboardType="url"
         clearButtonMode="always"
@@ -102,13 +110,13 @@ export function MemoPopup({ name, branch = '', bookmark, save, gone, isLabelled,
       <Button
         text={isSaving ? '저장 중' : '완료'}
         enabled={!isSaving}
-        onPress={() => void done()}
+        onPress={() => void submit()}
       />
     </BottomSheet>
   );
 }
 
-/** On the smallest phones the keyboard would push the sheet's head off the screen. */
+/** On the smallest phones the keyboard would otherwise push the header off the screen. */
 const isShort = screen.height < 600;
 const isTall = screen.height >= 740;
 

@@ -15,13 +15,13 @@ import type { LoadedSubject } from './subjectSource';
 interface Props {
   page: SubjectPageNode;
   subject: LoadedSubject;
-  /** Stands at the right end of the first title's line. */
+  /** Shown at the right end of the first title. */
   control?: ReactNode;
-  /** What is to be known before the reviews are read. */
+  /** Shown above the reviews. */
   children?: ReactNode;
 }
 
-/** How people rated it, and the title of the reviews below. */
+/** A summary of the ratings, and the header of the reviews below. */
 export function Opinions({ page, subject, control, children }: Props) {
   return (
     <>
@@ -36,7 +36,7 @@ export function Opinions({ page, subject, control, children }: Props) {
   );
 }
 
-/** By which the reviews below are sorted. */
+/** Shows and changes the order of the reviews. */
 function PostOrder({ page }: { page: SubjectPageNode }) {
   const sortKey = useNode(page, ({ postSortKey }) => postSortKey);
   return (

@@ -3,7 +3,7 @@ import { useNode } from '../core/useNode';
 import type { PostsPageNode } from '../post/makePostsPage';
 import { PostsView } from '../post/PostsView';
 
-/** What the viewer has written about a place or item. */
+/** The viewer's reviews of a place or item. */
 export function OwnPostsView({ page }: { page: PostsPageNode }) {
   const name = useNode(nodeIndex.login, ({ user }) => user?.name ?? '');
   return <PostsView page={page} title={`${name}님의 리뷰`} />;

@@ -19,19 +19,19 @@ interface Props {
   page: SubjectPageNode & ReturnType<typeof makeRating> & { showWritePage: () => void };
   eid: string;
   moods: Mood[];
-  /** The viewer's own posts; what is said waits for them. */
+  /** The number of the viewer's own posts. The text is hidden until that is known. */
   postsCount: number | undefined;
   showPosts: () => void;
 }
 
-/** Larger, the second line of what the app says would not fit in. */
-const LARGEST = 1.35;
+/** With a larger font the second line would be cut off. */
+const MAX_FONT_SCALE = 1.35;
 
-/** The viewer's stars, and below them what the app says to it. */
+/** The viewer's stars, and a line of text that responds to them. */
 export function OwnRating({ page, eid, ...dialogue }: Props) {
-  useNode(page.givenRatings, ({ newest }) => newest[eid]);
+  useNode(page.pendingRatings, ({ newest }) => newest[eid]);
   const { ratingDialogueHeight } = page;
-  const opening = useAnimatedStyle(() => ({ height: ratingDialogueHeight.get() }));
+  const heightStyle = useAnimatedStyle(() => ({ height: ratingDialogueHeight.get() }));
   const userRating = page.userRating();
   return (
     <>
@@ -43,13 +43,13 @@ export function OwnRating({ page, eid, ...dialogue }: Props) {
           cancelRating={page.cancelRating}
         />
       </View>
-      <Animated.View style={[styles.room, opening]}>
+      <Animated.View style={[styles.container, heightStyle]}>
         {userRating?.mode === 'star' && (
           <Dialogue {...dialogue} rating={userRating.rating} showWritePage={page.showWritePage} />
         )}
         {userRating?.mode === 'old' && userRating.ratingOld && (
           <View style={styles.line}>
-            <Text maxFontSizeMultiplier={LARGEST} style={styles.text}>
+            <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={styles.text}>
               정확한 기록을 위해 새 평점으로 평가해 주세요 {'(이전\u00a0평가:\u00a0'}
               <Text style={styles.word}>{oldRatingLabels[userRating.ratingOld].word}</Text>)
             </Text>
@@ -70,7 +70,7 @@ function Dialogue({ moods, rating, postsCount, showPosts, showWritePage }: Dialo
   if (postsCount === undefined) return <View style={styles.line} />;
   return (
     <Touchable style={styles.line} onPress={postsCount > 0 ? showPosts : showWritePage}>
-      <Text maxFontSizeMultiplier={LARGEST} style={styles.text}>
+      <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={styles.text}>
         {ratingToDialogue(moods, rating, name, postsCount)}
       </Text>
       {postsCount === 0 && <Icon name="action/write" size={16} color={color.orange600} />}
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: hairline,
     borderColor: color.gray300,
   },
-  room: { overflow: 'hidden' },
+  container: { overflow: 'hidden' },
   line: {
     flexDirection: 'row',
     gap: 4,

@@ -8,22 +8,22 @@ import { Touchable } from '../ui/Touchable';
 
 export interface Tile {
   uri: string;
-  /** What the photo shows: "음식". */
+  /** What the photo shows, such as "음식". */
   label?: string;
-  /** Lies under an overlay and leads to all photos. */
+  /** Adds an overlay: this tile opens all photos. */
   isLast?: boolean;
-  /** Takes what room the others of its row leave. */
+  /** Fills the remaining width of the row. */
   isWide?: boolean;
   onPress: () => void;
 }
 
 interface Props {
   rows: Tile[][];
-  /** What the last tile says. */
+  /** The text of the last tile. */
   more?: string;
 }
 
-/** A few photos that lead to all. */
+/** A grid of photos, of which the last one opens all. */
 export const PhotoTiles = ({ rows, more = '전체보기' }: Props) => (
   <View style={styles.rows}>
     {rows.map((row, index) => (

@@ -5,7 +5,7 @@ import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 import type { RatingBands } from '../util/records';
 
-/** How good people find a place or item, and how far they agree. */
+/** The average rating of a place or item, and its distribution. */
 export function RatingSummary({ ratingScore, ...bands }: RatingBands & { ratingScore: number }) {
   return (
     <>

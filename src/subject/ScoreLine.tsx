@@ -6,19 +6,19 @@ import { color, typography } from '../ui/theme';
 import { formatScore } from '../util/ratings';
 
 interface Props {
-  /** Undefined while nobody knows: then how many have rated says nothing either. */
+  /** Undefined until it is known. The count is hidden then, too. */
   score: number | undefined;
   count: number | undefined;
-  /** The place has closed for good. */
-  isGone?: boolean;
+  /** The place has permanently closed. */
+  isClosed?: boolean;
 }
 
-/** Is it good, and how many say so? */
-export function ScoreLine({ score, count = 0, isGone = false }: Props) {
+/** The average rating and the number of ratings. */
+export function ScoreLine({ score, count = 0, isClosed = false }: Props) {
   return (
     <View style={styles.line}>
-      <Star filled={isGone ? 0 : 1} size={20} />
-      <Text style={[styles.score, isGone && styles.gone]}>{formatScore(score ?? 0)}</Text>
+      <Star filled={isClosed ? 0 : 1} size={20} />
+      <Text style={[styles.score, isClosed && styles.gone]}>{formatScore(score ?? 0)}</Text>
       {score !== undefined && <Text style={styles.count}>{count}명 평가함</Text>}
     </View>
   );

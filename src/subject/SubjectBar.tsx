@@ -17,9 +17,9 @@ import { knownSubject } from './makeSubjectPage';
 import type { SubjectPageNode } from './makeSubjectPage';
 import { PHOTO_HEIGHT } from './photoPager';
 
-const WAY = PHOTO_HEIGHT - headerHeight;
-/** Where the photo behind the name is all blurred. */
-const BLURRED = Math.max(186, WAY + 22);
+const COLLAPSE_DISTANCE = PHOTO_HEIGHT - headerHeight;
+/** The scroll position at which the photo behind the name is fully blurred. */
+const BLUR_END = Math.max(186, COLLAPSE_DISTANCE + 22);
 const BLUR = (os === 'ios' ? 24 : 9) / screen.pixelRatio;
 
 interface Props {
@@ -27,13 +27,13 @@ interface Props {
   title: ReactNode;
 }
 
-/** What stays at the top while the page scrolls: the name between two buttons. */
+/** The bar that stays at the top: the name between two buttons. */
 export function SubjectBar({ page, title }: Props) {
   const { actions, routes } = nodeIndex;
   const hasLink = useNode(page, state => knownSubject(state)?.gid !== undefined);
-  const press = (action: () => void, name: string, eventParams: EventParams) => () =>
+  const pressHandler = (action: () => void, name: string, eventParams: EventParams) => () =>
     actions.do(action, `button_pressed:${name}`, eventParams);
-  // Of an item, the way back also names the review that led there.
+  // On item pages, the event of the back button includes the post that the page was opened from.
   const backParams = page.kind === 'item' ? page.eventParams : page.ids;
   return (
     <View id={SKIPPED_BY_FOCUS} style={styles.bar}>
@@ -43,14 +43,14 @@ export function SubjectBar({ page, title }: Props) {
         aria-label="뒤로"
         style={placeMainInfoBlock.headerBackIcon}
         hitSlop={4}
-        onPress={press(routes.back, 'back', backParams)}
+        onPress={pressHandler(routes.back, 'back', backParams)}
       >
         <Icon name="navigation/back" size={24} color={color.background} />
       </Touchable>
       <Touchable
         aria-label="맨 위로"
         style={placeMainInfoBlock.headerScrollUpPressArea}
-        onPress={press(page.scrollUp, 'scroll_up_press_area', page.ids)}
+        onPress={pressHandler(page.scrollUp, 'scroll_up_press_area', page.ids)}
       />
       {hasLink && (
         <Touchable
@@ -66,34 +66,34 @@ export function SubjectBar({ page, title }: Props) {
   );
 }
 
-/** Lets the name be read over any photo. */
+/** Keeps the name readable over any photo. */
 function BlurredPhoto({ page }: { page: SubjectPageNode }) {
   const uri = useNode(page, ({ subject, photoIndex }) => subject?.headerPhotos[photoIndex]?.uri);
   const { scrollY } = page;
-  const appearing = useAnimatedStyle(() => ({
-    opacity: interpolate(scrollY.get(), [WAY, BLURRED], [0, 1], 'clamp'),
+  const blurStyle = useAnimatedStyle(() => ({
+    opacity: interpolate(scrollY.get(), [COLLAPSE_DISTANCE, BLUR_END], [0, 1], 'clamp'),
   }));
   return (
-    <Animated.View style={[styles.blurred, appearing]}>
+    <Animated.View style={[styles.blurred, blurStyle]}>
       {uri !== undefined && <Photo uri={uri} blur={BLUR} style={styles.photo} />}
       <View style={styles.shade} />
     </Animated.View>
   );
 }
 
-/** Rises into the bar as the name on the page disappears under it. */
+/** Moves up into the bar while the name on the page scrolls out under it. */
 function Title({ page, title }: Props) {
   const isLoaded = useNode(page, ({ subject }) => subject !== null);
   const { scrollY, nameHeight } = page;
-  const rising = useAnimatedStyle(() => {
+  const titleStyle = useAnimatedStyle(() => {
     const height = nameHeight.get();
-    const below = WAY + height - scrollY.get();
+    const below = COLLAPSE_DISTANCE + height - scrollY.get();
     return {
       opacity: height > 0 ? 1 : 0,
       transform: [{ translateY: Math.min(height, Math.max(0, below)) }],
     };
   });
-  return isLoaded && <Animated.View style={[styles.title, rising]}>{title}</Animated.View>;
+  return isLoaded && <Animated.View style={[styles.title, titleStyle]}>{title}</Animated.View>;
 }
 
 const styles = StyleSheet.create({
@@ -101,10 +101,10 @@ const styles = StyleSheet.create({
   blurred: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   photo: {
     position: 'absolute',
-    top: -WAY / 2,
+    top: -COLLAPSE_DISTANCE / 2,
     width: screen.width,
     height: PHOTO_HEIGHT,
-    transform: [{ scale: 1.2 }], // its edges are blurred too
+    transform: [{ scale: 1.2 }], // hides the blurred edges
   },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: '#000', opacity: 0.25 },
   title: { position: 'absolute', right: 56, bottom: 9, left: 56 },

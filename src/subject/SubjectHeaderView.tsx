@@ -15,66 +15,68 @@ import { PHOTO_HEIGHT } from './photoPager';
 import type { PhotoPager } from './photoPager';
 import { SubjectBar } from './SubjectBar';
 
-/** How far the list scrolls until only a bar is left of the photos. */
-const WAY = PHOTO_HEIGHT - headerHeight;
-const FAR = WAY + screen.height;
+/** How far the list scrolls until the photos have collapsed into the bar. */
+const COLLAPSE_DISTANCE = PHOTO_HEIGHT - headerHeight;
+const COVER_FROM = COLLAPSE_DISTANCE + screen.height;
 
 interface Props {
   page: SubjectPageNode;
   pager: PhotoPager;
-  /** In place of a missing photo, by the subject's `icon`. */
+  /** Shown if there is no photo, by the subject's `icon`. */
   pictures: Readonly<Record<string, ImageSourcePropType>>;
-  /** The name, as the bar has it. */
+  /** The name, as shown in the bar. */
   title: ReactNode;
 }
 
 /**
- * The photos at the top. The list slides over them until a bar is left, into which the name rises.
- * Nothing here is drawn again meanwhile.
+ * The photos at the top. The list scrolls over them until only a bar with the name is left. All animations
+ * run without re-rendering.
  */
 export function SubjectHeaderView({ page, pager, pictures, title }: Props) {
   const { scrollY } = page;
-  // An iPhone's list can be pulled down: the photos grow into the gap.
-  const growing = useAnimatedStyle(() => ({
+  // On iPhones the list can be pulled down. The photos grow to fill the gap.
+  const stretchStyle = useAnimatedStyle(() => ({
     transform: [{ scale: 1 + Math.max(0, -scrollY.get()) / PHOTO_HEIGHT }],
   }));
-  // The middle of a photo stays in the middle of what is left of it.
-  const sliding = useAnimatedStyle(() => ({
-    transform: [{ translateY: -Math.min(WAY, Math.max(0, scrollY.get())) / 2 }],
+  // Moves the photos at half the speed, so that they stay centred in the visible part.
+  const parallaxStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: -Math.min(COLLAPSE_DISTANCE, Math.max(0, scrollY.get())) / 2 }],
   }));
-  // Far below, where the list may be late with a row, no photo shows through the gap.
-  const covering = useAnimatedStyle(() => ({ opacity: scrollY.get() > FAR ? 1 : 0 }));
+  // Far down, hides the photos: they would show through gaps where rows have not rendered yet.
+  const coverStyle = useAnimatedStyle(() => ({ opacity: scrollY.get() > COVER_FROM ? 1 : 0 }));
   return (
     <View style={styles.header}>
-      <Animated.View style={[styles.photos, growing]}>
-        <Animated.View style={[StyleSheet.absoluteFill, sliding]}>
-          <Ground page={page} pictures={pictures} />
+      <Animated.View style={[styles.photos, stretchStyle]}>
+        <Animated.View style={[StyleSheet.absoluteFill, parallaxStyle]}>
+          <PhotoPlaceholder page={page} pictures={pictures} />
           <Photos page={page} pager={pager} />
         </Animated.View>
       </Animated.View>
       <Image source={require('../img/bg_gradient.png')} style={styles.shade} />
-      <Animated.View style={[styles.cover, covering]} />
+      <Animated.View style={[styles.cover, coverStyle]} />
       <SubjectBar page={page} title={title} />
     </View>
   );
 }
 
-/** Before its photo comes, a picture would only flash. */
+/** True if the subject has no photo. While that is unknown, no icon is shown, as it would only flash. */
 const hasNoPhoto = ({ subject, preview }: SubjectPageNode['state']) =>
   subject
     ? subject.headerPhotos.length === 0 && !subject.defaultPhoto
     : preview?.defaultPhoto === null || preview?.defaultPhotos?.length === 0;
 
-/** Shows at once, and for good where there is no photo. */
-function Ground({ page, pictures }: Pick<Props, 'page' | 'pictures'>) {
+/** The default photo or icon, shown until the photos have loaded, or if there are none. */
+function PhotoPlaceholder({ page, pictures }: Pick<Props, 'page' | 'pictures'>) {
   const icon = useNode(page, state => (hasNoPhoto(state) ? knownSubject(state)?.icon : undefined));
   const photo = useNode(page, state => knownSubject(state)?.defaultPhoto);
   const picture = icon === undefined ? undefined : (pictures[icon] ?? pictures['unknown']);
   const { scrollY } = page;
-  const fading = useAnimatedStyle(() => ({ opacity: Math.max(0, 1 - scrollY.get() / (WAY / 2)) }));
+  const fadeStyle = useAnimatedStyle(() => ({
+    opacity: Math.max(0, 1 - scrollY.get() / (COLLAPSE_DISTANCE / 2)),
+  }));
   return (
     <>
-      <Animated.View style={[styles.picture, fading]}>
+      <Animated.View style={[styles.picture, fadeStyle]}>
         {picture !== undefined && <Image source={picture} style={styles.icon} />}
       </Animated.View>
       {photo && <Photo uri={photo.uri} style={styles.photo} />}
@@ -84,11 +86,11 @@ function Ground({ page, pictures }: Pick<Props, 'page' | 'pictures'>) {
 
 function Photos({ page, pager: { offset, mark } }: Pick<Props, 'page' | 'pager'>) {
   const photos = useNode(page, ({ subject }) => subject?.headerPhotos);
-  const paging = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
+  const pagingStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
   if (!photos || photos.length === 0) return null;
   return (
     <>
-      <Animated.View style={[StyleSheet.absoluteFill, paging]}>
+      <Animated.View style={[StyleSheet.absoluteFill, pagingStyle]}>
         {photos.map(({ uri }, index) => (
           <Photo key={uri} uri={uri} style={[styles.photo, { left: index * screen.width }]} />
         ))}
@@ -100,15 +102,15 @@ function Photos({ page, pager: { offset, mark } }: Pick<Props, 'page' | 'pager'>
 
 interface DotsProps {
   count: number;
-  /** The photo on show; between two while one takes the place of the other. */
+  /** The index of the current photo, with a fraction during a transition. */
   mark: SharedValue<number>;
   scrollY: SharedValue<number>;
 }
 
 function Dots({ count, mark, scrollY }: DotsProps) {
-  const hiding = useAnimatedStyle(() => ({ opacity: scrollY.get() > 0 ? 0 : 1 }));
+  const dotsStyle = useAnimatedStyle(() => ({ opacity: scrollY.get() > 0 ? 0 : 1 }));
   return (
-    <Animated.View style={[styles.dots, hiding]}>
+    <Animated.View style={[styles.dots, dotsStyle]}>
       {Array.from({ length: count }, (_, index) => (
         <Dot key={index} index={index} mark={mark} />
       ))}
@@ -117,12 +119,12 @@ function Dots({ count, mark, scrollY }: DotsProps) {
 }
 
 function Dot({ index, mark }: { index: number; mark: SharedValue<number> }) {
-  const shining = useAnimatedStyle(() => ({
+  const dotStyle = useAnimatedStyle(() => ({
     opacity: interpolate(Math.abs(mark.get() - index), [0, 1], [1, 0.5], 'clamp'),
   }));
   return (
     <View style={placeMainInfoBlock.photoIndexDotContainer}>
-      <Animated.View style={[placeMainInfoBlock.currentPhotoIndexDot, styles.dot, shining]} />
+      <Animated.View style={[placeMainInfoBlock.currentPhotoIndexDot, styles.dot, dotStyle]} />
     </View>
   );
 }
@@ -143,10 +145,10 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: headerHeight,
     width: screen.width,
-    height: WAY,
+    height: COLLAPSE_DISTANCE,
     backgroundColor: color.background,
   },
-  /** Clock and buttons are white, whatever the photo is. */
+  /** Keeps the white status bar and buttons readable over any photo. */
   shade: {
     position: 'absolute',
     width: screen.width,

@@ -18,19 +18,19 @@ import { SubjectHeaderView } from './SubjectHeaderView';
 
 interface Props {
   page: SubjectPageNode;
-  /** In place of a missing photo, by the subject's `icon`. */
+  /** Shown if there is no photo, by the subject's `icon`. */
   pictures: Readonly<Record<string, ImageSourcePropType>>;
-  /** The name, as the bar has it that stays at the top. */
+  /** The name, as shown in the bar at the top. */
   title: ReactElement;
-  /** What people look for first. It stands before the page has slid in. */
+  /** The name and score. Rendered even before the page transition has ended. */
   headline: ReactElement;
-  /** The rest, above the reviews. */
+  /** The other sections, above the reviews. */
   children: ReactNode;
 }
 
-/** A place or an item: its photos, what there is to know, and all reviews. */
+/** The page of a place or item, with its photos, details and reviews. */
 export function SubjectView({ page, pictures, title, headline, children }: Props) {
-  const shown = useNode(page, whatShows);
+  const shown = useNode(page, visibleContent);
   const pager = usePhotoPager(page);
   return (
     <View style={styles.page}>
@@ -51,11 +51,18 @@ export function SubjectView({ page, pictures, title, headline, children }: Props
   );
 }
 
-/** A page that slides in is drawn in part, so that it sets off at once and does not stumble. */
-function whatShows({ loadingStatus, preview, subject, hasLanded }: SubjectPageNode['state']) {
+/**
+ * During the page transition only the headline is rendered, to start quickly and keep the animation smooth.
+ */
+function visibleContent({
+  loadingStatus,
+  preview,
+  subject,
+  isTransitionDone,
+}: SubjectPageNode['state']) {
   if (loadingStatus !== 'LOADING' || subject) return 'all';
   if (!preview) return 'nothing';
-  return hasLanded ? 'all' : 'headline';
+  return isTransitionDone ? 'all' : 'headline';
 }
 
 const NO_POSTS: PostRecord[] = [];
@@ -65,12 +72,12 @@ function Content({
   pager,
   children,
 }: Pick<Props, 'page' | 'children'> & { pager: PhotoPager }) {
-  // They begin far below, and are drawn when the first screen stands.
+  // Deferred, since they start below the first screen.
   const posts = useDeferredValue(
     useNode(page, state => state.posts),
     NO_POSTS,
   );
-  // The next list begins at its top, and the photos above it must know.
+  // The next list starts at its top, so reset the position that the photos follow.
   useLayoutEffect(() => () => page.scrollY.set(0), [page]);
   return (
     <PostList

@@ -7,7 +7,7 @@ import { ErrorViewHome } from '../ui/ErrorViewHome';
 import { color } from '../ui/theme';
 import type { SubjectPageNode } from './makeSubjectPage';
 
-/** For what no opener knows of a place or item. Until it has come, shows how the load goes. */
+/** For content that needs the loaded place or item. Until then, shows a spinner or the error. */
 export function WhenLoaded({ page, children }: { page: SubjectPageNode; children: ReactNode }) {
   const loadingStatus = useNode(page, state => state.loadingStatus);
   const errorStatusMessage = useNode(page, state => state.errorStatusMessage);

@@ -5,23 +5,23 @@ import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
 import { knownSubject } from './makeSubjectPage';
 import type { SubjectPageNode } from './makeSubjectPage';
 
-/** How a place is pinned, or an item saved. */
-interface Bookmarking<Answer extends object> {
-  bookmark: (eid: string, postEid?: string) => Promise<Answer | null>;
-  /** False when the viewer already has as many as there may be. */
-  isBookmarked: (answer: Answer) => boolean;
+/** The requests and texts for pinning a place or saving an item. */
+interface Bookmarking<Result extends object> {
+  bookmark: (eid: string, postEid?: string) => Promise<Result | null>;
+  /** False if the viewer has reached the maximum number. */
+  isBookmarked: (response: Result) => boolean;
   removeBookmark: (eid: string) => Promise<boolean>;
-  /** As usage events name the two. */
+  /** The names of the usage events. */
   addedEvent: string;
   removedEvent: string;
-  /** What the button says that lets go. */
+  /** The label of the option that removes the bookmark. */
   removeLabel: string;
 }
 
-/** Lets the viewer bookmark what the page is about. What that changes comes back to the page as an update. */
-export function makeBookmarking<Answer extends object>(
+/** Lets the viewer bookmark the page's subject. Changes reach the page as updates. */
+export function makeBookmarking<Result extends object>(
   page: SubjectPageNode,
-  bookmarking: Bookmarking<Answer>,
+  bookmarking: Bookmarking<Result>,
 ) {
   const { actions } = nodeIndex;
   const name = `${page.kind}_page`;
@@ -29,7 +29,7 @@ export function makeBookmarking<Answer extends object>(
   async function removeBookmark(eid: string) {
     try {
       if (!(await bookmarking.removeBookmark(eid))) throw new Error('The server kept it');
-      actions.log(`${name}:${bookmarking.removedEvent}`, page.about(eid));
+      actions.log(`${name}:${bookmarking.removedEvent}`, page.idParams(eid));
     } catch (error) {
       showFailureAlert(error);
     }
@@ -39,9 +39,9 @@ export function makeBookmarking<Answer extends object>(
     async bookmark(eid: string): Promise<void> {
       if (!requireLogin()) return;
       try {
-        const answer = await bookmarking.bookmark(eid, page.eventParams.post_eid);
-        if (!answer) throw new Error('The server did not keep it');
-        if (bookmarking.isBookmarked(answer)) {
+        const response = await bookmarking.bookmark(eid, page.eventParams.post_eid);
+        if (!response) throw new Error('The server did not keep it');
+        if (bookmarking.isBookmarked(response)) {
           actions.log(`${name}:${bookmarking.addedEvent}`, page.eventParamsOf(eid));
         }
       } catch (error) {

@@ -9,7 +9,7 @@ export interface Correction {
   open: () => void;
 }
 
-/** Offers to correct what the app says about a place or item, or to report it. */
+/** Shows the options to edit or report a place or item. */
 export function offerCorrections(
   corrections: readonly Correction[],
   eventParams: EventParams,

@@ -13,35 +13,35 @@ import { FormButton } from '../ui/form/FormButton';
 import { Section } from '../ui/form/Section';
 import { Navigator } from '../ui/navigation/Navigator';
 import { KeywordCapsules } from './KeywordCapsules';
-import { shownOfUsers, withAdditions, withRemoval, withRevival } from './keywords';
+import { visibleUserKeywords, withAdditions, withRemoval, withRestored } from './keywords';
 import type { Keywords } from './keywords';
 
-interface Words {
-  /** What people call a search word here. */
+interface Texts {
+  /** What keywords are called here. */
   noun: string;
   placeholder: string;
-  /** The keyboard's return key adds what was typed. */
+  /** If true, the return key of the keyboard adds the text. */
   returnKeyAdds?: boolean;
-  /** Of the pages, for usage events. */
+  /** The names of the pages in usage events. */
   names: { editor: string; adding: string };
   addEvent: string;
 }
 
-/** The search words of one place or item. */
+/** Loads and updates the keywords of a place or item. */
 interface Source {
-  /** For usage events. */
+  /** The parameters of usage events. */
   eventParams: EventParams;
-  load: () => Promise<Pick<Keywords, 'confirmed' | 'ofUsers'>>;
+  load: () => Promise<Pick<Keywords, 'confirmed' | 'userKeywords'>>;
   update: (added: string[], removed: string[]) => Promise<unknown>;
 }
 
-/** Pages on which people add search words and ask for the removal of wrong ones; gives back the first. */
+/** Creates the pages for adding search keywords and requesting their removal. Returns the first one. */
 export function keywordPages<Props extends object>(
-  words: Words,
+  texts: Texts,
   sourceOf: (props: Props) => Source,
 ) {
-  const { noun, names, addEvent } = words;
-  const AddPage = addPage(words);
+  const { noun, names, addEvent } = texts;
+  const AddPage = addPage(texts);
 
   function makeEditorPage(props: Props) {
     const { actions, routes } = nodeIndex;
@@ -50,7 +50,7 @@ export function keywordPages<Props extends object>(
       ...loading,
       isSending: false,
       confirmed: [],
-      ofUsers: [],
+      userKeywords: [],
       added: [],
       removed: [],
     };
@@ -71,7 +71,7 @@ export function keywordPages<Props extends object>(
         this.setState(withRemoval(this.state, name));
       },
       reviveKeyword(name: string) {
-        this.setState(withRevival(this.state, name));
+        this.setState(withRestored(this.state, name));
       },
       addKeywords(text: string) {
         this.setState(withAdditions(this.state, text));
@@ -111,7 +111,7 @@ export function keywordPages<Props extends object>(
         <KeywordCapsules title={`누비코 확정 ${noun}`} keywords={confirmed} />
         <KeywordCapsules
           title={`사용자 ${noun}`}
-          keywords={shownOfUsers(keywords)}
+          keywords={visibleUserKeywords(keywords)}
           isAccented
           action="삭제"
           icon="navigation/close"
@@ -131,7 +131,7 @@ export function keywordPages<Props extends object>(
 }
 
 interface AddProps {
-  /** Takes what was typed, and the page away. */
+  /** Called with the text. Closes the page. */
   addKeywords: (text: string) => void;
 }
 
@@ -143,12 +143,12 @@ const makeAddPage = (_props: AddProps) =>
     },
   });
 
-const addPage = ({ noun, placeholder, returnKeyAdds = false, names }: Words) =>
+const addPage = ({ noun, placeholder, returnKeyAdds = false, names }: Texts) =>
   definePage(names.adding, makeAddPage, ({ page, addKeywords }) => {
     const { value } = useNode(page);
     const { actions, routes } = nodeIndex;
     function add() {
-      if (isOnTop(page)) addKeywords(page.state.value); // a second tap would add all once more
+      if (isOnTop(page)) addKeywords(page.state.value); // otherwise a double tap would add it twice
     }
     return (
       <Form

@@ -1,9 +1,9 @@
-import { shownOfUsers, withAdditions, withRemoval, withRevival } from './keywords';
+import { visibleUserKeywords, withAdditions, withRemoval, withRestored } from './keywords';
 import type { Keywords } from './keywords';
 
 const start: Keywords = {
   confirmed: ['라면'],
-  ofUsers: ['야식', '캠핑'],
+  userKeywords: ['야식', '캠핑'],
   added: [],
   removed: [],
 };
@@ -12,25 +12,25 @@ type Step = [change: (keywords: Keywords, text: string) => Partial<Keywords>, te
 
 test.each<[what: string, steps: Step[], shown: string[], added: string[], removed: string[]]>([
   [
-    'one text holds several words',
+    'a text can contain several keywords',
     [[withAdditions, '  a  b\u3000c\n']],
     ['야식', '캠핑', 'a', 'b', 'c'],
     ['a', 'b', 'c'],
     [],
   ],
-  ["a user's word is marked", [[withRemoval, '야식']], ['캠핑'], [], ['야식']],
+  ["a user's keyword is marked for removal", [[withRemoval, '야식']], ['캠핑'], [], ['야식']],
   [
-    'and revived at its place',
+    'a restored keyword returns to its position',
     [
       [withRemoval, '야식'],
-      [withRevival, '야식'],
+      [withRestored, '야식'],
     ],
     ['야식', '캠핑'],
     [],
     [],
   ],
   [
-    'an added word that the service has confirmed is only taken back',
+    'removing a new duplicate of a confirmed keyword only discards it',
     [
       [withAdditions, '라면'],
       [withRemoval, '라면'],
@@ -40,7 +40,7 @@ test.each<[what: string, steps: Step[], shown: string[], added: string[], remove
     [],
   ],
   [
-    'one that was there and was added goes in two steps',
+    'a keyword that existed and was added again takes two steps to remove',
     [
       [withAdditions, '야식 신상 야식'],
       [withRemoval, '야식'],
@@ -53,6 +53,6 @@ test.each<[what: string, steps: Step[], shown: string[], added: string[], remove
 ])('%s', (_, steps, shown, added, removed) => {
   let keywords = start;
   for (const [change, text] of steps) keywords = { ...keywords, ...change(keywords, text) };
-  expect(shownOfUsers(keywords)).toEqual(shown);
+  expect(visibleUserKeywords(keywords)).toEqual(shown);
   expect(keywords).toMatchObject({ added, removed });
 });

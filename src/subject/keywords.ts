@@ -1,36 +1,36 @@
-/** The search words of a place or item, and what the viewer changes about them. */
+/** The search keywords of a place or item, with the viewer's changes. */
 export interface Keywords {
-  /** Only the service can change these. */
+  /** Set by the service. Users cannot change them. */
   confirmed: string[];
-  /** Those that users have given so far. */
-  ofUsers: string[];
+  /** Added by users before. */
+  userKeywords: string[];
   added: string[];
   removed: string[];
 }
 
-/** Leaves out the first of this name; there may be others. */
+/** Removes only the first match, since there may be duplicates. */
 function without(names: string[], name: string): string[] {
   const index = names.indexOf(name);
   return names.filter((_, no) => no !== index);
 }
 
-/** Those that show as the users' own. */
-export const shownOfUsers = ({ ofUsers, added, removed }: Keywords): string[] => [
-  ...ofUsers.filter(name => !removed.includes(name)),
+/** The keywords shown as those of users. */
+export const visibleUserKeywords = ({ userKeywords, added, removed }: Keywords): string[] => [
+  ...userKeywords.filter(name => !removed.includes(name)),
   ...added,
 ];
 
-/** Asks for the removal of one that was there, or takes back one just added. */
-export const withRemoval = ({ ofUsers, added, removed }: Keywords, name: string) =>
-  ofUsers.includes(name) && !removed.includes(name)
+/** Marks an existing keyword for removal, or discards a new one. */
+export const withRemoval = ({ userKeywords, added, removed }: Keywords, name: string) =>
+  userKeywords.includes(name) && !removed.includes(name)
     ? { removed: [...removed, name] }
     : { added: without(added, name) };
 
-export const withRevival = ({ removed }: Keywords, name: string) => ({
+export const withRestored = ({ removed }: Keywords, name: string) => ({
   removed: without(removed, name),
 });
 
-/** One text may hold several words. */
+/** Adds the keywords in a text, separated by whitespace. */
 export const withAdditions = ({ added }: Keywords, text: string) => ({
   added: [...added, ...text.split(/\s+/).filter(name => name !== '')],
 });

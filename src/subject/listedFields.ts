@@ -1,12 +1,12 @@
 const NESTED = /\{[^{}]*\}/g;
 
-/** The names in a field set, without what its records hold. */
+/** The top-level field names of a field set. */
 function fieldNames(fieldSet: string): string[] {
   const names = fieldSet.replace(NESTED, '');
   return names === fieldSet ? names.trim().split(/\s+/) : fieldNames(names);
 }
 
-/** What the lists of the app show of a place or item; photos and friends stay on its page. */
+/** Picks the fields that lists use. Photos and friends are only for the page. */
 export function listedFields<Subject extends object>(
   subject: Subject,
   fieldSet: string,

@@ -3,35 +3,35 @@ import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
 import type { Rating, UserRecord } from '../util/records';
 
-/** Somebody whom the viewer knows, with the rating or without one. */
+/** A friend of the viewer, with a rating if there is one. */
 export interface Friend extends Partial<Rating> {
   user: UserRecord;
 }
 
-/** Friends who did the same with a place or item. */
+/** A tab with friends who did the same with a place or item. */
 export interface FriendsTab {
-  /** So usage events call it. */
+  /** Used in the names of usage events. */
   mode: string;
   title: string;
   order: string;
   empty: string;
-  /** Those behind the first `offset`, and how many there are in all. */
+  /** Loads the friends starting at `offset`, and their total number. */
   load: (eid: string, offset: number) => Promise<{ count: number; friends: Friend[] }>;
 }
 
 export type FriendsPageNode = ReturnType<typeof makeFriendsPage>;
 
-/** `about` names the place or item in usage events. */
+/** `eventParams` identify the place or item in usage events. */
 export function makeFriendsPage(
   eid: string,
-  about: Record<string, string>,
+  eventParams: Record<string, string>,
   tabs: readonly FriendsTab[],
   firstMode: string | undefined,
 ) {
   const { actions } = nodeIndex;
   const state = {
     mode: tabs.find(({ mode }) => mode === firstMode)?.mode ?? tabs[0]!.mode,
-    /** How many friends there are in all, by mode. */
+    /** The total number of friends by mode. */
     counts: {} as Record<string, number>,
   };
 
@@ -46,7 +46,7 @@ export function makeFriendsPage(
       loaded(received, { length }) {
         const isFirst = length === 0;
         actions.log(`data_loaded:friend_${mode}${isFirst ? '' : '_more'}`, {
-          ...about,
+          ...eventParams,
           [`friend_${mode}_count`]: isFirst ? page.state.counts[mode] : length + received.length,
         });
       },
@@ -54,15 +54,15 @@ export function makeFriendsPage(
 
   const page = createNode({
     state,
-    /** Each loads by itself. */
+    /** Each tab has a list of its own. */
     tabs: tabs.map(tab => ({ ...tab, friends: friendsOf(tab) })),
 
     componentDidMount() {
-      actions.log('page_loaded', about);
+      actions.log('page_loaded', eventParams);
       this.select(state.mode);
     },
 
-    /** A tab seen before shows what it had until the newest has come. */
+    /** Reloads the tab. It keeps its previous friends until then. */
     select(mode: string): void {
       this.setState({ mode });
       void this.tabs.find(tab => tab.mode === mode)?.friends.fetch();

@@ -30,47 +30,47 @@ import { uniqueItemsArray } from '../util/lists';
 import type { PostRecord } from '../util/records';
 import type { KnownSubject, LoadedSubject, SubjectSource, SubjectWithPosts } from './subjectSource';
 
-/** How a page was opened. */
-interface Opened<Known> {
-  /** By the id of the record, or by the short one that links have. */
+/** What a page is opened with. */
+interface PageOptions<Known> {
+  /** A subject is identified by its `eid` or, in links, by its short `gid`. */
   eid: string | undefined;
   gid: string | undefined;
-  /** What the opener knows already. */
+  /** What the previous page already knows. */
   preview: Known | null;
-  /** The post that led here. */
+  /** The post that the page was opened from. */
   postEid: string | undefined;
 }
 
 export interface SubjectState<Known, Subject> {
   loadingStatus: LoadingStatus;
   errorStatusMessage: string;
-  /** Shows until the place or item has loaded. */
+  /** Shown until the place or item has loaded. */
   preview: Known | null;
   subject: Subject | null;
   posts: PostRecord[];
   postSortKey: PostSortKey;
-  /** Posts are on their way. */
+  /** True while posts are loading. */
   isFetching: boolean;
-  /** The photo on show at the top. */
+  /** The index of the current photo at the top. */
   photoIndex: number;
-  /** The page has slid in. */
-  hasLanded: boolean;
+  /** True after the page transition. */
+  isTransitionDone: boolean;
 }
 
-/** The orders of the posts, as people choose them. */
+/** The options for sorting the posts. */
 export const postOrders: { value: PostSortKey; label: string }[] = [
   { value: 'latest', label: '최신순' },
   { value: 'best', label: '평점좋은순' },
   { value: 'worst', label: '평점나쁜순' },
 ];
 
-/** What the page knows of its place or item; null while it knows nothing. */
+/** The loaded place or item, or its preview; null if there is neither. */
 export const knownSubject = <Known, Subject extends Known>({
   subject,
   preview,
 }: SubjectState<Known, Subject>): Known | null => subject ?? preview;
 
-/** The viewer's newest post is held twice: in the list, and by itself for the line under the stars. */
+/** Updates a post both in the list and, if it is the viewer's latest one, in `recentUserPost`. */
 function withPostPatch<Subject extends LoadedSubject>(
   { subject, posts }: SubjectWithPosts<Subject>,
   patch: PostPatch,
@@ -85,16 +85,19 @@ function withPostPatch<Subject extends LoadedSubject>(
   };
 }
 
-/** The viewer's own post no longer counts once it is deleted, or about something else. */
+/**
+ * Removes a post that was deleted or moved to another subject. Posts with `deletedFrom` are the viewer's own,
+ * and also update the counts.
+ */
 function withoutRemovedPost<Subject extends LoadedSubject>(
-  held: SubjectWithPosts<Subject>,
+  current: SubjectWithPosts<Subject>,
   { eid, deletedFrom }: RemovedPost,
 ) {
-  const posts = withoutPost(held.posts, eid);
-  if (deletedFrom !== held.subject.eid) return { ...held, posts };
-  const { postsCount, userPostsCount, recentUserPost } = held.subject;
+  const posts = withoutPost(current.posts, eid);
+  if (deletedFrom !== current.subject.eid) return { ...current, posts };
+  const { postsCount, userPostsCount, recentUserPost } = current.subject;
   const subject = {
-    ...held.subject,
+    ...current.subject,
     postsCount: postsCount - 1,
     userPostsCount: userPostsCount - 1,
     recentUserPost: recentUserPost?.eid === eid ? null : recentUserPost,
@@ -104,7 +107,7 @@ function withoutRemovedPost<Subject extends LoadedSubject>(
 
 const noGesture = (): GestureHandle => ({ current: undefined });
 
-/** A page of the kind, as far as places and items are alike. */
+/** The common type of the pages of places and items. */
 export type SubjectPageNode = ReturnType<
   typeof makeSubjectPage<KnownSubject, LoadedSubject, { eid: string }>
 >;
@@ -114,17 +117,17 @@ export function makeSubjectPage<
   Known extends KnownSubject,
   Subject extends Known & LoadedSubject,
   Patch extends { eid: string },
->({ eid, gid, preview, postEid }: Opened<Known>, source: SubjectSource<Subject, Patch>) {
+>({ eid, gid, preview, postEid }: PageOptions<Known>, source: SubjectSource<Subject, Patch>) {
   const { actions, modal, routes } = nodeIndex;
   const { kind } = source;
-  const startSubject = latestOnly();
-  /** The posts on show are those asked for last. */
-  const startPosts = latestOnly();
-  const about = (subjectEid: string | undefined) => ({
+  const beginSubjectRequest = latestOnly();
+  /** Separate, so that sorting the posts does not cancel loading the subject. */
+  const beginPostsRequest = latestOnly();
+  const idParams = (subjectEid: string | undefined) => ({
     [`${kind}_eid`]: subjectEid,
     [`${kind}_gid`]: gid,
   });
-  const ids = about(eid);
+  const ids = idParams(eid);
   const eventParams = { ...ids, post_eid: postEid };
   const state: SubjectState<Known, Subject> = {
     loadingStatus: 'LOADING',
@@ -135,7 +138,7 @@ export function makeSubjectPage<
     postSortKey: 'latest',
     isFetching: false,
     photoIndex: 0,
-    hasLanded: false,
+    isTransitionDone: false,
   };
 
   const subscribeToSubject: SubscribeTo<SubjectWithPosts<Subject>> = change =>
@@ -146,16 +149,16 @@ export function makeSubjectPage<
           posts: source.updateInPosts(posts, patch),
         })),
       ),
-      postUpdated.subscribe(patch => change(held => withPostPatch(held, patch))),
+      postUpdated.subscribe(patch => change(current => withPostPatch(current, patch))),
       userUpdated.subscribe(patch =>
-        change(held => ({ ...held, posts: updateUserInPosts(held.posts, patch) })),
+        change(current => ({ ...current, posts: updateUserInPosts(current.posts, patch) })),
       ),
-      postRemoved.subscribe(post => change(held => withoutRemovedPost(held, post))),
+      postRemoved.subscribe(post => change(current => withoutRemovedPost(current, post))),
       postMoved.subscribe(({ movedFrom, ...post }) =>
-        change(held =>
-          held.subject.eid === movedFrom
-            ? withoutRemovedPost(held, { ...post, deletedFrom: movedFrom })
-            : held,
+        change(current =>
+          current.subject.eid === movedFrom
+            ? withoutRemovedPost(current, { ...post, deletedFrom: movedFrom })
+            : current,
         ),
       ),
     );
@@ -163,21 +166,21 @@ export function makeSubjectPage<
   return createNode({
     state,
     kind,
-    /** By which ids the page was opened, as its usage events name them. */
+    /** The ids that the page was opened with, as parameters of usage events. */
     ids,
-    /** The same with the post that led here. */
+    /** `ids` and the post that the page was opened from. */
     eventParams,
-    /** Names a place or item in usage events. */
-    about,
-    eventParamsOf: (subjectEid: string) => ({ ...about(subjectEid), post_eid: postEid }),
+    /** The ids of a place or item, as parameters of usage events. */
+    idParams,
+    eventParamsOf: (subjectEid: string) => ({ ...idParams(subjectEid), post_eid: postEid }),
     list: createRef<ListHandle>(),
-    /** How far the list is scrolled. */
+    /** The scroll position of the list. */
     scrollY: makeMutable(0),
-    /** The height of the name's block, which the bar's title takes the place of; 0 until it stands. */
+    /** The height of the name on the page, which the title in the bar replaces; 0 before layout. */
     nameHeight: makeMutable(0),
-    /** The drag of the stars: the page itself must not move with it. */
+    /** The gesture of the star rating. The back swipe waits for it. */
     starRating: noGesture(),
-    /** By which the posts on show are sorted. */
+    /** The order of the visible posts. */
     sortedBy: state.postSortKey,
     unsubscribe: () => {},
 
@@ -194,8 +197,11 @@ export function makeSubjectPage<
       );
       routes.pushWaitForRef(this.starRating);
       void this.refresh();
-      // An answer that waits for the same moment comes first: then all is drawn in one go.
-      Navigator.runAfterAnimations(() => setTimeout(() => this.setState({ hasLanded: true })));
+      // Delayed once more: a response that also waits for the transition is handled first, and both render
+      // together.
+      Navigator.runAfterAnimations(() =>
+        setTimeout(() => this.setState({ isTransitionDone: true })),
+      );
     },
     componentWillUnmount() {
       this.unsubscribe();
@@ -205,17 +211,17 @@ export function makeSubjectPage<
       return scrollToTop(this.list.current);
     },
 
-    /** A finger has pushed another photo in, or let the same one slide back. */
+    /** Called after a swipe, even if it snapped back to the same photo. */
     photoTurned(photoIndex: number) {
       const turned = photoIndex === this.state.photoIndex ? 'bounce_back' : photoIndex + 1;
       actions.log(`photo_scrolled:${turned}`, ids);
       this.setState({ photoIndex });
     },
 
-    /** Loads the subject and its first posts, or loads them anew. */
+    /** Loads or reloads the subject and its first posts. */
     async refresh(): Promise<void> {
-      const isSubjectCurrent = startSubject();
-      const arePostsCurrent = startPosts();
+      const isSubjectCurrent = beginSubjectRequest();
+      const arePostsCurrent = beginPostsRequest();
       const { postSortKey } = this.state;
       this.setState({ loadingStatus: 'LOADING', isFetching: true });
       try {
@@ -226,7 +232,7 @@ export function makeSubjectPage<
         actions.log(`data_loaded:${kind}`, eventParams);
         this.showSubject(subject);
         if (arePostsCurrent()) this.showPosts(posts, postSortKey);
-        source.tell(subject);
+        source.emitUpdate(subject);
       } catch (error) {
         if (!isSubjectCurrent()) return;
         const { type, message } = toQueryError(error);
@@ -236,21 +242,24 @@ export function makeSubjectPage<
       }
     },
 
-    /** The photos of a review go with it, and only the server knows which are left. The posts stay. */
+    /**
+     * Reloads the subject after a post was removed, since only the server knows the remaining photos. Keeps
+     * the posts.
+     */
     async refreshWithoutPost(formerSubjectEid: string | undefined): Promise<void> {
-      const { loadingStatus, subject: held, postSortKey } = this.state;
-      if (loadingStatus !== 'LOADED' || !held || held.eid !== formerSubjectEid) return;
-      const isCurrent = startSubject();
+      const { loadingStatus, subject: current, postSortKey } = this.state;
+      if (loadingStatus !== 'LOADED' || !current || current.eid !== formerSubjectEid) return;
+      const isCurrent = beginSubjectRequest();
       try {
         const { subject } = await withMissedUpdates(
-          source.load({ eid: held.eid }, postSortKey),
+          source.load({ eid: current.eid }, postSortKey),
           subscribeToSubject,
         );
         if (!isCurrent()) return;
         this.showSubject(subject);
-        source.tell(subject);
+        source.emitUpdate(subject);
       } catch {
-        // The next visit shows it.
+        // Ignored: the next visit loads it again.
       }
     },
 
@@ -284,7 +293,7 @@ export function makeSubjectPage<
       actions.do(() => void this.fetchMorePosts(), 'page_scroll:end_reached', {});
     },
 
-    /** Asks for a further page, one at a time. */
+    /** Loads the next page of posts, one at a time. */
     async fetchMorePosts(): Promise<void> {
       const { posts, isFetching } = this.state;
       if (posts.length === 0 || isFetching) return;
@@ -298,28 +307,31 @@ export function makeSubjectPage<
     ): Promise<void> {
       const { subject } = this.state;
       if (!subject) return;
-      const isCurrent = startPosts();
-      const asked = { [`${kind}_eid`]: subject.eid, sort_key: sortKey };
+      const isCurrent = beginPostsRequest();
+      const requestParams = { [`${kind}_eid`]: subject.eid, sort_key: sortKey };
       this.setState({ isFetching: true });
       try {
-        const loaded = await source.loadPosts(subject.eid, sortKey, offset);
+        const nextPosts = await source.loadPosts(subject.eid, sortKey, offset);
         if (!isCurrent()) return;
-        actions.log(`data_loaded:${kind}_${name}`, { ...asked, posts_count: loaded.length });
-        const posts = loaded.map(post => source.postOf(post, this.state.subject ?? subject));
+        actions.log(`data_loaded:${kind}_${name}`, {
+          ...requestParams,
+          posts_count: nextPosts.length,
+        });
+        const posts = nextPosts.map(post => source.postOf(post, this.state.subject ?? subject));
         const before = offset > 0 ? this.state.posts : [];
         this.showPosts(uniqueItemsArray([...before, ...posts]), sortKey);
       } catch (error) {
         if (!isCurrent()) return;
         const failure = toQueryError(error);
-        actions.log(`data_load_failed:${kind}_${name}`, { ...asked, error: failure.type });
+        actions.log(`data_load_failed:${kind}_${name}`, { ...requestParams, error: failure.type });
         this.setState({ isFetching: false });
-        if (offset > 0) return; // the next drag at the end of the list asks again
+        if (offset > 0) return; // retried when the end of the list is reached again
         this.setState({ postSortKey: this.sortedBy });
         showFailureAlert(failure);
       }
     },
 
-    /** Until the subject has loaded, its updates are about what the opener knew. */
+    /** Updates the preview until the subject has loaded. */
     updatePreview(patch: Patch) {
       const { subject, preview: known } = this.state;
       if (subject || known?.eid !== patch.eid) return;
@@ -335,7 +347,7 @@ export function makeSubjectPage<
       void share({ url: `https://${settings.siteDomain}/${source.linkPath}/${known.gid}` });
     },
 
-    /** A review just written then stands first. */
+    /** Reloads the posts by date, so that the new one comes first. */
     showNewPost(): void {
       this.setState({ postSortKey: 'latest' });
       void this.refresh();

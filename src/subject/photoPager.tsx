@@ -12,12 +12,12 @@ import type { SubjectPageNode } from './makeSubjectPage';
 
 export const PHOTO_HEIGHT = 240;
 
-/** Where a photo opens from. */
+/** The position and size from which a photo opens. */
 const ORIGIN = { x: 0, y: 0, width: screen.width, height: PHOTO_HEIGHT };
 
 export type PhotoPager = ReturnType<typeof usePhotoPager>;
 
-/** The photos at the top lie under the list; the list's first row takes the finger for them. */
+/** The pager of the photos at the top. They lie under the list, so `PhotoTouchArea` handles their touches. */
 export function usePhotoPager(page: SubjectPageNode) {
   const count = useNode(page, ({ subject }) => subject?.headerPhotos.length ?? 0);
   return usePaging({
@@ -33,7 +33,7 @@ interface Props {
   pager: PhotoPager;
 }
 
-/** Leaves the photos free, to be pushed sideways or opened. */
+/** An empty first row that lets the photos below be swiped and opened. */
 export function PhotoTouchArea({ page, pager }: Props) {
   const photos = useNode(page, ({ subject }) => subject?.headerPhotos);
   const isSwiped = useSharedValue(false);
@@ -75,7 +75,7 @@ export function PhotoTouchArea({ page, pager }: Props) {
 
   return (
     <GestureDetector gesture={swipe} touchAction="pan-y">
-      <Animated.View style={styles.room} collapsable={false}>
+      <Animated.View style={styles.container} collapsable={false}>
         {photos && photos.length > 0 && (
           <Touchable
             aria-label="사진 크게 보기"
@@ -89,4 +89,4 @@ export function PhotoTouchArea({ page, pager }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ room: { height: PHOTO_HEIGHT - headerHeight } });
+const styles = StyleSheet.create({ container: { height: PHOTO_HEIGHT - headerHeight } });

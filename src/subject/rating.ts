@@ -9,17 +9,17 @@ import type { UserRating } from '../util/records';
 import { knownSubject } from './makeSubjectPage';
 import type { SubjectPageNode, SubjectState } from './makeSubjectPage';
 
-/** Where the viewer's stars go. */
+/** How the viewer's ratings are sent and counted. */
 interface Ratings {
-  /** Those just given. */
-  given: typeof placeRatings;
+  /** The optimistic values: ratings that the server has not confirmed yet. */
+  pendingRatings: typeof placeRatings;
   rate: (eid: string, rating: number) => Promise<{ userRating: UserRating | null }>;
   cancelRating: (eid: string) => Promise<{ userRating: UserRating | null }>;
-  /** Where the viewer's record counts them. */
+  /** The field of the viewer's record with their number. */
   count: 'placeRatingsCount' | 'itemRatingsCount';
 }
 
-/** What a place's or item's own actions need of its page. */
+/** The parts of the page that the actions of places and items need. */
 export interface RatedPage<Known, Subject> {
   readonly state: SubjectState<Known, Subject>;
   eventParams: EventParams;
@@ -29,18 +29,21 @@ export interface RatedPage<Known, Subject> {
   userRating(): UserRating | null;
 }
 
-/** The line under the stars. */
+/** Height of the text below the stars. */
 const LINE_HEIGHT = 50;
 const MOVE = { duration: 320, easing: Easing.out(Easing.cubic) };
 
-/** Lets the viewer rate what the page is about. What that changes comes back to the page as an update. */
-export function makeRating(page: SubjectPageNode, { given, rate, cancelRating, count }: Ratings) {
+/** Lets the viewer rate the page's subject. Changes reach the page as updates. */
+export function makeRating(
+  page: SubjectPageNode,
+  { pendingRatings, rate, cancelRating, count }: Ratings,
+) {
   const { actions, login } = nodeIndex;
 
-  /** As the page shows it: the stars just given count at once. */
+  /** The viewer's rating, including one that the server has not confirmed yet. */
   function userRating(): UserRating | null {
     const known = knownSubject(page.state);
-    return known && given.of(known.eid, known.userRating ?? null);
+    return known && pendingRatings.of(known.eid, known.userRating ?? null);
   }
 
   const ratingDialogueHeight = makeMutable(userRating() ? LINE_HEIGHT : 0);
@@ -53,42 +56,45 @@ export function makeRating(page: SubjectPageNode, { given, rate, cancelRating, c
     }
   });
 
-  /** Null withdraws the rating. */
+  /** Null deletes the rating. */
   async function send(eid: string, rating: number | null, before: UserRating | null) {
     const isCurrent = beginRequest();
-    const answer = await (rating === null ? cancelRating(eid) : rate(eid, rating));
+    const response = await (rating === null ? cancelRating(eid) : rate(eid, rating));
     const { user } = login.state;
-    if (!isCurrent() || !user) return answer.userRating;
-    const about = page.about(eid);
-    if (rating === null) actions.log(`${page.kind}_rating_cancelled`, about);
-    else actions.log(`${page.kind}_rated`, { ...about, rating });
-    const more = Number(answer.userRating !== null) - Number(before !== null);
-    login.updateUser({ [count]: user[count] + more });
-    return answer.userRating;
+    if (!isCurrent() || !user) return response.userRating;
+    const idParams = page.idParams(eid);
+    if (rating === null) actions.log(`${page.kind}_rating_cancelled`, idParams);
+    else actions.log(`${page.kind}_rated`, { ...idParams, rating });
+    const difference = Number(response.userRating !== null) - Number(before !== null);
+    login.updateUser({ [count]: user[count] + difference });
+    return response.userRating;
   }
 
-  /** Far below the stars the page says so itself. Whoever follows the alert and tries again finds it loaded. */
-  function tellOfFailedLoad() {
+  /**
+   * The page shows its load error far below the stars. So this shows an alert as well, and reloads the page
+   * for the next attempt.
+   */
+  function showLoadError() {
     const { loadingStatus, errorStatusMessage } = page.state;
     if (loadingStatus === 'LOADING' || loadingStatus === 'LOADED') return;
     showFailureAlert(new QueryError(loadingStatus, errorStatusMessage));
     void page.refresh();
   }
 
-  /** False while nobody knows of an earlier rating: the stars then fall back. */
+  /** Returns false if it is still unknown whether the viewer has a rating. The stars are reset then. */
   function choose(rating: number | null): boolean {
     const known = knownSubject(page.state);
     if (known?.userRating === undefined) {
-      tellOfFailedLoad();
+      showLoadError();
       return false;
     }
-    const { eid, userRating: saidLast } = known;
-    const chosen =
+    const { eid, userRating: confirmed } = known;
+    const newRating =
       rating === null
         ? null
         : ({ mode: 'star', rating, ratingOld: null, ratedAt: new Date() } as const);
-    given
-      .choose(eid, chosen, saidLast, before => send(eid, rating, before))
+    pendingRatings
+      .choose(eid, newRating, confirmed, before => send(eid, rating, before))
       .catch((error: unknown) => {
         ratingDialogueHeight.set(withTiming(0, MOVE));
         showFailureAlert(error);
@@ -99,8 +105,8 @@ export function makeRating(page: SubjectPageNode, { given, rate, cancelRating, c
   }
 
   return {
-    givenRatings: given,
-    /** The height of the line under the stars: 0 while it is closed. */
+    pendingRatings,
+    /** The height of the text below the stars, 0 if hidden. */
     ratingDialogueHeight,
     userRating,
     rate: (rating: number) => choose(rating),

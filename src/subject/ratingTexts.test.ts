@@ -19,7 +19,7 @@ test.each<[rating: number, category: string, ownPosts: number, name: string, tex
   [1.5, 'restaurant', 2, '김하늘', '음식이 별로였군요. ☹\uFE0F 김하늘님의 리뷰 2개 보기'],
   [1, 'restaurant', 0, '김하늘', '화가 났겠어요. 😡 김하늘님, 뭐가 문제였나요?'],
   [0, 'restaurant', 0, '김하늘', ''],
-])('%s stars for a %s, %s own posts', (rating, category, ownPosts, name, text) => {
+])('%s stars for a %s with %s own posts', (rating, category, ownPosts, name, text) => {
   const moods = placeMoods(category);
   expect(ratingToDialogue(moods, rating, name, ownPosts)).toBe(text);
 });
@@ -35,6 +35,6 @@ test.each<[rating: number, icon: string, ownPosts: number, text: string]>([
   [2.5, 'other', 0, '조금 아쉽군요. 🙂 경험은 어땠나요, 김하늘님?'],
   [2, 'ramen', 0, '별로였군요. ☹\uFE0F 김하늘님, 무엇이 아쉬웠나요?'],
   [1, 'ramen', 0, '화가 났겠어요. 😡 김하늘님, 뭐가 문제였나요?'],
-])('%s stars for an item of the kind "%s", %s own posts', (rating, icon, ownPosts, text) => {
+])('%s stars for an item of the kind "%s" with %s own posts', (rating, icon, ownPosts, text) => {
   expect(ratingToDialogue(itemMoods(icon), rating, '김하늘', ownPosts)).toBe(text);
 });

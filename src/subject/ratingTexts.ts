@@ -1,44 +1,44 @@
 import { stringLength, subString } from '../util/characters';
 
-/** What the app says to a rating of so many stars or more. */
+/** The texts for ratings of at least `from` stars. */
 export interface Mood {
   from: number;
-  answer: string;
-  /** Where the viewer has written about it already. */
-  answerToWriter?: string;
+  reply: string;
+  /** Used instead if the viewer has already written a review. */
+  replyToReviewer?: string;
   /** Asks for a review. */
   question: (name: string) => string;
 }
 
-const LONGEST_NAME = 6;
+const MAX_NAME_LENGTH = 6;
 
-/** What is asked and answered differs by what has been rated. */
-interface Words {
-  /** How people liked it at 4 stars, at 3.5 and at 2 or less. */
+/** The phrases that depend on what was rated. */
+interface Texts {
+  /** For 4 stars, for 3.5 stars, and for 2 stars or less. */
   great: string;
   fine: string;
   poor: string;
-  /** What they found good or bad: "음식은 어땠나요". */
+  /** The subject of the question "음식은 어땠나요". */
   quality: string;
-  /** What they are asked to tell: "경험". */
+  /** What the viewer is asked to share, such as "경험". */
   story: string;
 }
 
-const curious = (name: string) => `${name}님의 평가가 궁금합니다!`;
+const askForReview = (name: string) => `${name}님의 평가가 궁금합니다!`;
 
-/** From the best to the worst. */
-function makeMoods({ great, fine, poor, quality, story }: Words): Mood[] {
-  const tellUs = (name: string) => `${name}님의 ${story} 들려주세요~`;
-  const howWasIt = (name: string) => `${quality} 어땠나요, ${name}님?`;
+/** Sorted from best to worst. */
+function makeMoods({ great, fine, poor, quality, story }: Texts): Mood[] {
+  const askForStory = (name: string) => `${name}님의 ${story} 들려주세요~`;
+  const askForQuality = (name: string) => `${quality} 어땠나요, ${name}님?`;
   return [
-    { from: 5, answer: '강력 추천!! 👍', answerToWriter: '강력 추천! 👍', question: tellUs },
-    { from: 4.5, answer: '추천!! 👍', question: tellUs },
-    { from: 4, answer: `${great} 😋`, question: curious },
-    { from: 3.5, answer: `${fine} 😋`, question: curious },
-    { from: 3, answer: '무난하네요. 🙂', question: howWasIt },
-    { from: 2.5, answer: '조금 아쉽군요. 🙂', question: howWasIt },
-    { from: 1.5, answer: `${poor} ☹\uFE0F`, question: name => `${name}님, 무엇이 아쉬웠나요?` },
-    { from: 1, answer: '화가 났겠어요. 😡', question: name => `${name}님, 뭐가 문제였나요?` },
+    { from: 5, reply: '강력 추천!! 👍', replyToReviewer: '강력 추천! 👍', question: askForStory },
+    { from: 4.5, reply: '추천!! 👍', question: askForStory },
+    { from: 4, reply: `${great} 😋`, question: askForReview },
+    { from: 3.5, reply: `${fine} 😋`, question: askForReview },
+    { from: 3, reply: '무난하네요. 🙂', question: askForQuality },
+    { from: 2.5, reply: '조금 아쉽군요. 🙂', question: askForQuality },
+    { from: 1.5, reply: `${poor} ☹\uFE0F`, question: name => `${name}님, 무엇이 아쉬웠나요?` },
+    { from: 1, reply: '화가 났겠어요. 😡', question: name => `${name}님, 뭐가 문제였나요?` },
   ];
 }
 
@@ -63,7 +63,9 @@ export const itemMoods = (icon: string): Mood[] =>
     story: '후기를',
   });
 
-/** Answers the viewer's stars, and leads to what the viewer has written or could write. */
+/**
+ * The text below the viewer's stars. It leads to the viewer's reviews or, without any, invites to write one.
+ */
 export function ratingToDialogue(
   moods: Mood[],
   rating: number,
@@ -72,9 +74,9 @@ export function ratingToDialogue(
 ): string {
   const mood = moods.find(({ from }) => rating >= from);
   if (!mood) return '';
-  const isLong = stringLength(viewerName) > LONGEST_NAME;
-  const name = isLong ? `${subString(viewerName, 0, LONGEST_NAME)}..` : viewerName;
+  const isLong = stringLength(viewerName) > MAX_NAME_LENGTH;
+  const name = isLong ? `${subString(viewerName, 0, MAX_NAME_LENGTH)}..` : viewerName;
   return ownPostsCount > 0
-    ? `${mood.answerToWriter ?? mood.answer} ${name}님의 리뷰 ${ownPostsCount}개 보기`
-    : `${mood.answer} ${mood.question(name)}`;
+    ? `${mood.replyToReviewer ?? mood.reply} ${name}님의 리뷰 ${ownPostsCount}개 보기`
+    : `${mood.reply} ${mood.question(name)}`;
 }

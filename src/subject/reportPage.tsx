@@ -19,29 +19,32 @@ interface Kind<Type> {
   label: string;
 }
 
-interface Words<Type> {
-  /** Of the page, for usage events. */
+interface Texts<Type> {
+  /** The name of the page in usage events. */
   name: string;
   title: string;
   question: string;
   kinds: readonly Kind<Type>[];
-  /** Stands for whatever the others leave out: a field. Without it, each kind can be explained below. */
-  ownKind?: Kind<Type>;
+  /**
+   * An option with a text field, for other reasons. Without it, there is a field for details below the
+   * options.
+   */
+  customKind?: Kind<Type>;
 }
 
-/** A report as one place or item takes it. */
+/** How the report of a place or item is sent. */
 interface Report<Type> {
-  /** For usage events. */
+  /** The parameters of usage events. */
   eventParams: EventParams;
-  /** False when the server did not take it. */
+  /** Resolves to false if the server rejects the report. */
   send: (type: Type, text: string) => Promise<boolean>;
-  /** Reloads the page that the report is about. */
+  /** Reloads the page of the place or item. */
   refresh: () => void;
 }
 
-/** A page that asks what is wrong with a place or item. */
+/** Creates a page for reporting a problem with a place or item. */
 export function reportPage<Props extends object, Type extends string>(
-  { name, title, question, kinds, ownKind }: Words<Type>,
+  { name, title, question, kinds, customKind }: Texts<Type>,
   reportOf: (props: Props) => Report<Type>,
 ) {
   function makeReportPage(props: Props) {
@@ -60,7 +63,7 @@ export function reportPage<Props extends object, Type extends string>(
       },
       choose(type: Type) {
         this.setState({ type });
-        if (ownKind) dismissKeyboard();
+        if (customKind) dismissKeyboard();
         else openKeyboard(this.field.current);
       },
       updateText(text: string) {
@@ -104,20 +107,20 @@ export function reportPage<Props extends object, Type extends string>(
               onPress={() => page.choose(type)}
             />
           ))}
-          {ownKind && (
+          {customKind && (
             <FieldRow
               ref={page.field}
-              isChecked={chosen === ownKind.type}
+              isChecked={chosen === customKind.type}
               value={text}
               onChangeText={page.updateText}
-              onFocus={() => page.setState({ type: ownKind.type })}
-              placeholder={ownKind.label}
+              onFocus={() => page.setState({ type: customKind.type })}
+              placeholder={customKind.label}
               autoCapitalize="none"
               clearButtonMode="never"
             />
           )}
         </Section>
-        {!ownKind && (
+        {!customKind && (
           <Section title="상세 내용">
             <TextBlock
               ref={page.field}

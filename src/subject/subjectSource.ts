@@ -8,42 +8,42 @@ import type {
   UserRating,
 } from '../util/records';
 
-/** What shows of a place or item before it has loaded. */
+/** The fields that are shown before a place or item has loaded. */
 export interface KnownSubject {
   eid: string;
   /** The short id in public links. */
   gid?: string;
   icon: string;
   defaultPhoto?: DefaultPhotoRecord | null;
-  /** All that the map knows of a place's photos. */
+  /** The photos in the map's records of places. */
   defaultPhotos?: readonly object[];
   userRating?: UserRating | null;
 }
 
 export type LoadedSubject = PlacePageRecord | ItemPageRecord;
 
-/** What a page shows that has loaded. */
+/** The content of a loaded page. */
 export interface SubjectWithPosts<Subject> {
   subject: Subject;
   posts: PostRecord[];
 }
 
-/** The places, or the items, as the server and the app's events have them. */
+/** What differs between places and items: their requests and updates. */
 export interface SubjectSource<Subject, Patch> {
-  /** So their usage events call them. */
+  /** Used in the names of usage events. */
   kind: 'place' | 'item';
-  /** Where their public links begin. */
+  /** The first part of the path in public links. */
   linkPath: 'p' | 'i';
-  /** With the first posts. */
+  /** Loads the subject with its first posts. */
   load: (
     key: { eid: string } | { gid: string },
     sortKey: PostSortKey,
   ) => Promise<SubjectWithPosts<Subject>>;
-  /** The posts behind the first `offset`. */
+  /** Loads the posts starting at `offset`. */
   loadPosts: (eid: string, sortKey: PostSortKey, offset: number) => Promise<PagePostRecord[]>;
   postOf: (post: PagePostRecord, subject: Subject) => PostRecord;
   subjectUpdated: { subscribe: (listener: (patch: Patch) => void) => () => void };
   updateInPosts: (posts: PostRecord[], patch: Patch) => PostRecord[];
-  /** Brings every list up to date with what has been loaded. */
-  tell: (subject: Subject) => void;
+  /** Updates every list with the loaded subject. */
+  emitUpdate: (subject: Subject) => void;
 }

@@ -13,28 +13,28 @@ import { Section } from '../ui/form/Section';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 
-/** What there is to choose from, and in which words. */
-interface Types {
-  /** The icons with their labels, by section. */
+/** The types to choose from, and the texts of the pages. */
+interface TypePagesOptions {
+  /** The labels by icon, in sections. */
   sections: readonly { title?: string; labels: Readonly<Record<string, string>> }[];
   pictures: Readonly<Record<string, IconName>>;
-  /** The usual types of each icon. */
+  /** The common types of each icon. */
   types: Readonly<Record<string, readonly string[]>>;
-  /** What some types mean; it stands behind them. */
+  /** Explanations of some types, shown after them. */
   explanations?: Readonly<Record<string, string>>;
   title: string;
-  /** Names the types, and the field for one that is missing. */
+  /** The title of the list of types, and of the field for another type. */
   typeTitle: string;
-  ownTypePlaceholder?: string;
+  customTypePlaceholder?: string;
   missing: string;
-  /** Of the pages, for usage events. */
-  names: { icons: string; types: string; ownType: string };
-  /** The usage events of each choice. */
-  events?: { chosen: string; ownType: string; ownTypeChosen: string };
+  /** The names of the pages in usage events. */
+  names: { icons: string; types: string; customType: string };
+  /** The usage events for each choice. */
+  events?: { chosen: string; customType: string; customTypeChosen: string };
 }
 
 interface Props {
-  /** Takes the choice, a type of one's own as it was typed. */
+  /** Called with the choice. A type entered by the user is not trimmed. */
   choose: (icon: string, type: string) => void;
 }
 type IconProps = Props & { icon: string };
@@ -47,7 +47,7 @@ const makeListPage = () =>
     },
   });
 
-const makeOwnTypePage = (_props: IconProps) =>
+const makeCustomPage = (_props: IconProps) =>
   createNode({
     state: { type: '' },
     componentDidMount() {
@@ -69,15 +69,16 @@ const TypeName = ({ type, explanation }: { type: string; explanation: string | u
   </>
 );
 
-/** Pages that choose the icon and the type of a place or item; gives back the first of them. */
-export function typePages(all: Types): PageComponent<Props> {
-  const { sections, pictures, types, explanations, title, typeTitle, missing, names, events } = all;
+/** Creates the pages that choose the icon and type of a place or item. Returns the first one. */
+export function typePages(options: TypePagesOptions): PageComponent<Props> {
+  const { sections, pictures, types, explanations, title, typeTitle, missing, names, events } =
+    options;
   const labels: Record<string, string> = Object.assign({}, ...sections.map(one => one.labels));
 
-  const OwnTypePage = definePage(names.ownType, makeOwnTypePage, ({ icon, choose, page }) => {
+  const CustomPage = definePage(names.customType, makeCustomPage, ({ icon, choose, page }) => {
     const { type } = useNode(page);
     function done() {
-      if (events) nodeIndex.actions.log(events.ownTypeChosen, { type });
+      if (events) nodeIndex.actions.log(events.customTypeChosen, { type });
       choose(icon, type);
       nodeIndex.routes.rootBack(3);
     }
@@ -93,7 +94,7 @@ export function typePages(all: Types): PageComponent<Props> {
           <FieldRow
             value={type}
             onChangeText={page.updateType}
-            placeholder={all.ownTypePlaceholder ?? typeTitle}
+            placeholder={options.customTypePlaceholder ?? typeTitle}
             autoFocus
             enablesReturnKeyAutomatically
           />
@@ -125,8 +126,8 @@ export function typePages(all: Types): PageComponent<Props> {
           question={missing}
           text="직접 입력"
           onPress={() => {
-            if (events) nodeIndex.actions.log(events.ownType);
-            nodeIndex.routes.rootRoute(OwnTypePage, 'PushFromRight', { icon, choose });
+            if (events) nodeIndex.actions.log(events.customType);
+            nodeIndex.routes.rootRoute(CustomPage, 'PushFromRight', { icon, choose });
           }}
         />
       </Form>

@@ -26,16 +26,16 @@ export const SelectPlaceTypePage = typePages({
   explanations: placeTypeExplanations,
   title: '업종 선택 ',
   typeTitle: '업종',
-  ownTypePlaceholder: '업종을 입력해 주세요',
+  customTypePlaceholder: '업종을 입력해 주세요',
   missing: '찾는 업종이 없다면',
   names: {
     icons: 'SelectPlaceTypePage',
     types: 'SelectPlaceSubtypePage',
-    ownType: 'SelectPlaceSubtypeDirectInputPage',
+    customType: 'SelectPlaceSubtypeDirectInputPage',
   },
   events: {
     chosen: 'select_place_type_page:type_selected',
-    ownType: 'select_place_type_page:direct_input_button_selected',
-    ownTypeChosen: 'select_place_type_direct_input_page:type_selected',
+    customType: 'select_place_type_page:direct_input_button_selected',
+    customTypeChosen: 'select_place_type_direct_input_page:type_selected',
   },
 });
