@@ -21,10 +21,10 @@ import type { OperationInfo, Service } from './operationInfo';
 import {
   bookingTiles,
   isOn,
-  press,
   remarkTiles,
   restaurantTiles,
   shopTiles,
+  toggleTile,
 } from './operationTiles';
 import type { Tile } from './operationTiles';
 
@@ -32,7 +32,7 @@ interface Props extends Service {
   placeEid: string;
   icon: PlaceIcon;
   category: string;
-  /** Follows a correction. */
+  /** Called after the changes were saved. */
   refreshPlacePage: () => void;
 }
 
@@ -52,18 +52,18 @@ export function makeEditOperationInfoPage(props: Props) {
       this.setState({ info: { ...this.state.info, ...change } });
     },
     onPress(tile: Tile) {
-      this.change(press(this.state.info, tile));
+      this.change(toggleTile(this.state.info, tile));
     },
     updated(): boolean {
-      const now = this.state.info;
-      return operationTypeOf(now) !== operationType || !isObjectsEqual(now, info);
+      const current = this.state.info;
+      return operationTypeOf(current) !== operationType || !isObjectsEqual(current, info);
     },
     async save() {
       actions.log('button_pressed:done');
-      const now = this.state.info;
+      const current = this.state.info;
       await sendForm(
         this,
-        () => places.updateOperationInfo(placeEid, ...operationInfoInput(now)),
+        () => places.updateOperationInfo(placeEid, ...operationInfoInput(current)),
         () => {
           leaveForm(this);
           refreshPlacePage();
@@ -145,7 +145,7 @@ function Tiles({ page, tiles }: { page: OperationInfoPageNode; tiles: Tile[] }) 
   );
 }
 
-/** Corrects how a place serves and what it offers. */
+/** Edits the services of a place. */
 export const EditOperationInfoPage = definePage(
   'EditOperationInfoPage',
   makeEditOperationInfoPage,

@@ -9,7 +9,7 @@ interface Props {
 
 const names = (keywords: KeywordRecord[]) => keywords.map(({ name }) => name);
 
-/** Changes by which words a search finds a place. */
+/** Edits the search keywords of a place. */
 export const EditPlaceKeywordsPage = keywordPages(
   {
     noun: '키워드',

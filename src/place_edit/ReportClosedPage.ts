@@ -6,7 +6,7 @@ interface Props {
   refreshPlacePage: () => void;
 }
 
-/** Reports that a place has closed for good. */
+/** Reports that a place has permanently closed. */
 export const ReportClosedPage = reportPage(
   {
     name: 'ReportClosedPage',

@@ -6,7 +6,7 @@ interface Props {
   refreshPlacePage: () => void;
 }
 
-/** Reports what a correction cannot mend. */
+/** Reports a problem that cannot be fixed by editing. */
 export const ReportOtherPage = reportPage(
   {
     name: 'ReportOtherPage',

@@ -1,4 +1,4 @@
-// oxlint-disable-next-line import/no-unassigned-import -- it stands in for the phone
+// oxlint-disable-next-line import/no-unassigned-import -- replaces the native modules
 import '../core/testing';
 import { makeEditOperationInfoPage } from './EditOperationInfoPage';
 import { bookingTiles, remarkTiles, restaurantTiles } from './operationTiles';
@@ -17,7 +17,7 @@ test.each([
     true,
   ],
 ] as const)(
-  'there is something to send after a change of %s',
+  'after changing %s, there is something to send',
   (_, operationType, pressed, isSent) => {
     const page = makeEditOperationInfoPage({
       placeEid: 'p1',

@@ -1,20 +1,20 @@
 import type { BookingType, RemarksInput } from '../util/apiTypes';
 import type { RemarksRecord } from '../util/records';
 
-/** The ways of serving, in the order in which the server keeps them. */
-const ways = ['dinein', 'takeout', 'delivery', 'store', 'package'] as const;
+/** In the order in which the server stores them. */
+const services = ['dinein', 'takeout', 'delivery', 'store', 'package'] as const;
 
-/** How a place serves, as its record tells it. */
+/** The services of a place, as stored in its record. */
 export interface Service {
-  /** Ways of serving, joined by commas. */
+  /** Service types, separated by commas. */
   operationType: string;
   bookingType: BookingType | null;
-  /** Empty while nobody has said anything. */
+  /** Empty if nothing is known. */
   remarks: Partial<RemarksRecord>;
 }
 
-/** The same with each answer by itself. Null is one that nobody has given. */
-export interface OperationInfo extends Record<(typeof ways)[number], boolean>, RemarksRecord {
+/** The services of a place as separate fields. Null if unknown. */
+export interface OperationInfo extends Record<(typeof services)[number], boolean>, RemarksRecord {
   bookingType: BookingType | null;
 }
 
@@ -34,22 +34,23 @@ export const noRemarks: RemarksRecord = {
 };
 
 export function operationInfo({ operationType, bookingType, remarks }: Service): OperationInfo {
-  const given = operationType.split(',');
+  const offered = operationType.split(',');
   return {
-    dinein: given.includes('dinein'),
-    takeout: given.includes('takeout'),
-    delivery: given.includes('delivery'),
-    store: given.includes('store'),
-    package: given.includes('package'),
+    dinein: offered.includes('dinein'),
+    takeout: offered.includes('takeout'),
+    delivery: offered.includes('delivery'),
+    store: offered.includes('store'),
+    package: offered.includes('package'),
     bookingType,
     ...noRemarks,
     ...remarks,
   };
 }
 
-export const operationTypeOf = (info: OperationInfo) => ways.filter(way => info[way]).join(',');
+export const operationTypeOf = (info: OperationInfo) =>
+  services.filter(service => info[service]).join(',');
 
-/** As the server takes it. */
+/** Converts the services to what the server expects. */
 export function operationInfoInput(
   info: OperationInfo,
 ): [operationType: string, bookingType: BookingType | null, remarks: RemarksInput] {

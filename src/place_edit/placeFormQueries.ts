@@ -16,7 +16,7 @@ export async function loadPlaceKeywords(
   return places.place;
 }
 
-/** The hours are in the place's own time, which is so many minutes ahead of UTC. */
+/** The opening hours are in local time. `timezoneOffset` is in minutes ahead of UTC. */
 export async function loadBusinessHours(
   placeEid: string,
 ): Promise<{ timezoneOffset: number; businessHours: BusinessHoursRecord }> {

@@ -1,8 +1,8 @@
 import { nodeIndex } from '../core/nodeIndex';
 
 /**
- * For the node of a page that asks for a part of what the page below sends. It has no button to confirm:
- * whichever way people leave, its `saveWithBack` hands over what they chose.
+ * The common part of pages that edit a part of the form below. They have no submit button: `saveWithBack`
+ * returns their values whenever they close.
  */
 export const subForm = {
   componentDidMount(): void {

@@ -18,15 +18,15 @@ import type { Spot } from './placement';
 
 interface Props {
   countryNid: string;
-  /** With a building, an address, or both. */
+  /** Has a building, an address, or both. */
   spot: Spot;
-  /** Takes the new one before the page closes. */
+  /** Called with the new location before the page closes. */
   update: (spot: Spot) => void;
 }
 
-const middleOf = ({ space, address }: Spot): Coordinate => (space ?? address)!.location;
+const centerOf = ({ space, address }: Spot): Coordinate => (space ?? address)!.location;
 
-/** A larger building needs more of the map. */
+/** Larger buildings need a lower zoom level. */
 function zoomLevelFor(space: SpaceRecord | null): number {
   const { area = 0 } = space ?? {};
   if (area > 50_000) return 15;
@@ -40,14 +40,14 @@ function makeAddressAndSpaceOrLocationPage({ countryNid, spot, update }: Props) 
     state: spot,
     map: createRef<NaverMapViewHandle>(),
     componentDidMount() {
-      const about = { ...spot, location: middleOf(spot), zoome: zoomLevelFor(spot.space) };
-      actions.log('page_loaded', about);
+      const eventParams = { ...spot, location: centerOf(spot), zoome: zoomLevelFor(spot.space) };
+      actions.log('page_loaded', eventParams);
     },
 
     chooseSpot() {
       const mode = this.state.space ? 'space' : 'location';
-      const byMap = mode === 'space' ? '지도에서 빌딩 선택' : '지도에서 위치 선택';
-      showActionSheetWithOptions({ options: ['주소 검색', byMap] }, index => {
+      const mapOption = mode === 'space' ? '지도에서 빌딩 선택' : '지도에서 위치 선택';
+      showActionSheetWithOptions({ options: ['주소 검색', mapOption] }, index => {
         dismissKeyboard();
         if (index === 0) {
           routes.startUpdatingSpaceOrLocationForPlaceWithAddress(countryNid, (address, space) => {
@@ -58,7 +58,7 @@ function makeAddressAndSpaceOrLocationPage({ countryNid, spot, update }: Props) 
         if (index === 1) {
           routes.startUpdatingSpaceOrLocationForPlaceWithSpaceOrLocationSelection(
             mode,
-            middleOf(this.state),
+            centerOf(this.state),
             (address, space) => {
               this.move(address, space);
               routes.rootBack();
@@ -70,7 +70,7 @@ function makeAddressAndSpaceOrLocationPage({ countryNid, spot, update }: Props) 
     move(address: AddressRecord | null, space: SpaceRecord | null) {
       const addressText = address?.text ?? space?.addressText ?? '';
       this.setState({ address, addressText, space, spaceName: space?.name ?? '' });
-      this.map.current?.goToLocation(middleOf(this.state));
+      this.map.current?.goToLocation(centerOf(this.state));
     },
 
     updated(): boolean {
@@ -119,9 +119,9 @@ function AddressAndSpaceOrLocationView({ page, spot }: ViewProps) {
         <NaverMapView
           ref={page.map}
           mode="plain"
-          initialCenterCoordinate={middleOf(spot)}
+          initialCenterCoordinate={centerOf(spot)}
           initialZoomLevel={zoomLevelFor(spot.space)}
-          previewPins={[{ location: middleOf(state) }]}
+          previewPins={[{ location: centerOf(state) }]}
           spaces={space && [{ ...space, selected: true }]}
           onCoordinateTapped={dismissKeyboard}
         />
@@ -130,7 +130,7 @@ function AddressAndSpaceOrLocationView({ page, spot }: ViewProps) {
   );
 }
 
-/** Moves a place to another building or address, or names its building. */
+/** Changes the building or address of a place, or the name of its building. */
 export const AddressAndSpaceOrLocationPage = definePage(
   'AddressAndSpaceOrLocationPage',
   makeAddressAndSpaceOrLocationPage,

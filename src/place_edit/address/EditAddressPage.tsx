@@ -16,25 +16,25 @@ import type { Placement, Spot } from './placement';
 
 interface Props {
   countryNid: string;
-  /** Where the place is now. */
+  /** The current location of the place. */
   location: Coordinate;
   placement: Placement;
-  /** Takes all of it when the page goes. */
+  /** Called with all values when the page closes. */
   update: (placement: Placement) => void;
 }
 
-const HIGHEST = 100;
-const LOWEST = -5;
+const MAX_FLOOR = 100;
+const MIN_FLOOR = -5;
 
 const floorOf = (floorNo: number) =>
   ({ floorType: floorNo === 0 ? 'unknown' : 'number', floorNo, floorCustom: '' }) as const;
 
-const floors = Array.from({ length: HIGHEST - LOWEST + 1 }, (_, below) => {
-  const value = HIGHEST - below;
+const floors = Array.from({ length: MAX_FLOOR - MIN_FLOOR + 1 }, (_, below) => {
+  const value = MAX_FLOOR - below;
   return { value, label: floorText(floorOf(value)) || '미지정' };
 });
 
-/** The address of a place without a building, in the form in which the server takes a new one. */
+/** The address of a place without a building, in the format of new addresses. */
 function addressAt(countryNid: string, location: Coordinate, text: string): AddressRecord {
   const { longitude, latitude } = location;
   const point = `POINT (${longitude} ${latitude})`;
@@ -53,8 +53,8 @@ function makeEditAddressPage({ countryNid, location, placement, update }: Props)
 
     showAddressPage() {
       const { address, addressText, space, spaceName } = this.state;
-      const own = space ? null : addressAt(countryNid, location, addressText);
-      const spot = { address: address ?? own, addressText, space, spaceName };
+      const currentAddress = space ? null : addressAt(countryNid, location, addressText);
+      const spot = { address: address ?? currentAddress, addressText, space, spaceName };
       const props = { countryNid, spot, update: this.updateSpot };
       routes.rootRoute(AddressAndSpaceOrLocationPage, 'PushFromRight', props);
     },
@@ -75,8 +75,8 @@ function makeEditAddressPage({ countryNid, location, placement, update }: Props)
     },
     updateFloor(floorNo: number) {
       const floor = floorOf(floorNo);
-      const about = { floor_type: floor.floorType, floor_no: floorNo };
-      actions.log('edit_place_info_page:floor_updated', about);
+      const eventParams = { floor_type: floor.floorType, floor_no: floorNo };
+      actions.log('edit_place_info_page:floor_updated', eventParams);
       this.setState(floor);
     },
   });
@@ -127,7 +127,7 @@ function EditAddressView({ page, countryNid }: ViewProps) {
   );
 }
 
-/** Says where a place is, down to the floor and the door. Usage events know it by this name. */
+/** Edits the address, floor and unit of a place. Usage events use the name `EditPlaceNamesPage`. */
 export const EditAddressPage = definePage(
   'EditPlaceNamesPage',
   makeEditAddressPage,

@@ -7,22 +7,22 @@ import { findAddresses } from './addressQueries';
 import type { FoundAddressRecord } from './addressQueries';
 import { LookUpView, makeLookUp } from './LookUpView';
 import { SelectSpaceOrLocationByAddressOnMapPage } from './SelectSpaceOrLocationByAddressOnMapPage';
-import type { SpotTaken } from './SelectSpaceOrLocationByAddressOnMapPage';
+import type { SpotCallbacks } from './SelectSpaceOrLocationByAddressOnMapPage';
 
-interface Props extends SpotTaken {
-  /** The country of a place that moves, which it cannot leave. */
+interface Props extends SpotCallbacks {
+  /** The country of a place that moves, which cannot be changed. */
   countryNid?: string;
 }
 
-function makeFindAddressPage({ countryNid: fixedCountry, ...taken }: Props) {
+function makeFindAddressPage({ countryNid: fixedCountry, ...callbacks }: Props) {
   const { actions, map, routes } = nodeIndex;
   const countryNid = fixedCountry ?? map.state.lookUpAddressDefaultCountryNid;
   return createNode({
     state: {},
     lookUp: makeLookUp({ text: '', countryNid }, async (query, country) => {
       const found = await findAddresses(country, query);
-      const about = { addresses_count: found.length, country_nid: country, query };
-      actions.log('data_loaded:search_address', about);
+      const eventParams = { addresses_count: found.length, country_nid: country, query };
+      actions.log('data_loaded:search_address', eventParams);
       return found;
     }),
     componentDidMount() {
@@ -37,14 +37,14 @@ function makeFindAddressPage({ countryNid: fixedCountry, ...taken }: Props) {
       this.lookUp.chooseCountry(
         () => true,
         chosen => {
-          this.lookUp.typed('');
+          this.lookUp.textChanged('');
           map.setLookUpAddressDefaultCountryNid(chosen);
         },
       );
     },
     choose(address: FoundAddressRecord) {
       actions.log('address_selected', { address, country_nid: this.lookUp.state.countryNid });
-      const props = { ...taken, address };
+      const props = { ...callbacks, address };
       routes.rootRoute(SelectSpaceOrLocationByAddressOnMapPage, 'PushFromRight', props);
     },
   });
@@ -68,5 +68,5 @@ function FindAddressView({ page }: { page: ReturnType<typeof makeFindAddressPage
   );
 }
 
-/** Finds an address, and with it the buildings that may be meant. */
+/** Searches for an address and its buildings. */
 export const FindAddressPage = definePage('FindAddressPage', makeFindAddressPage, FindAddressView);

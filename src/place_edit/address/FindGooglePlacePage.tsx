@@ -19,11 +19,11 @@ import { LookUpView, makeLookUp } from './LookUpView';
 
 interface Props {
   centerCoordinate: Coordinate;
-  /** What was looked for in vain. */
+  /** The search text that led here. */
   query: string;
-  /** Takes a place that was there already. */
+  /** Called with a place that already exists. */
   selectPlaceSingle: (place: PlaceRecord) => void;
-  /** Leads on to the new place. */
+  /** Opens the form for the new place. */
   googlePlaceSelected: (googlePlace: GooglePlaceDetailRecord) => void;
 }
 
@@ -35,8 +35,8 @@ export function makeFindGooglePlacePage(props: Props) {
     state: { isLoadingPlace: false },
     lookUp: makeLookUp(start, async (query, countryNid) => {
       const found = await findGooglePlaces(countryNid, query, centerCoordinate);
-      const about = { google_places_count: found.length, country_nid: countryNid, query };
-      actions.log('data_loaded:search_google_places', about);
+      const eventParams = { google_places_count: found.length, country_nid: countryNid, query };
+      actions.log('data_loaded:search_google_places', eventParams);
       return found;
     }),
     componentDidMount() {
@@ -62,7 +62,7 @@ export function makeFindGooglePlacePage(props: Props) {
       this.setState({ isLoadingPlace: true });
       try {
         const googlePlace = await loadGooglePlace(googleId);
-        // A finger may be dragging the page away. Whoever has left has done without the place.
+        // The user may be swiping back, or may have left the page.
         whenRootRests(() => {
           if (isOnTop(this)) googlePlaceSelected(googlePlace);
         });
@@ -110,7 +110,7 @@ function FindGooglePlaceView({ page }: { page: ReturnType<typeof makeFindGoogleP
   );
 }
 
-/** Finds a place abroad that Google knows. */
+/** Searches for a place abroad in Google's directory. */
 export const FindGooglePlacePage = definePage(
   'FindGooglePlacePage',
   makeFindGooglePlacePage,
@@ -120,7 +120,7 @@ export const FindGooglePlacePage = definePage(
 const styles = StyleSheet.create({
   overlay: {
     ...StyleSheet.absoluteFill,
-    top: headerHeight, // the way back stays free
+    top: headerHeight, // keeps the back button usable
     alignItems: 'center',
     justifyContent: 'center',
     paddingBottom: '30%',

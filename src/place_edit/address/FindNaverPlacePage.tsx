@@ -10,9 +10,9 @@ import { LookUpView, makeLookUp } from './LookUpView';
 
 interface Props {
   centerCoordinate: Coordinate;
-  /** What was looked for in vain. */
+  /** The search text that led here. */
   query: string;
-  /** Leads on to the new place. */
+  /** Opens the form for the new place. */
   naverPlaceSelected: (naverPlace: NaverPlaceRecord) => void;
 }
 
@@ -22,8 +22,8 @@ function makeFindNaverPlacePage({ centerCoordinate, query: text }: Props) {
     state: {},
     lookUp: makeLookUp({ text, countryNid: 'korea' }, async query => {
       const found = await findNaverPlaces(query, centerCoordinate);
-      const about = { naver_places_count: found.length, query };
-      actions.log('data_loaded:search_naver_places', about);
+      const eventParams = { naver_places_count: found.length, query };
+      actions.log('data_loaded:search_naver_places', eventParams);
       return found;
     }),
     componentDidMount() {
@@ -62,7 +62,7 @@ function FindNaverPlaceView({ page, naverPlaceSelected }: ViewProps) {
   );
 }
 
-/** Finds a place in Korea that Naver knows. */
+/** Searches for a place in Korea in Naver's directory. */
 export const FindNaverPlacePage = definePage(
   'FindNaverPlacePage',
   makeFindNaverPlacePage,

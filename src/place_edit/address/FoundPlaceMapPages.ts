@@ -4,21 +4,21 @@ import type { GooglePlaceRecord, NaverPlaceRecord } from './addressQueries';
 
 const back = () => nodeIndex.actions.do(nodeIndex.routes.rootBack, 'button_pressed:close');
 
-function shown({ name, addressText, location }: GooglePlaceRecord | NaverPlaceRecord) {
+function targetOf({ name, addressText, location }: GooglePlaceRecord | NaverPlaceRecord) {
   return { name, addressText, location, header: { onPressBack: back } };
 }
 
-/** Where a place is that Google knows, before anybody chooses it. */
+/** Shows a search result from Google on a map. */
 export const GooglePlaceMapPage = mapPage(
   'GooglePlaceMapPage',
   ({ googlePlace }: { googlePlace: GooglePlaceRecord }) => ({
-    ...shown(googlePlace),
+    ...targetOf(googlePlace),
     eventParams: { google_id: googlePlace.googleId },
   }),
 );
 
-/** The same for one that Naver knows. */
+/** Shows a search result from Naver on a map. */
 export const NaverPlaceMapPage = mapPage(
   'NaverPlaceMapPage',
-  ({ naverPlace }: { naverPlace: NaverPlaceRecord }) => shown(naverPlace),
+  ({ naverPlace }: { naverPlace: NaverPlaceRecord }) => targetOf(naverPlace),
 );

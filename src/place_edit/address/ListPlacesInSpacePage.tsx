@@ -10,29 +10,29 @@ import { NavigationHeader } from '../../ui/navigation/NavigationHeader';
 import { table } from '../../ui/styles/table';
 import { Text } from '../../ui/Text';
 import type { AddressRecord, FoundSpaceRecord, PlaceRecord } from '../../util/records';
-import type { ToldPlaces } from '../info/AddNewPlacePage';
+import type { PlaceDrafts } from '../info/AddNewPlacePage';
 import { loadPlacesInSpace } from './addressQueries';
 
 interface Props {
-  /** Null when the building was pointed at. */
+  /** Null if the building was selected on the map. */
   address: AddressRecord | null;
   space: FoundSpaceRecord;
-  /** What was looked for in vain. */
+  /** The search text that led here. */
   placeName: string;
-  /** Takes one of these places, or the new one. */
+  /** Called with an existing place or the new one. */
   callback: (place: PlaceRecord) => void;
   cancelCallback: () => void;
-  told?: ToldPlaces | undefined;
+  drafts?: PlaceDrafts | undefined;
 }
 
 function makeListPlacesInSpacePage(props: Props) {
-  const { address, space, placeName, callback, cancelCallback, told } = props;
+  const { address, space, placeName, callback, cancelCallback, drafts } = props;
   const { actions, routes } = nodeIndex;
   return createNode({
     state: {},
     places: makePagedList({
       id: ({ eid }: PlaceRecord) => eid,
-      // The server knows only what is in its own buildings.
+      // The server can only list places in buildings of its own.
       load: async () => (space.type === 'space' ? loadPlacesInSpace(space.id) : []),
       isWhole: () => true,
     }),
@@ -42,7 +42,15 @@ function makeListPlacesInSpacePage(props: Props) {
     },
     next() {
       const { countryNid } = space;
-      routes.showAddNewPlace(countryNid, address, space, placeName, callback, cancelCallback, told);
+      routes.showAddNewPlace(
+        countryNid,
+        address,
+        space,
+        placeName,
+        callback,
+        cancelCallback,
+        drafts,
+      );
     },
   });
 }
@@ -84,7 +92,7 @@ function ListPlacesInSpaceView({ page, callback }: ViewProps) {
   );
 }
 
-/** Asks whether a new place is one of those that its building holds already. */
+/** Lists the places in a building, in case the new one already exists. */
 export const ListPlacesInSpacePage = definePage(
   'ListPlacesInSpacePage',
   makeListPlacesInSpacePage,

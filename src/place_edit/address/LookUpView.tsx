@@ -23,18 +23,18 @@ import { countryNidNameMappings, countryNidNamePairs } from '../../util/countryM
 
 interface State<Found> {
   text: string;
-  /** Where to search; null while nobody has said. */
+  /** The country to search in; null until it was chosen. */
   countryNid: string | null;
-  /** Null before the first search. Each search has a list of its own, so only the newest shows. */
+  /** Null before the first search. Each search has a new list, so that only the latest results are shown. */
   results: PagedListNode<Numbered<Found>> | null;
 }
 
-/** Two results may have the same name and address. */
+/** Numbered, because two results may have the same name and address. */
 type Numbered<Found> = { no: number; found: Found };
 
 type LookUp<Found> = ReturnType<typeof makeLookUp<Found>>;
 
-/** Searches a directory once the text is whole. */
+/** Searches a directory when the text is submitted. */
 export function makeLookUp<Found>(
   start: Pick<State<Found>, 'text' | 'countryNid'>,
   find: (query: string, countryNid: string) => Promise<Found[]>,
@@ -45,7 +45,7 @@ export function makeLookUp<Found>(
     state,
     field: createRef<TextInput>(),
 
-    typed(text: string) {
+    textChanged(text: string) {
       this.setState({ text });
     },
     search() {
@@ -61,8 +61,8 @@ export function makeLookUp<Found>(
       void results.fetch();
     },
 
-    /** `changed` hears of the choice. */
-    chooseCountry(isOffered: (countryNid: string) => boolean, changed: (nid: string) => void) {
+    /** Opens the list of countries. `onChange` is called with the new one. */
+    chooseCountry(isOffered: (countryNid: string) => boolean, onChange: (nid: string) => void) {
       dismissKeyboard();
       modal.openModalWithComponent(SelectModal<string>, {
         title: '국가',
@@ -73,7 +73,7 @@ export function makeLookUp<Found>(
         select: countryNid => {
           actions.log('country_changed', { country_nid: countryNid });
           this.setState({ countryNid, results: null });
-          changed(countryNid);
+          onChange(countryNid);
           afterPopup(() => openKeyboard(this.field.current));
         },
       });
@@ -87,14 +87,14 @@ interface Props<Found> {
   placeHolder: string;
   nothingFound: string;
   back: () => void;
-  /** Without it there is only one country to search in. */
+  /** Omitted if there is only one country to search in. */
   chooseCountry?: () => void;
   search?: () => void;
-  /** Draws a row. */
+  /** Renders a row. */
   children: (found: Found) => ReactElement;
 }
 
-/** A search field over what it has found: the first step on the way to a new place. */
+/** A search field with its results. This is the first step of adding a place. */
 export function LookUpView<Found>(props: Props<Found>) {
   const { lookUp, title, placeHolder, nothingFound, back, chooseCountry, children } = props;
   const { search = lookUp.search } = props;
@@ -116,7 +116,7 @@ export function LookUpView<Found>(props: Props<Found>) {
           placeHolder={placeHolder}
           autoFocus
           value={text}
-          onChangeText={lookUp.typed}
+          onChangeText={lookUp.textChanged}
           onSubmitEditing={search}
         />
       </View>

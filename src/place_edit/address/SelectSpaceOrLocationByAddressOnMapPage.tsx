@@ -9,14 +9,14 @@ import { makeSpotMap } from './makeSpotMap';
 import type { SpotMapNode } from './makeSpotMap';
 import { SpotMapView } from './SpotMapView';
 
-/** What the search for an address ends with. */
-export interface SpotTaken {
+/** The callbacks of the address search. */
+export interface SpotCallbacks {
   type: 'NewPlace' | 'PlaceMoved';
   spaceSelectionDone: (address: AddressRecord, space: FoundSpaceRecord) => void;
   locationSelectionDone: (address: AddressRecord) => void;
 }
 
-interface Props extends SpotTaken {
+interface Props extends SpotCallbacks {
   address: FoundAddressRecord;
 }
 
@@ -26,14 +26,14 @@ function makeSelectSpaceOrLocationByAddressOnMapPage(props: Props) {
   return makeSpotMap({
     mode: spaces.length > 0 ? 'space' : 'location',
     center: location,
-    known: { countryNid, spaces },
+    fixedSurroundings: { countryNid, spaces },
     async load(center) {
-      const middle = await lookUpAddress(center);
-      nodeIndex.actions.log('data_loaded:address_by_location', { address: middle });
-      return { address: middle };
+      const found = await lookUpAddress(center);
+      nodeIndex.actions.log('data_loaded:address_by_location', { address: found });
+      return { address: found };
     },
-    spaceChosen: space => spaceSelectionDone(address, space),
-    locationChosen: locationSelectionDone,
+    onSpaceChosen: space => spaceSelectionDone(address, space),
+    onLocationChosen: locationSelectionDone,
   });
 }
 
@@ -57,7 +57,7 @@ function SelectSpaceOrLocationByAddressOnMapView(props: Props & { page: SpotMapN
   );
 }
 
-/** Shows which building of an address is meant, or which point near it. */
+/** Selects a building of an address on the map, or a location near it. */
 export const SelectSpaceOrLocationByAddressOnMapPage = definePage(
   'SelectSpaceOrLocationByAddressOnMapPage',
   makeSelectSpaceOrLocationByAddressOnMapPage,

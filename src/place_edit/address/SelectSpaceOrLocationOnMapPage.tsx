@@ -8,7 +8,7 @@ import type { SpotMapNode, SpotMode } from './makeSpotMap';
 import { SpotMapView } from './SpotMapView';
 
 interface Props {
-  /** Without it the home map's country decides: in Korea places are in buildings. */
+  /** By default, depends on the country of the home map: in Korea it is the building. */
   mode?: SpotMode;
   centerCoordinate: Coordinate;
   spaceSelectionDone: (space: FoundSpaceRecord) => void;
@@ -21,24 +21,24 @@ export function makeSelectSpaceOrLocationOnMapPage(props: Props) {
   return makeSpotMap({
     mode: props.mode ?? (isInKorea ? 'space' : 'location'),
     center: centerCoordinate,
-    load: (center, mode) => (mode === 'space' ? loadSpaces(center) : lookUpMiddle(center)),
-    about: { location: centerCoordinate },
-    spaceChosen: spaceSelectionDone,
-    locationChosen: locationSelectionDone,
+    load: (center, mode) => (mode === 'space' ? loadSpaces(center) : lookUpCenter(center)),
+    eventParams: { location: centerCoordinate },
+    onSpaceChosen: spaceSelectionDone,
+    onLocationChosen: locationSelectionDone,
   });
 }
 
 async function loadSpaces(center: Coordinate) {
   const found = await loadNearbySpaces(center);
-  const about = { country_nid: found.countryNid, spaces_count: found.spaces.length };
-  nodeIndex.actions.log('data_loaded:spaces_by_location', about);
+  const eventParams = { country_nid: found.countryNid, spaces_count: found.spaces.length };
+  nodeIndex.actions.log('data_loaded:spaces_by_location', eventParams);
   return found;
 }
 
-async function lookUpMiddle(center: Coordinate) {
+async function lookUpCenter(center: Coordinate) {
   const found = await lookUpCountryAndAddress(center);
-  const about = { country_nid: found.countryNid, address: found.address };
-  nodeIndex.actions.log('data_loaded:address_by_location', about);
+  const eventParams = { country_nid: found.countryNid, address: found.address };
+  nodeIndex.actions.log('data_loaded:address_by_location', eventParams);
   return found;
 }
 
@@ -59,7 +59,7 @@ const SelectSpaceOrLocationOnMapView = ({
   />
 );
 
-/** Shows on the map where a place is: in which building, or at which point. */
+/** Selects the building or location of a place on the map. */
 export const SelectSpaceOrLocationOnMapPage = definePage(
   'SelectSpaceOrLocationOnMapPage',
   makeSelectSpaceOrLocationOnMapPage,

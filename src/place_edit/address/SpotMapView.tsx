@@ -20,14 +20,14 @@ interface Props {
   page: SpotMapNode;
   center: Coordinate;
   zoomLevel: number;
-  /** Stands for the way back; without a text an arrow does. */
+  /** The text of the cancel button. Without it, there is a back button. */
   cancelText?: string;
   next: { text: string; event: string };
   showsUserLocation: boolean;
   addressOf: (space: FoundSpaceRecord) => string;
 }
 
-/** A map with a choice in its header: people tap a building, or move the map under the cross. */
+/** A map for selecting a building by tapping it, or a location by moving the map below the crosshair. */
 export function SpotMapView(props: Props) {
   const { page, center, zoomLevel, showsUserLocation, addressOf } = props;
   const { mode, spaces, selectedSpace } = useNode(page);
@@ -46,9 +46,9 @@ export function SpotMapView(props: Props) {
           previewPins={selectedSpace ? [selectedSpace] : []}
           spaces={isSpace ? spaces : null}
           onSpaceTapped={page.selectSpace}
-          onCoordinateWillChange={page.moves}
+          onCoordinateWillChange={page.moveStarted}
           onCoordinateChange={layer.moved}
-          onCoordinateChangeComplete={page.rested}
+          onCoordinateChangeComplete={page.moveEnded}
         />
         {isSpace ? (
           <MapCross layer={layer} />
@@ -109,7 +109,7 @@ function Header({ page, cancelText, next }: Props) {
   );
 }
 
-/** Tells the address of the chosen building, or what lies under the cross. */
+/** Shows the address of the selected building or of the map's centre. */
 function SpotCard({ page, addressOf }: Pick<Props, 'page' | 'addressOf'>) {
   const { mode, spaces, selectedSpace, address, loadingStatus } = useNode(page);
   if (selectedSpace) return <AddressCard text={addressOf(selectedSpace)} />;

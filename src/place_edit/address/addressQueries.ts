@@ -4,15 +4,15 @@ import { convertPlace } from '../../util/convertRecords';
 import { wgs84Distance } from '../../util/mapMath';
 import type { AddressRecord, Coordinate, FoundSpaceRecord, PlaceRecord } from '../../util/records';
 
-/** An address that a search has found. */
+/** An address found by a search. */
 export interface FoundAddressRecord extends AddressRecord {
-  /** The map shows it at this zoom level. */
+  /** The zoom level to show it at. */
   zoomLevel: number;
-  /** The buildings that may be meant; none abroad. */
+  /** The buildings at this address. There are none abroad. */
   spaces?: FoundSpaceRecord[];
 }
 
-/** A place that Naver knows. */
+/** A place in Naver's directory. */
 export interface NaverPlaceRecord {
   name: string;
   addressText: string;
@@ -20,17 +20,17 @@ export interface NaverPlaceRecord {
   address: AddressRecord & { spaces: FoundSpaceRecord[] };
 }
 
-/** A place that Google knows. */
+/** A place in Google's directory. */
 export interface GooglePlaceRecord {
   googleId: string;
   name: string;
   addressText: string;
   location: Coordinate;
-  /** The same place, when somebody has added it already. */
+  /** The same place, if it has already been added. */
   place: PlaceRecord | null;
 }
 
-/** What a new place begins with when Google knows it. */
+/** The initial values of a new place from Google's directory. */
 export interface GooglePlaceDetailRecord {
   googleId: string;
   name: string;
@@ -39,7 +39,7 @@ export interface GooglePlaceDetailRecord {
   address: AddressRecord;
 }
 
-/** Other directories are searched while we wait (seconds). */
+/** In seconds. The server searches other directories in the meantime. */
 const TIMEOUT = { timeout: 60 };
 
 const nearestFirst = <Found extends { location: Coordinate }>(found: Found[], from: Coordinate) =>
@@ -113,7 +113,7 @@ export async function findAddresses(
   return map.lookUpAddressAndLocation;
 }
 
-/** Null where there is no address, as at sea. */
+/** Null if there is no address, such as at sea. */
 export async function lookUpAddress({
   latitude,
   longitude,
@@ -156,7 +156,7 @@ export async function loadNearbySpaces({
 
 const byName = (a: PlaceRecord, b: PlaceRecord) => (a.name < b.name ? -1 : Number(a.name > b.name));
 
-/** The places in a building, first those that are open, each group by name. */
+/** The places in a building, sorted by name. Those that are open come first. */
 export async function loadPlacesInSpace(spaceId: number): Promise<PlaceRecord[]> {
   const { places } = await apiClient.query([
     'places {placesInSpace(spaceId: ?) {PLACE_ROW_FIELDS}}',

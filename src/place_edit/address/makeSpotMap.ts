@@ -9,48 +9,56 @@ import { showMessageAlert } from '../../ui/popups/messageAlert';
 import type { LoadingStatus } from '../../util/errorTexts';
 import type { AddressRecord, Coordinate, FoundSpaceRecord } from '../../util/records';
 
-/** What people point at: one of the buildings, or the very middle of the map. */
+/** Whether to select a building or the centre of the map. */
 export type SpotMode = 'space' | 'location';
 
 interface Surroundings {
-  /** Null where nobody has said yet. */
+  /** Null until it is known. */
   countryNid: string | null;
   spaces: FoundSpaceRecord[];
-  /** Of the middle of the map. Null while it moves, and where there is none. */
+  /** The address at the centre of the map. Null while the map moves, or if there is none. */
   address: AddressRecord | null;
 }
 
 interface State extends Surroundings {
   mode: SpotMode;
   selectedSpace: FoundSpaceRecord | null;
-  /** Of what lies around the middle. */
+  /** The status of loading the surroundings. */
   loadingStatus: LoadingStatus;
 }
 
 interface Options {
   mode: SpotMode;
   center: Coordinate;
-  /** The buildings of an address stay, wherever the map goes. */
-  known?: Pick<Surroundings, 'countryNid' | 'spaces'>;
+  /** If the buildings are already known, they stay the same when the map moves. */
+  fixedSurroundings?: Pick<Surroundings, 'countryNid' | 'spaces'>;
   load: (center: Coordinate, mode: SpotMode) => Promise<Partial<Surroundings>>;
-  /** For usage events. */
-  about?: object;
-  spaceChosen: (space: FoundSpaceRecord) => void;
-  locationChosen: (address: AddressRecord) => void;
+  /** Additional parameters for usage events. */
+  eventParams?: object;
+  onSpaceChosen: (space: FoundSpaceRecord) => void;
+  onLocationChosen: (address: AddressRecord) => void;
 }
 
 export type SpotMapNode = ReturnType<typeof makeSpotMap>;
 
-/** A map on which people show where a place is. */
+/** The state of a map for selecting the location of a place. */
 export function makeSpotMap(options: Options) {
-  const { mode: firstMode, center, known, load, about, spaceChosen, locationChosen } = options;
+  const {
+    mode: firstMode,
+    center,
+    fixedSurroundings,
+    load,
+    eventParams,
+    onSpaceChosen,
+    onLocationChosen,
+  } = options;
   const { actions } = nodeIndex;
   const beginRequest = latestOnly();
   const state: State = {
     mode: firstMode,
     countryNid: null,
     spaces: [],
-    ...known,
+    ...fixedSurroundings,
     address: null,
     selectedSpace: null,
     loadingStatus: 'LOADING',
@@ -62,16 +70,20 @@ export function makeSpotMap(options: Options) {
     isMoving: false,
 
     componentDidMount() {
-      actions.log('page_loaded', { mode: firstMode, ...about });
+      actions.log('page_loaded', { mode: firstMode, ...eventParams });
       void this.load();
     },
 
     async load() {
-      if (this.isMoving) return; // it loads where it comes to rest
+      if (this.isMoving) return; // loads after the map has stopped
       const isCurrent = beginRequest();
       const { mode } = this.state;
       const noSpaces = { spaces: [], selectedSpace: null };
-      this.setState({ address: null, loadingStatus: 'LOADING', ...(!known && noSpaces) });
+      this.setState({
+        address: null,
+        loadingStatus: 'LOADING',
+        ...(!fixedSurroundings && noSpaces),
+      });
       try {
         const surroundings = await afterTransition(load(this.center, mode));
         if (isCurrent()) this.setState({ ...surroundings, loadingStatus: 'LOADED' });
@@ -80,15 +92,15 @@ export function makeSpotMap(options: Options) {
       }
     },
 
-    /** The address belongs to the point that the cross has just left. */
-    moves() {
+    /** Clears the address, which belongs to the previous centre. */
+    moveStarted() {
       this.isMoving = true;
       beginRequest();
       this.setState({ address: null, loadingStatus: 'LOADING' });
     },
-    rested({ coordinate }: CameraMoveEvent) {
+    moveEnded({ coordinate }: CameraMoveEvent) {
       this.layer.rested();
-      if (!this.isMoving) return; // it only tells where it starts
+      if (!this.isMoving) return; // only the initial position
       this.center = coordinate;
       this.isMoving = false;
       void this.load();
@@ -98,7 +110,7 @@ export function makeSpotMap(options: Options) {
       actions.log('mode_changed', { mode });
       const isInKorea = this.state.countryNid === 'korea';
       this.setState({ mode, selectedSpace: null });
-      if (!known) void this.load();
+      if (!fixedSurroundings) void this.load();
       if (isInKorea && mode === 'location') {
         showMessageAlert('', "건물에 위치한 국내 장소는 '빌딩 선택'으로 등록해주시기 바랍니다.");
       }
@@ -119,8 +131,8 @@ export function makeSpotMap(options: Options) {
     },
     next() {
       const { mode, selectedSpace, address } = this.state;
-      if (mode === 'space' && selectedSpace) spaceChosen(selectedSpace);
-      if (mode === 'location' && address) locationChosen(address);
+      if (mode === 'space' && selectedSpace) onSpaceChosen(selectedSpace);
+      if (mode === 'location' && address) onLocationChosen(address);
     },
   });
 }

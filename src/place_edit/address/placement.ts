@@ -1,17 +1,17 @@
 import type { Floor } from '../../util/addressTexts';
 import type { AddressRecord, SpaceRecord } from '../../util/records';
 
-/** In which building a place is, or at which address of its own. */
+/** The building of a place or, without one, its address. */
 export interface Spot {
-  /** Only one that was chosen in this form; the server knows the others. */
+  /** Only set if it was chosen in this form. The server already knows the current one. */
   address: AddressRecord | null;
   addressText: string;
   space: SpaceRecord | null;
-  /** As the place names the building. */
+  /** The building's name for this place. */
   spaceName: string;
 }
 
-/** All that says where a place is. */
+/** The complete location of a place. */
 export interface Placement extends Spot, Floor {
   /** Unit number or detailed position. */
   number: string;

@@ -25,21 +25,21 @@ function openMap(mode: 'space' | 'location') {
 }
 const cell = (found: object) => ({ map: { cell: { info: { countryNid: 'korea' }, ...found } } });
 
-test('only the address under the cross can be taken', async () => {
+test('only the address at the current centre can be selected', async () => {
   const { map, locationSelectionDone } = openMap('location');
   const first = server.take('latitude: 37.5');
-  map.moves();
+  map.moveStarted();
   await first.answer(cell({ lookupAddressByLocation: { text: '지나간 곳' } }));
   map.next();
   expect(locationSelectionDone).not.toHaveBeenCalled();
 
-  map.rested(rest);
+  map.moveEnded(rest);
   const here = { text: '여기' };
   await server.take('latitude: 37.6').answer(cell({ lookupAddressByLocation: here }));
   expect(map.isReady()).toBe(true);
-  map.moves();
+  map.moveStarted();
   expect(map.isReady()).toBe(false);
-  map.rested(rest);
+  map.moveEnded(rest);
   await server.take('latitude: 37.6').refuse('NETWORK_ERROR');
   expect(map.state.loadingStatus).toBe('NETWORK_ERROR');
   void map.load();
@@ -48,18 +48,18 @@ test('only the address under the cross can be taken', async () => {
   expect(locationSelectionDone).toHaveBeenCalledWith(here);
 });
 
-test('a map that still moves names no address, whatever people choose meanwhile', async () => {
+test('while the map moves, changing the mode does not load an address', async () => {
   const { map } = openMap('space');
   await server.take('nearbySpaces').answer(cell({ nearbySpaces: [] }));
-  map.moves();
+  map.moveStarted();
   map.changeMode('location');
   expect(server.waiting()).toBe(0);
-  map.rested(rest);
+  map.moveEnded(rest);
   await server.take('latitude: 37.6').answer(cell({ lookupAddressByLocation: { text: '여기' } }));
   expect(map.isReady()).toBe(true);
 });
 
-test('a building is chosen among those around the middle, until the map moves on', async () => {
+test('a building can be selected until the map moves', async () => {
   const { map, spaceSelectionDone } = openMap('space');
   const spaces = [12, 13].map(id => ({ type: 'space', id }) as FoundSpaceRecord);
   await server.take('nearbySpaces').answer(cell({ nearbySpaces: spaces }));
@@ -68,17 +68,17 @@ test('a building is chosen among those around the middle, until the map moves on
   map.selectSpace({ spaceType: 'space', spaceId: 13 });
   map.next();
   expect(spaceSelectionDone).toHaveBeenCalledWith(spaces[1]);
-  map.moves();
-  map.rested(rest);
+  map.moveStarted();
+  map.moveEnded(rest);
   expect(map.isReady()).toBe(false);
 
   map.changeMode('location');
   expect(alertTexts()).toContain("'빌딩 선택'으로");
   await server.take('nearbySpaces').answer(cell({ nearbySpaces: spaces }));
-  expect(map.state.spaces).toEqual([]); // asked for the other choice
+  expect(map.state.spaces).toEqual([]); // loaded for the previous mode
 });
 
-test("a place from Google's directory opens nothing for whoever has left", async () => {
+test("a place from Google's directory is ignored if the user has left the page", async () => {
   const googlePlaceSelected = jest.fn();
   const selectPlaceSingle = jest.fn();
   nodeIndex.map.setState({ findGooglePlaceDefaultCountryNid: 'japan' });

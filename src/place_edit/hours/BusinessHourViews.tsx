@@ -33,7 +33,7 @@ interface WeeklyProps extends Changes {
   toggleWeekday: (index: number, day: Weekday) => void;
 }
 
-/** The hours that hold on some weekdays. */
+/** The opening hours for some weekdays. */
 export function WeeklyBusinessHourView(props: WeeklyProps) {
   const { index, businessHour, weeklyHoliday, toggleWeekday, ...changes } = props;
   const closed = weeklyClosingDays(weeklyHoliday);
@@ -47,7 +47,7 @@ export function WeeklyBusinessHourView(props: WeeklyProps) {
     >
       <WeekdayButtons
         isOn={day => daysOfWeek[day]}
-        look={day => {
+        colorsOf={day => {
           if (daysOfWeek[day]) return filled(color.orange500);
           return closed.includes(day) ? filled(color.gray400) : outlined(color.orange300);
         }}
@@ -57,7 +57,7 @@ export function WeeklyBusinessHourView(props: WeeklyProps) {
   );
 }
 
-/** The hours that hold on public holidays. */
+/** The opening hours for public holidays. */
 export const HolidayBusinessHourView = ({
   businessHour,
   ...changes

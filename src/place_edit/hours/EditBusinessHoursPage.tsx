@@ -105,7 +105,9 @@ function OpeningHours({ page }: ViewProps) {
   const { toggleWeekday, toggleBreakTime, showSelectTime } = page;
   const changes = { toggleBreakTime, showSelectTime };
   const isComplete = daysWithoutHours(businessHours).length === 0;
-  /** With each the buttons are new ones: the second of two hasty taps presses none of them. */
+  /**
+   * Used as a key: the buttons remount after each change, so that a double tap presses only the first one.
+   */
   const entries = weeklyBusinessHours.length + (holidayBusinessHour ? 1 : 0);
   return (
     <View>
@@ -176,7 +178,7 @@ const EntryButton = ({ text, icon, tint, onPress }: EntryButtonProps) => (
   </Touchable>
 );
 
-/** Corrects when a place is open. */
+/** Edits the opening hours of a place. */
 export const EditBusinessHoursPage = definePage(
   'EditBusinessHoursPage',
   makeEditBusinessHoursPage,

@@ -13,7 +13,7 @@ import { subForm } from '../subForm';
 type Holidays = Pick<BusinessHoursRecord, 'regularHoliday' | 'traditionalHoliday'>;
 
 interface Props extends Holidays {
-  /** Takes the answers when the page goes. */
+  /** Called with both values when the page closes. */
   update: (holidays: Holidays) => void;
 }
 
@@ -88,7 +88,7 @@ function EditHolidaysView({ page }: { page: ReturnType<typeof makeEditHolidaysPa
   );
 }
 
-/** Chooses whether a place opens on holidays. */
+/** Edits whether a place opens on holidays. */
 export const EditRegularAndTraditionalHolidaysPage = definePage(
   'EditHolidaysPage',
   makeEditHolidaysPage,

@@ -16,9 +16,9 @@ import { subForm } from '../subForm';
 
 interface Props {
   vacation: VacationRecord | null;
-  /** Of the place: its days begin and end by its own clock. */
+  /** The time zone of the place, in which its days begin and end. */
   timezoneOffset: number;
-  /** Takes the vacation, or none, when the page goes. */
+  /** Called with the vacation or null when the page closes. */
   update: (vacation: VacationRecord | null) => void;
 }
 
@@ -101,7 +101,7 @@ function EditVacationView({ page }: { page: ReturnType<typeof makeEditVacationPa
   );
 }
 
-/** Says from when to when a place is closed outside its usual days. */
+/** Edits the dates of a temporary closure. */
 export const EditVacationPage = definePage(
   'EditVacationPage',
   makeEditVacationPage,

@@ -17,13 +17,13 @@ import { weekdayLetters, weekTexts } from '../../util/businessHoursTexts';
 import type { WeeklyHolidayRecord } from '../../util/records';
 import { subForm } from '../subForm';
 import { closesMonthly, closesWeekly, toggleClosing } from './closingDays';
-import type { ClosingAnswer } from './closingDays';
+import type { ClosingOption } from './closingDays';
 import { SelectMonthlyWeeksModal } from './SelectMonthlyWeeksModal';
 import { SelectWeekdaysModal } from './SelectWeekdaysModal';
 
 interface Props {
   weeklyHoliday: WeeklyHolidayRecord;
-  /** Takes the answers when the page goes. */
+  /** Called with the values when the page closes. */
   update: (weeklyHoliday: WeeklyHolidayRecord) => void;
 }
 
@@ -41,10 +41,10 @@ export function makeEditWeeklyHolidayPage({ weeklyHoliday, update }: Props) {
       update(this.state);
     },
 
-    toggle(answer: ClosingAnswer) {
-      const type = toggleClosing(this.state.type, answer);
+    toggle(option: ClosingOption) {
+      const type = toggleClosing(this.state.type, option);
       this.setState({ type });
-      if (answer === 'weekly' && closesWeekly(type)) this.showSelectWeeklyClosingWeekdays();
+      if (option === 'weekly' && closesWeekly(type)) this.showSelectWeeklyClosingWeekdays();
     },
     showSelectWeeklyClosingWeekdays() {
       modal.openModalWithComponent(SelectWeekdaysModal, {
@@ -125,7 +125,7 @@ function EditWeeklyHolidayView({ page }: { page: ReturnType<typeof makeEditWeekl
 
 interface DropDownProps {
   text: string;
-  /** While its row is off, a press on it switches that on. */
+  /** If false, a press toggles the row instead. */
   isOn: boolean;
   choose: () => void;
 }
@@ -138,16 +138,16 @@ function DropDown({ text, isOn, choose }: DropDownProps) {
       <Icon name="navigation/more_down" size={14} color={tint} />
     </>
   );
-  const look = [table.dropdownBox, styles.box];
-  if (!isOn) return <View style={look}>{content}</View>;
+  const boxStyle = [table.dropdownBox, styles.box];
+  if (!isOn) return <View style={boxStyle}>{content}</View>;
   return (
-    <Touchable style={look} onPress={() => choose()}>
+    <Touchable style={boxStyle} onPress={() => choose()}>
       {content}
     </Touchable>
   );
 }
 
-/** Chooses the days of the week or month on which a place closes. */
+/** Edits the regular closing days, by week or month. */
 export const EditWeeklyHolidayPage = definePage(
   'EditWeeklyHolidayPage',
   makeEditWeeklyHolidayPage,
@@ -156,6 +156,6 @@ export const EditWeeklyHolidayPage = definePage(
 
 const styles = StyleSheet.create({
   off: { color: color.gray600 },
-  // The row is no higher for it.
+  // Keeps the height of the row.
   box: { gap: 4, marginVertical: -6 },
 });

@@ -6,7 +6,7 @@ import { color, typography } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';
 import type { WeekOfMonth } from '../../util/apiTypes';
 import { weeksOfMonth, weekTexts } from '../../util/businessHoursTexts';
-import { useSomeOf } from './useSomeOf';
+import { useLimitedSelection } from './useLimitedSelection';
 
 interface Props {
   selected: readonly WeekOfMonth[];
@@ -14,12 +14,12 @@ interface Props {
   close: () => void;
 }
 
-const MOST = 4;
+const MAX_SELECTED = 4;
 
-/** Chooses the weeks of a month in which a place closes. */
+/** Selects the weeks of a month in which a place closes. */
 export function SelectMonthlyWeeksModal({ selected, select, close }: Props) {
-  const { chosen: weeks, toggle } = useSomeOf(weeksOfMonth, selected, MOST);
-  const isReady = weeks.length > 0 && weeks.length <= MOST;
+  const { chosen: weeks, toggle } = useLimitedSelection(weeksOfMonth, selected, MAX_SELECTED);
+  const isReady = weeks.length > 0 && weeks.length <= MAX_SELECTED;
   return (
     <PickerSheet
       title="쉬는 주"
@@ -29,7 +29,7 @@ export function SelectMonthlyWeeksModal({ selected, select, close }: Props) {
     >
       {weeksOfMonth.map(week => {
         const isChosen = weeks.includes(week);
-        const isLeft = isChosen || weeks.length < MOST;
+        const isSelectable = isChosen || weeks.length < MAX_SELECTED;
         return (
           <Touchable
             key={week}
@@ -38,7 +38,9 @@ export function SelectMonthlyWeeksModal({ selected, select, close }: Props) {
             style={styles.row}
             onPress={() => toggle(week)}
           >
-            <Text style={[styles.week, isChosen && styles.chosen, !isLeft && styles.beyond]}>
+            <Text
+              style={[styles.week, isChosen && styles.chosen, !isSelectable && styles.disabled]}
+            >
               {weekTexts[week]}주
             </Text>
           </Touchable>
@@ -52,5 +54,5 @@ const styles = StyleSheet.create({
   row: { alignItems: 'center', paddingVertical: 12 },
   week: { ...typography.body, ...fixFontWeight('500'), color: color.gray700 },
   chosen: { ...fixFontWeight('700'), color: color.orange500 },
-  beyond: { color: color.gray400 },
+  disabled: { color: color.gray400 },
 });

@@ -6,10 +6,10 @@ import { ValueWheel } from '../../ui/popups/wheels';
 
 interface Props {
   title: string;
-  /** Shown first. */
+  /** The initial time. */
   hour: number;
   minute: number;
-  /** Also offers the hours up to noon of the next day: 26 is two in the morning. */
+  /** Adds the hours until noon of the next day. For example, 26 is 2 a.m. */
   showTomorrow: boolean;
   update: (hour: number, minute: number) => void;
   close: () => void;
@@ -21,7 +21,7 @@ const hours = Array.from({ length: 37 }, (_, value) => ({
 }));
 const minutes = [0, 30].map(value => ({ value, label: `${value}분` }));
 
-/** Chooses a time of the day on two wheels. */
+/** Selects a time on two wheels. */
 export function SelectTimeModal(props: Props) {
   const { title, hour, minute, showTomorrow, update, close } = props;
   const hourWheel = useRef<PickerHandle<number>>(null);

@@ -2,7 +2,7 @@ import { PickerSheet } from '../../ui/popups/PickerSheet';
 import { color } from '../../ui/theme';
 import type { Weekday } from '../../util/apiTypes';
 import { weekdays } from '../../util/businessHoursTexts';
-import { useSomeOf } from './useSomeOf';
+import { useLimitedSelection } from './useLimitedSelection';
 import { filled, outlined, WeekdayButtons } from './WeekdayButtons';
 
 interface Props {
@@ -11,12 +11,12 @@ interface Props {
   close: () => void;
 }
 
-/** A place that closes on all seven is not closed on weekdays, but for good. */
-const MOST = 6;
+/** A place that closes on all seven days would be permanently closed. */
+const MAX_SELECTED = 6;
 
-/** Chooses the days on which a place closes. */
+/** Selects the weekdays on which a place closes. */
 export function SelectWeekdaysModal({ selected, select, close }: Props) {
-  const { chosen: days, toggle } = useSomeOf(weekdays, selected, MOST);
+  const { chosen: days, toggle } = useLimitedSelection(weekdays, selected, MAX_SELECTED);
   return (
     <PickerSheet
       title="쉬는 요일"
@@ -26,9 +26,9 @@ export function SelectWeekdaysModal({ selected, select, close }: Props) {
     >
       <WeekdayButtons
         isOn={day => days.includes(day)}
-        look={day => {
+        colorsOf={day => {
           if (days.includes(day)) return filled(color.onDelete);
-          return outlined(days.length < MOST ? color.gray600 : color.gray300);
+          return outlined(days.length < MAX_SELECTED ? color.gray600 : color.gray300);
         }}
         onPress={toggle}
       />

@@ -6,25 +6,33 @@ import { Touchable } from '../../ui/Touchable';
 import type { Weekday } from '../../util/apiTypes';
 import { weekdayLetters, weekdays } from '../../util/businessHoursTexts';
 
-interface Look {
+interface Colors {
   fill: string;
   line: string;
   letter: string;
 }
-export const filled = (fill: string): Look => ({ fill, line: fill, letter: color.background });
-export const outlined = (line: string): Look => ({ fill: color.background, line, letter: line });
+export const filled = (fill: string): Colors => ({
+  fill,
+  line: fill,
+  letter: color.background,
+});
+export const outlined = (line: string): Colors => ({
+  fill: color.background,
+  line,
+  letter: line,
+});
 
 interface Props {
   isOn: (day: Weekday) => boolean;
-  look: (day: Weekday) => Look;
+  colorsOf: (day: Weekday) => Colors;
   onPress: (day: Weekday) => void;
 }
 
-/** The days of the week in a row, to switch on and off. */
-export const WeekdayButtons = ({ isOn, look, onPress }: Props) => (
+/** A row of toggle buttons for the weekdays. */
+export const WeekdayButtons = ({ isOn, colorsOf, onPress }: Props) => (
   <View style={styles.days}>
     {weekdays.map(day => {
-      const { fill, line, letter } = look(day);
+      const { fill, line, letter } = colorsOf(day);
       return (
         <Touchable
           key={day}

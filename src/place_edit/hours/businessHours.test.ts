@@ -26,7 +26,7 @@ test.each([
   ['ending', 10, 0, span(11, 0, 22, 0), span(11, 0, 11, 30)],
   ['ending', 23, 0, span(23, 30, 26, 0), span(23, 30, 24, 0)],
   ['ending', 26, 0, span(11, 0, 22, 0), span(11, 0, 26, 0)],
-] as const)('a %s time of %i:%i leaves half an hour at least', (edge, hour, minute, from, to) => {
+] as const)('a %s time of %i:%i keeps at least half an hour', (edge, hour, minute, from, to) => {
   expect(moveEdge(from, edge, hour, minute)).toEqual(to);
 });
 
@@ -38,7 +38,7 @@ test.each<[type: Type, none: Type, weekly: Type, monthly: Type, irregular: Type]
   ['weekly_monthly', 'none', 'monthly', 'weekly', 'irregular'],
   ['irregular', 'none', 'weekly', 'monthly', 'unknown'],
   ['unknown', 'none', 'weekly', 'monthly', 'irregular'],
-])('closing days of the type %s change with each answer', (type, ...expected) => {
+])('toggling each option of the closing type %s', (type, ...expected) => {
   const answers = ['none', 'weekly', 'monthly', 'irregular'] as const;
   expect(answers.map(answer => toggleClosing(type, answer))).toEqual(expected);
 });
@@ -64,7 +64,7 @@ async function openEditor(hours: Partial<BusinessHoursRecord>) {
   return page;
 }
 
-test('each weekday has its hours once, and a closing day none', async () => {
+test('each weekday has hours only once, and closing days have none', async () => {
   const page = await openEditor({ weeklyHoliday: closed('weekly', 'sunday') });
   const groups = () => page.state.businessHours.weeklyBusinessHours.map(formatDaysOfWeek);
   const steps: [step: () => void, groups: string[], told?: string][] = [
@@ -76,7 +76,7 @@ test('each weekday has its hours once, and a closing day none', async () => {
     [page.addBusinessHour, ['월-화, 목-토', '수']],
     [() => page.toggleWeekday(0, 'wednesday'), ['월-화, 목-토', '수'], '이미 선택된 요일입니다.'],
     [() => page.toggleWeekday(1, 'wednesday'), ['월-화, 목-토', '수'], '마지막 요일입니다.'],
-    [page.removeBusinessHour, ['월-화, 목-토', '수']], // the hours of public holidays go first
+    [page.removeBusinessHour, ['월-화, 목-토', '수']], // those for public holidays go first
     [page.removeBusinessHour, ['월-화, 목-토']],
     [() => page.updateWeeklyHoliday(closed('weekly')), ['월-화, 목-토']],
     [() => page.updateWeeklyHoliday(closed('none')), []],
@@ -90,7 +90,7 @@ test('each weekday has its hours once, and a closing day none', async () => {
   expect(server.waiting()).toBe(0);
 });
 
-test('what was never answered goes back with the closing days that the page shows', () => {
+test('closing days without a value are saved with the defaults that the page shows', () => {
   const update = jest.fn();
   const { weeklyHoliday } = sampleBusinessHours();
   makeEditWeeklyHolidayPage({ weeklyHoliday, update }).saveWithBack();
@@ -105,7 +105,7 @@ test('what was never answered goes back with the closing days that the page show
 
 const day = (month: number, date: number) => ({ year: 2024, month, day: date });
 
-test('a vacation runs, begins and ends by the days of the place', () => {
+test('a vacation uses the time zone of the place', () => {
   jest.useFakeTimers({ now: new Date('2024-09-01T09:30:00Z') }); // in Honolulu it is still August
   const update = jest.fn();
   const until = (date: number) => ({ startingDate: day(8, 28), endingDate: day(8, date) });

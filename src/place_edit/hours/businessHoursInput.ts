@@ -13,7 +13,9 @@ const hoursOfDay = ({ openTime, breakTime }: HoursOfDay) => ({
   break_time: breakTime && timeRange(breakTime),
 });
 
-/** The hours as the server takes them back. It stores them whole, so what nobody changed goes along. */
+/**
+ * Converts the hours to what the server expects. It replaces all of them, so unchanged values are included.
+ */
 export function businessHoursInput(hours: BusinessHoursRecord): BusinessHoursInput {
   const { weeklyHoliday, weeklyBusinessHours, holidayBusinessHour, vacation } = hours;
   return {

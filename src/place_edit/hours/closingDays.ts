@@ -7,24 +7,24 @@ type ClosingType = WeeklyHolidayRecord['type'];
 export const closesWeekly = (type: ClosingType) => type === 'weekly' || type === 'weekly_monthly';
 export const closesMonthly = (type: ClosingType) => type === 'monthly' || type === 'weekly_monthly';
 
-/** The answers to choose from. Only "weekly" and "monthly" go together. */
-export type ClosingAnswer = 'none' | 'weekly' | 'monthly' | 'irregular';
+/** The options for regular closing days. Only "weekly" and "monthly" can be combined. */
+export type ClosingOption = 'none' | 'weekly' | 'monthly' | 'irregular';
 
-/** What holds after a press on one of the answers; one that was given is taken back. */
-export function toggleClosing(type: ClosingType, answer: ClosingAnswer): ClosingType {
-  if (answer === 'none' || answer === 'irregular') return type === answer ? 'unknown' : answer;
-  const weekly = closesWeekly(type) !== (answer === 'weekly');
-  const monthly = closesMonthly(type) !== (answer === 'monthly');
+/** The closing type after an option was toggled. */
+export function toggleClosing(type: ClosingType, option: ClosingOption): ClosingType {
+  if (option === 'none' || option === 'irregular') return type === option ? 'unknown' : option;
+  const weekly = closesWeekly(type) !== (option === 'weekly');
+  const monthly = closesMonthly(type) !== (option === 'monthly');
   if (weekly && monthly) return 'weekly_monthly';
   if (weekly) return 'weekly';
   return monthly ? 'monthly' : 'unknown';
 }
 
-/** Closed on these days of every week, whatever else holds. */
+/** The weekdays on which a place is always closed. */
 export const weeklyClosingDays = ({ type, weeklyClosingWeekdays }: WeeklyHolidayRecord) =>
   (closesWeekly(type) && weeklyClosingWeekdays) || [];
 
-/** The days of the week on which the place opens, as far as anybody knows, but nobody has told when. */
+/** The weekdays without opening hours, except for known closing days. */
 export function daysWithoutHours(hours: BusinessHoursRecord): Weekday[] {
   const { weeklyHoliday, weeklyBusinessHours } = hours;
   const closed = weeklyClosingDays(weeklyHoliday);

@@ -28,11 +28,11 @@ import type { Edge } from './timeSpans';
 
 interface Props {
   placeEid: string;
-  /** Follows a correction. */
+  /** Called after the changes were saved. */
   refreshPlacePage: () => void;
 }
 
-/** Of the weekly hours, or null for those of public holidays. */
+/** The index of the weekly hours, or null for those of public holidays. */
 export type EntryIndex = number | null;
 
 interface State extends Loading {
@@ -47,9 +47,9 @@ const span = (startingHour: number, endingHour: number): TimeSpan => ({
   endingHour,
   endingMinute: 0,
 });
-/** What most places keep, to begin with. */
-const usualHours: HoursOfDay = { openTime: span(11, 22), breakTime: null };
-const usualBreak = span(15, 17);
+/** The default hours. */
+const defaultHours: HoursOfDay = { openTime: span(11, 22), breakTime: null };
+const defaultBreak = span(15, 17);
 
 const timeTitles = {
   openTime: { starting: '오픈 시간', ending: '마감 시간' },
@@ -80,7 +80,7 @@ export function makeEditBusinessHoursPage({ placeEid, refreshPlacePage }: Props)
       this.setState({ businessHours: { ...this.state.businessHours, ...change } });
     },
 
-    // The pages behind the first rows hand back what was chosen there.
+    // The pages that the first rows open return their values through `update`.
     showEditWeeklyHoliday() {
       const { weeklyHoliday } = this.state.businessHours;
       const props = { weeklyHoliday, update: this.updateWeeklyHoliday };
@@ -105,7 +105,7 @@ export function makeEditBusinessHoursPage({ placeEid, refreshPlacePage }: Props)
       this.change({ vacation });
     },
 
-    /** Gives the weekdays that have no hours yet those of the last ones. */
+    /** Adds an entry for all weekdays without hours. Its times are those of the last entry. */
     addBusinessHour() {
       const { weeklyBusinessHours } = this.state.businessHours;
       const days = daysWithoutHours(this.state.businessHours);
@@ -113,7 +113,7 @@ export function makeEditBusinessHoursPage({ placeEid, refreshPlacePage }: Props)
         showMessageAlert('추가할 수 있는 요일이 없습니다.');
         return;
       }
-      const { openTime, breakTime } = weeklyBusinessHours.at(-1) ?? usualHours;
+      const { openTime, breakTime } = weeklyBusinessHours.at(-1) ?? defaultHours;
       const daysOfWeek = Object.fromEntries(weekdays.map(day => [day, days.includes(day)]));
       const entry = { daysOfWeek: daysOfWeek as Record<Weekday, boolean>, openTime, breakTime };
       this.change({ weeklyBusinessHours: [...weeklyBusinessHours, entry] });
@@ -124,7 +124,7 @@ export function makeEditBusinessHoursPage({ placeEid, refreshPlacePage }: Props)
       const { openTime, breakTime } = last;
       this.change({ holidayBusinessHour: { openTime, breakTime } });
     },
-    /** The hours of public holidays stand last, and go first. */
+    /** The hours for public holidays are shown last, so they are removed first. */
     removeBusinessHour() {
       const { weeklyBusinessHours, holidayBusinessHour } = this.state.businessHours;
       if (holidayBusinessHour) this.change({ holidayBusinessHour: null });
@@ -161,7 +161,7 @@ export function makeEditBusinessHoursPage({ placeEid, refreshPlacePage }: Props)
       }
     },
     toggleBreakTime(index: EntryIndex, hasBreak: boolean) {
-      this.changeEntry(index, { breakTime: hasBreak ? usualBreak : null });
+      this.changeEntry(index, { breakTime: hasBreak ? defaultBreak : null });
     },
     showSelectTime(index: EntryIndex, name: keyof HoursOfDay, edge: Edge) {
       const time = this.entryAt(index)?.[name];

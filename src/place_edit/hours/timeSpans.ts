@@ -1,13 +1,12 @@
 import type { TimeSpan } from '../../util/records';
 
-/** Which end of a time span is meant. */
+/** The start or end of a time span. */
 export type Edge = 'starting' | 'ending';
 
 const HALF_HOUR = 30;
 
 /**
- * Moves one end of the span. The other one stays: a start that comes too late goes half an hour before the
- * end, and an end that comes too early half an hour after the start.
+ * Changes the start or end of a span without changing the other. Keeps at least half an hour between them.
  */
 export function moveEdge(span: TimeSpan, edge: Edge, hour: number, minute: number): TimeSpan {
   const chosen = hour * 60 + minute;

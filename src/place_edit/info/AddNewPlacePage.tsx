@@ -19,32 +19,32 @@ import type { PlaceFields } from './placeFields';
 import { PlaceFieldsView } from './PlaceFieldsView';
 
 /**
- * What somebody had told about new places before they went back, mostly to choose the right building: the form
- * of the same place finds it when they come on again. Each way to a new place begins with none.
+ * The values entered for new places, by place. They are restored if the user goes back, for example to choose
+ * another building, and returns to the form. Each search for a new place starts with an empty record.
  */
-export type ToldPlaces = Record<string, PlaceFields>;
+export type PlaceDrafts = Record<string, PlaceFields>;
 
 interface Props {
   countryNid: string;
-  /** Null when a building was pointed at. */
+  /** Null if the building was selected on the map. */
   address: AddressRecord | null;
-  /** Null for a place that is in none. */
+  /** Null if the place is not in a building. */
   space: SpaceRecord | null;
-  /** What was looked for in vain, or what another directory calls the place. */
+  /** The search text, or the name in another directory. */
   placeName: string;
   placeNameTranslationData?: Translations;
   placePhoneNumber?: string;
-  /** Google's own, when the place was found there. */
+  /** Google's id, if the place was found there. */
   googleId?: string;
-  /** Takes the new place, and the pages that led to it away. */
+  /** Called with the new place. Closes all pages that led here. */
   callback: (place: PlaceRecord) => void;
-  /** Takes those pages away. */
+  /** Closes those pages. */
   cancelCallback: () => void;
-  told?: ToldPlaces | undefined;
+  drafts?: PlaceDrafts | undefined;
 }
 
-/** An address and its building lie no further apart (metres). */
-const SAME_DOOR = 100;
+/** The maximum distance between an address and its building, in metres. */
+const MAX_DISTANCE = 100;
 
 export function makeAddNewPlacePage(props: Props) {
   const {
@@ -55,11 +55,11 @@ export function makeAddNewPlacePage(props: Props) {
     googleId,
     callback,
     cancelCallback,
-    told = {},
+    drafts = {},
   } = props;
   const { actions, places } = nodeIndex;
-  /** The branches of a chain share their name, but not what Google knows of them. */
-  const identity = [countryNid, googleId, placeName].join(' ');
+  /** The branches of a chain have the same name, but different Google ids. */
+  const draftKey = [countryNid, googleId, placeName].join(' ');
   const type = countryDefaultPlaceTypeMappings[countryNid] ?? '';
   const state: PlaceFields & { isSending: boolean } = {
     ...noFields,
@@ -69,7 +69,7 @@ export function makeAddNewPlacePage(props: Props) {
     type,
     subtype: type,
     phoneNumber: props.placePhoneNumber ?? '',
-    ...told[identity],
+    ...drafts[draftKey],
     isSending: false,
     address,
     addressText: address?.text ?? space?.addressText ?? '',
@@ -79,7 +79,7 @@ export function makeAddNewPlacePage(props: Props) {
   const page = createNode({
     state,
     saveWithBack() {
-      told[identity] = this.state;
+      drafts[draftKey] = this.state;
     },
     componentDidMount() {
       actions.log('page_loaded');
@@ -97,7 +97,7 @@ export function makeAddNewPlacePage(props: Props) {
             places.createPlace(toPlaceForm(this.state, countryNid), googleId),
           ),
         place => {
-          // Whoever has left meanwhile has done without it.
+          // The user may have left the page. Then the place is not used.
           if (isOnTop(this)) callback(place);
         },
       );
@@ -111,11 +111,11 @@ export function makeAddNewPlacePage(props: Props) {
       place =>
         place.name === name &&
         place.branch === branch &&
-        wgs84Distance(place.location, here) < SAME_DOOR,
+        wgs84Distance(place.location, here) < MAX_DISTANCE,
     );
   });
   const location = () => (address ?? space)!.location;
-  const choices = makePlaceChoices(page, { countryNid, location, unnamed: '입력안됨' });
+  const choices = makePlaceChoices(page, { countryNid, location, missingText: '입력안됨' });
   return Object.assign(page, choices);
 }
 
@@ -147,5 +147,5 @@ function AddNewPlaceView({ page, countryNid }: ViewProps) {
   );
 }
 
-/** Adds a place that nobody has found. */
+/** Adds a new place. */
 export const AddNewPlacePage = definePage('AddNewPlacePage', makeAddNewPlacePage, AddNewPlaceView);

@@ -20,7 +20,7 @@ import { loadPlaceFields } from './placeInfoQueries';
 interface Props {
   countryNid: string;
   placeEid: string;
-  /** Follows a correction. */
+  /** Called after the changes were saved. */
   refreshPlacePage: () => void;
 }
 
@@ -65,7 +65,7 @@ export function makeEditPlaceInfoPage({ countryNid, placeEid, refreshPlacePage }
     },
   });
   const location = () => page.state.location;
-  const choices = makePlaceChoices(page, { countryNid, placeEid, location, unnamed: '' });
+  const choices = makePlaceChoices(page, { countryNid, placeEid, location, missingText: '' });
   return Object.assign(page, choices);
 }
 
@@ -95,7 +95,7 @@ function EditPlaceInfoView({ page, countryNid, placeEid }: ViewProps) {
         countryNid={countryNid}
         fields={fields}
         update={page.setState}
-        // An icon that nobody knows has no name.
+        // Unknown icons have no label.
         typeText={[placeIconNameMappings[icon], type].filter(Boolean).join(' - ')}
         chooseName={page.showNamePage}
         chooseType={chooseType}
@@ -108,7 +108,7 @@ function EditPlaceInfoView({ page, countryNid, placeEid }: ViewProps) {
   );
 }
 
-/** Corrects what everybody reads about a place. */
+/** Edits the details of a place. */
 export const EditPlaceInfoPage = definePage(
   'EditPlaceInfoPage',
   makeEditPlaceInfoPage,

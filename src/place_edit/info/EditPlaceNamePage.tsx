@@ -12,7 +12,7 @@ type Names = Pick<PlaceNames, 'name' | 'branch' | 'altName'>;
 
 interface Props {
   names: Names;
-  /** Takes the names when the page goes. */
+  /** Called with the names when the page closes. */
   update: (names: Names) => void;
 }
 
@@ -49,7 +49,7 @@ function EditPlaceNameView({ page, names }: ViewProps) {
   );
 }
 
-/** Names a place in the country whose language the phone speaks. */
+/** Edits the name of a place in a country with the phone's language. */
 export const EditPlaceNamePage = definePage(
   'EditPlaceNamePage',
   makeEditPlaceNamePage,

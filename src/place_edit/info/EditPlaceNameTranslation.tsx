@@ -11,7 +11,7 @@ interface Props {
   languageCode: string;
   name: string;
   branch: string;
-  /** Takes both when the page goes. */
+  /** Called with the translation when the page closes. */
   update: (languageCode: string, name: string, branch: string) => void;
 }
 
@@ -46,7 +46,7 @@ function EditPlaceNameTranslationView({ page, title, name }: ViewProps) {
   );
 }
 
-/** Names a place in one foreign language. */
+/** Edits the name of a place in one foreign language. */
 export const EditPlaceNameTranslation = definePage(
   'EditPlaceNameTranslation',
   makeEditPlaceNameTranslation,

@@ -6,7 +6,7 @@ import { Form } from '../../ui/form/Form';
 import { LinkRow } from '../../ui/form/LinkRow';
 import { Section } from '../../ui/form/Section';
 import { EditPlaceNameTranslation } from './EditPlaceNameTranslation';
-import { translationsOffered } from './languages';
+import { translationLanguages } from './languages';
 import type { Languages } from './languages';
 import { NameRows } from './NameRows';
 import { nameIn, translationIn } from './nameTexts';
@@ -15,11 +15,11 @@ import type { PlaceNames } from './placeFields';
 interface Props {
   names: PlaceNames;
   languages: Languages;
-  /** Stands for a translation that nobody has given. */
-  unnamed: string;
-  /** Takes the names when the page goes. */
+  /** Shown for missing translations. */
+  missingText: string;
+  /** Called with the names when the page closes. */
   update: (names: PlaceNames) => void;
-  /** For usage events; missing for a new place. */
+  /** For usage events. Undefined for a new place. */
   placeEid?: string | undefined;
 }
 
@@ -64,23 +64,23 @@ interface ViewProps extends Props {
   page: ReturnType<typeof makeEditPlaceNameWithTranslationPage>;
 }
 
-function EditPlaceNameWithTranslationView({ page, languages, unnamed }: ViewProps) {
+function EditPlaceNameWithTranslationView({ page, languages, missingText }: ViewProps) {
   const names = useNode(page);
-  const offered = translationsOffered(languages);
+  const languageCodes = translationLanguages(languages);
   return (
     <Form title="이름" onPressBack={page.done}>
       <Section title="원어">
         <NameRows names={names} update={page.setState} branchHint="지점명을 적어주세요." />
       </Section>
-      {offered.length > 0 && (
+      {languageCodes.length > 0 && (
         <Section title="번역">
-          {offered.map(code => {
+          {languageCodes.map(code => {
             const translation = translationIn(code, names);
             return (
               <LinkRow
                 key={code}
                 label={nameIn(code)}
-                text={translation || unnamed}
+                text={translation || missingText}
                 isEmpty={translation === ''}
                 onPress={() => page.showTranslation(code)}
               />
@@ -92,7 +92,7 @@ function EditPlaceNameWithTranslationView({ page, languages, unnamed }: ViewProp
   );
 }
 
-/** Names a place abroad, in its own language and in others. */
+/** Edits the name of a place abroad, with its translations. */
 export const EditPlaceNameWithTranslationPage = definePage(
   'EditPlaceNameWithTranslationPage',
   makeEditPlaceNameWithTranslationPage,

@@ -8,12 +8,12 @@ interface Names {
 interface Props {
   names: Names;
   update: (change: Partial<Names>) => void;
-  /** What a branch is called, where that needs an example. */
+  /** The placeholder for the branch. */
   branchHint?: string;
   autoFocus?: boolean;
 }
 
-/** The fields for the name of a place, in one language. */
+/** The fields for the name and branch of a place in one language. */
 export const NameRows = ({ names: { name, branch }, update, branchHint, autoFocus }: Props) => (
   <>
     <FieldRow

@@ -16,7 +16,7 @@ interface Props {
   countryNid: string;
   fields: PlaceFields;
   update: (change: Partial<PlaceFields>) => void;
-  /** A new place may still have no name, and cannot do without. */
+  /** Marks the name as required, as a new place may not have one yet. */
   isNew?: boolean;
   typeText: string;
   chooseName: () => void;
@@ -24,7 +24,7 @@ interface Props {
   chooseAddress: () => void;
 }
 
-/** What people tell about a place, to correct it or to add a new one. */
+/** The fields for adding or editing a place. */
 export function PlaceFieldsView(props: Props) {
   const { countryNid, fields, update, isNew = false, typeText } = props;
   const { icon, subtype, addressText, space, spaceName, number, phoneNumber, snsUrl } = fields;
@@ -78,7 +78,7 @@ export function PlaceFieldsView(props: Props) {
   );
 }
 
-/** The name, and below it what others call the place. */
+/** The name of a place, with its translations or its name in another script. */
 function Names({ countryNid, fields }: Pick<Props, 'countryNid' | 'fields'>) {
   const { name, branch, altName } = fields;
   const languages = languagesIn(countryNid);

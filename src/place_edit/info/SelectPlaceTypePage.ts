@@ -11,7 +11,7 @@ import {
   restaurantIconNameMappings,
 } from '../../util/placeTypeMappings';
 
-/** Chooses what kind of place it is, in two steps. */
+/** Selects the type of a place, in two steps. */
 export const SelectPlaceTypePage = typePages({
   sections: [
     { title: '음식점', labels: restaurantIconNameMappings },

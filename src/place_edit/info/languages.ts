@@ -4,9 +4,9 @@ import {
   languageCodeNameMappings,
 } from '../../util/countryMappings';
 
-/** Language codes; undefined where the app does not know the language. */
+/** Language codes. Undefined if the app does not support the language. */
 export interface Languages {
-  /** In which the country writes the names of its places. */
+  /** The language of place names in the country. */
   place: string | undefined;
   phone: string | undefined;
 }
@@ -19,11 +19,11 @@ export function languagesIn(countryNid: string): Languages {
   };
 }
 
-/** A place abroad has translated names, one at home a name in another script. */
+/** Places abroad have translated names. Others have a name in another script. */
 export const isAbroad = ({ place, phone }: Languages) => place !== phone;
 
-/** The languages in which people abroad can name a place besides its own. */
-export function translationsOffered({ place, phone }: Languages): string[] {
+/** The languages into which the name of a place abroad can be translated. */
+export function translationLanguages({ place, phone }: Languages): string[] {
   const own = phone === undefined || phone === 'en' ? [] : [phone];
   return place === 'en' ? own : [...own, 'en'];
 }

@@ -21,11 +21,11 @@ export interface PlaceNames {
   branchTranslationData: Translations;
 }
 
-/** What people tell about a place. */
+/** The editable fields of a place. */
 export interface PlaceFields extends PlaceNames, Placement {
   icon: PlaceIcon;
   type: string;
-  /** The detailed type, in their own words. */
+  /** The detailed type, entered as text. */
   subtype: string;
   /** Without hyphens. */
   phoneNumber: string;
@@ -53,21 +53,21 @@ export const noFields: PlaceFields = {
   snsUrl: '',
 };
 
-interface About {
+interface PlaceFormOptions {
   countryNid: string;
-  /** Missing for a new place. */
+  /** Undefined for a new place. */
   placeEid?: string;
-  /** Where the place is before anybody moves it. */
+  /** The original location of the place. */
   location: () => Coordinate;
-  /** Stands for a translation that nobody has given. */
-  unnamed: string;
+  /** Shown for missing translations. */
+  missingText: string;
 }
 
 type Form = NodeBase<PlaceFields> & { readonly state: PlaceFields };
 
-/** Choosing what has a page of its own, for a form with these fields. */
-export function makePlaceChoices(form: Form, about: About) {
-  const { countryNid, placeEid, location, unnamed } = about;
+/** The pages that edit the name, type and address, for forms with these fields. */
+export function makePlaceChoices(form: Form, options: PlaceFormOptions) {
+  const { countryNid, placeEid, location, missingText } = options;
   const { actions, routes } = nodeIndex;
   const eventParams = { place_eid: placeEid };
   const logChange = (event: string, change: object) => {
@@ -76,12 +76,12 @@ export function makePlaceChoices(form: Form, about: About) {
 
   function updateType(icon: string, typed: string) {
     logChange('icon_and_type_updated', { icon, type: typed });
-    const { type: former, subtype } = form.state;
+    const { type: previousType, subtype } = form.state;
     const type = typed.trim();
     form.setState({
       icon: icon as PlaceIcon,
       type,
-      subtype: subtype === former ? type : subtype, // nobody has been more exact
+      subtype: subtype === previousType ? type : subtype, // it has not been edited separately
     });
   }
   function updatePlacement(placement: Placement) {
@@ -97,7 +97,7 @@ export function makePlaceChoices(form: Form, about: About) {
       const languages = languagesIn(countryNid);
       const props = { names: form.state, update: form.setState };
       if (isAbroad(languages)) {
-        const abroad = { ...props, languages, unnamed, placeEid };
+        const abroad = { ...props, languages, missingText, placeEid };
         routes.rootRoute(EditPlaceNameWithTranslationPage, 'PushFromRight', abroad);
       } else routes.rootRoute(EditPlaceNamePage, 'PushFromRight', props);
     },
@@ -116,18 +116,18 @@ export function makePlaceChoices(form: Form, about: About) {
   };
 }
 
-/** Tells what keeps a form from being sent; true when nothing does. */
+/** Validates the fields before sending. Shows an alert if one is invalid. */
 export function checkPlace({ subtype, snsUrl }: Pick<PlaceFields, 'subtype' | 'snsUrl'>): boolean {
   if (subtype.trim() === '') {
     showMessageAlert('상세업종을 입력하세요');
     return false;
   }
-  const isSound = snsUrl === '' || /^https?:\/\/.+/.test(snsUrl);
-  if (!isSound) showMessageAlert('SNS/홈페이지 주소 형식이 올바르지 않습니다');
-  return isSound;
+  const isValid = snsUrl === '' || /^https?:\/\/.+/.test(snsUrl);
+  if (!isValid) showMessageAlert('SNS/홈페이지 주소 형식이 올바르지 않습니다');
+  return isValid;
 }
 
-/** What the server takes of them. */
+/** Converts the fields to what the server expects. */
 export function toPlaceForm(fields: PlaceFields, countryNid: string): PlaceForm {
   const { address, space } = fields;
   return {

@@ -23,7 +23,7 @@ beforeEach(async () => {
   jest.mocked(showAlert).mockClear();
 });
 
-/** Lets the sandbox answer until nothing waits any more, apart from what it refuses. */
+/** Lets the sandbox respond to all pending requests, except those that contain `refused`. */
 async function answerAll(refused = '') {
   const headers = { 'language-code': device.state.languageCode ?? '' };
   const viewer = world.users.get('u1')!;
@@ -42,7 +42,7 @@ async function load(placeEid: string, refreshPlacePage = () => {}, refused = '')
   return form;
 }
 
-test('places that are sent back as they were loaded stay as they are', async () => {
+test('saving places without changes keeps them as they are', async () => {
   const before = structuredClone(world.places);
   const refresh = jest.fn();
   for (const eid of before.keys()) {
@@ -54,7 +54,7 @@ test('places that are sent back as they were loaded stay as they are', async () 
   expect(world.places).toEqual(before);
 }, 60_000);
 
-test('a floor keeps its words, though the server does not tell them', async () => {
+test('a floor keeps its text even if loading that fails', async () => {
   const places = [...world.places.values()];
   const { eid, floorCustom } = places.find(({ floorType }) => floorType === 'custom')!;
   const form = await load(eid, undefined, '{floorCustom}');
@@ -170,10 +170,10 @@ test.each<[string, (...done: Done) => void, string[]]>([
   for (const part of sent) expect(request.text).toContain(part);
   cover(stacks);
   await request.answer({ places: { createPlace: { eid: 'p9', timezoneOffset: 540 } } });
-  expect(callback).not.toHaveBeenCalled(); // whoever has left has done without it
+  expect(callback).not.toHaveBeenCalled(); // the user has left the page
 });
 
-test('a new place whose answer got lost is found again, and not its neighbour', async () => {
+test('a new place is found again if the response got lost, and not mistaken for its neighbour', async () => {
   const callback = jest.fn();
   const props = { countryNid: 'korea', address: null, space, placeName: '새 집' };
   const form = open(stacks, makeAddNewPlacePage({ ...props, callback, cancelCallback: jest.fn() }));
@@ -189,12 +189,12 @@ test('a new place whose answer got lost is found again, and not its neighbour', 
 
   const branch = makeAddNewPlacePage({ ...props, callback, cancelCallback: jest.fn() });
   void open(stacks, branch).submit();
-  server.take('createPlace'); // another one of that name
+  server.take('createPlace'); // a branch with the same name
 });
 
-test('whoever goes back for another building finds what they had told about the place', () => {
+test('the values entered for a place are restored after choosing another building', () => {
   const props = { countryNid: 'korea', address: null, space, placeName: '새 집' };
-  const way = { callback: jest.fn(), cancelCallback: jest.fn(), told: {} };
+  const way = { callback: jest.fn(), cancelCallback: jest.fn(), drafts: {} };
   const form = makeAddNewPlacePage({ ...props, ...way });
   form.setState({ subtype: '우동', phoneNumber: '0212345678' });
   form.saveWithBack();
@@ -210,7 +210,7 @@ test('whoever goes back for another building finds what they had told about the 
   expect(makeAddNewPlacePage(nextDoor).state).toMatchObject(untold);
   const branch = { ...props, ...way, googleId: 'g2' };
   expect(makeAddNewPlacePage(branch).state).toMatchObject(untold);
-  const another = { ...props, ...way, told: {} };
+  const another = { ...props, ...way, drafts: {} };
   expect(makeAddNewPlacePage(another).state).toMatchObject(untold);
 });
 
@@ -220,7 +220,7 @@ test.each([
   [{ subtype: '백반', snsUrl: 'https://a' }, undefined],
   [{ subtype: '백반', snsUrl: 'http://' }, 'SNS/홈페이지 주소 형식이 올바르지 않습니다 / '],
   [{ subtype: '백반', snsUrl: 'HTTPS://a' }, 'SNS/홈페이지 주소 형식이 올바르지 않습니다 / '],
-])('%o may be sent unless there is a reason: %s', (fields, reason) => {
+])('%o can be sent unless there is an error: %s', (fields, reason) => {
   expect(checkPlace(fields)).toBe(reason === undefined);
   expect(alertTexts()).toBe(reason);
 });

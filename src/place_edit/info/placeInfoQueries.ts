@@ -6,8 +6,8 @@ import { isAbroad } from './languages';
 import type { Languages } from './languages';
 import type { PlaceFields } from './placeFields';
 
-/** A place with its names, in the languages that were asked for. */
-type Answer = PLACE_INFO_FIELDS & {
+/** A place with its names in the requested languages. */
+type PlaceResponse = PLACE_INFO_FIELDS & {
   name: string;
   altName: string;
   branch: string;
@@ -17,7 +17,10 @@ type Answer = PLACE_INFO_FIELDS & {
   translatedBranchEnglish?: string;
 };
 
-async function ask(placeEid: string, languages: Languages): Promise<{ place: Answer | null }> {
+async function queryPlace(
+  placeEid: string,
+  languages: Languages,
+): Promise<{ place: PlaceResponse | null }> {
   const inEnglish = isAbroad(languages) && languages.place !== 'en';
   const inPhoneLanguage = isAbroad(languages) && languages.phone !== undefined;
   if (inEnglish && inPhoneLanguage) {
@@ -48,19 +51,19 @@ async function ask(placeEid: string, languages: Languages): Promise<{ place: Ans
   return places;
 }
 
-/** "" also where the server does not tell it: the rest of the place can be corrected all the same. */
-async function loadFloorInWords(placeEid: string): Promise<string> {
+/** Returns "" if the request fails, so that the rest of the place can still be edited. */
+async function loadCustomFloor(placeEid: string): Promise<string> {
   const loading = apiClient.query(['places {place(placeEid: ?) {floorCustom}}', placeEid]);
-  const answer = await loading.catch(() => null);
-  return answer?.places.place?.floorCustom ?? '';
+  const response = await loading.catch(() => null);
+  return response?.places.place?.floorCustom ?? '';
 }
 
-/** What the server has so far, and where the place is. */
+/** Loads the current fields and location of a place. */
 export async function loadPlaceFields(
   placeEid: string,
   languages: Languages,
 ): Promise<PlaceFields & { location: Coordinate }> {
-  const { place } = await ask(placeEid, languages);
+  const { place } = await queryPlace(placeEid, languages);
   if (!place) throw new QueryError('존재하지 않는 장소입니다');
   const { translatedName, translatedBranch, translatedNameEnglish, translatedBranchEnglish } =
     place;
@@ -93,7 +96,7 @@ export async function loadPlaceFields(
     location,
     floorType,
     floorNo,
-    floorCustom: floorType === 'custom' ? await loadFloorInWords(placeEid) : '',
+    floorCustom: floorType === 'custom' ? await loadCustomFloor(placeEid) : '',
     number,
     phoneNumber,
     snsUrl,

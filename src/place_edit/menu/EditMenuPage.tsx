@@ -29,7 +29,7 @@ type Row = DraggableRow<MenuEntry>;
 interface Props {
   placeEid: string;
   menu: readonly MenuEntry[];
-  /** Follows a correction. */
+  /** Called after the changes were saved. */
   refreshPlacePage: () => void;
 }
 
@@ -37,7 +37,7 @@ export function makeEditMenuPage({ placeEid, refreshPlacePage }: Props) {
   const { actions, places, routes } = nodeIndex;
   return createNode({
     state: { isSending: false },
-    /** Keeps the rows. */
+    /** The list stores the rows. */
     list: createRef<DraggableFlatListHandle<MenuEntry>>(),
     componentDidMount() {
       actions.log('page_loaded', { place_eid: placeEid });
@@ -110,7 +110,7 @@ interface RowProps {
   edit: (row: Row) => void;
 }
 
-/** Not drawn anew while another is dragged over it. */
+/** Memoized, so that dragging another row does not re-render it. */
 const MenuRow = memo(function MenuRow({ row, edit }: RowProps) {
   return (
     <Touchable style={styles.row} onPress={() => edit(row)}>
@@ -143,7 +143,7 @@ const Bottom = ({ add }: { add: () => void }) => (
   </View>
 );
 
-/** Corrects what there is to eat at a place, at what price and in which order. */
+/** Edits the dishes on a menu, their prices and their order. */
 export const EditMenuPage = definePage('EditMenuPage', makeEditMenuPage, EditMenuView);
 
 const styles = StyleSheet.create({
@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
   price: { flexGrow: 1, textAlign: 'right' },
   none: { color: color.gray500 },
   bottom: {
-    // Covers the line of the last row, which would double this one.
+    // Overlaps the border of the last row, which would double this one.
     marginTop: -1,
     paddingBottom: 20 + screen.bottomBarHeight,
     borderTopWidth: hairline,

@@ -13,7 +13,7 @@ interface Props {
 
 const newEntry: MenuEntry = { name: '', priceType: 'single', price: 0, fromPrice: 0, toPrice: 0 };
 
-/** Puts a dish at the end of a menu. */
+/** Adds a dish to the end of a menu. */
 export const MenuAddPage = definePage(
   'MenuAddPage',
   (_props: Props) => makeMenuEntryForm(newEntry),
@@ -21,7 +21,7 @@ export const MenuAddPage = definePage(
     const { name } = useNode(page);
     const { actions, routes } = nodeIndex;
     function add() {
-      if (!isOnTop(page)) return; // a second tap would add it once more
+      if (!isOnTop(page)) return; // otherwise a double tap would add it twice
       addMenu(page.entry());
       routes.rootBack();
     }

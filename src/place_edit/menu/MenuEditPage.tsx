@@ -8,9 +8,9 @@ import { makeMenuEntryForm } from './makeMenuEntryForm';
 import { MenuEntryForm } from './MenuEntryForm';
 
 interface Props extends MenuEntry {
-  /** The number of the row in the menu's list. */
+  /** The key of the row in the list. */
   key_: number;
-  /** Takes the dish when the page goes. */
+  /** Called with the dish when the page closes. */
   updateMenu: (row: DraggableRow<MenuEntry>) => void;
   deleteMenu: (key: number) => void;
 }
@@ -18,7 +18,7 @@ interface Props extends MenuEntry {
 export const makeMenuEditPage = ({ key_: key, updateMenu, ...entry }: Props) =>
   makeMenuEntryForm(entry, changed => updateMenu({ ...changed, key }));
 
-/** Corrects a dish of a menu, or takes it off. */
+/** Edits or deletes a dish. */
 export const MenuEditPage = definePage(
   'MenuEditPage',
   makeMenuEditPage,

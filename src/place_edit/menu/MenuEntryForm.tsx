@@ -17,13 +17,16 @@ const priceFields = {
   varying: [],
 } as const;
 
-/** The button under a price, with its margins: an iPhone's number pad has no key that leads there. */
-const BUTTON = 120;
+/**
+ * The height of the button below the price, with its margins. It must stay visible, as the number pad on
+ * iPhones has no return key.
+ */
+const BUTTON_HEIGHT = 120;
 
 interface Props {
   page: ReturnType<typeof makeMenuEntryForm>;
   title: string;
-  /** What ends the form. */
+  /** Shown below the fields. */
   children: ReactNode;
 }
 
@@ -35,7 +38,7 @@ export function MenuEntryForm({ page, title, children }: Props) {
     <Form
       title={title}
       onPressBack={() => actions.do(routes.rootBack, 'button_pressed:back')}
-      roomBelow={BUTTON}
+      roomBelow={BUTTON_HEIGHT}
     >
       <Section title="메뉴명">
         <FieldRow

@@ -14,7 +14,7 @@ export const priceTypeLabels: Record<PriceType, string> = {
   varying: '변동',
 };
 
-/** A dish as it is typed: an empty price is none. */
+/** The text in the fields. An empty price means that there is none. */
 type Fields = Record<keyof MenuEntry, string> & { priceType: PriceType };
 
 const noPrices = { price: '', fromPrice: '', toPrice: '' };
@@ -24,7 +24,7 @@ function priceOf(text: string): number {
   return Number.isNaN(price) ? 0 : price;
 }
 
-/** Asks what a dish is called and costs. `save` takes that whichever way people leave. */
+/** The form for a dish. `save` is called when the page closes in any way. */
 export function makeMenuEntryForm(entry: MenuEntry, save?: (entry: MenuEntry) => void) {
   const { actions, modal } = nodeIndex;
   const { name, priceType, price, fromPrice, toPrice } = entry;

@@ -10,7 +10,7 @@ import { makeMenuEditPage } from './MenuEditPage';
 const noodles: MenuEntry = {
   name: '칼국수',
   priceType: 'range',
-  price: 500, // left over from another type
+  price: 500, // from another price type
   fromPrice: 9000,
   toPrice: 12_000,
 };
@@ -27,14 +27,14 @@ test.each([
   ['1.5', 1],
   ['', 0],
   ['시가', 0],
-])('the price "%s" is %i won, and the rest stays as it was', (typed, fromPrice) => {
+])('the price "%s" is parsed as %i won, without changing the other fields', (typed, fromPrice) => {
   const { page, updateMenu } = editNoodles();
   page.setState({ fromPrice: typed });
   page.saveWithBack();
   expect(updateMenu).toHaveBeenCalledWith({ ...noodles, fromPrice, key: 7 });
 });
 
-test('a chosen price type begins without prices, also the same again', () => {
+test('selecting a price type clears the prices, even if it is the same', () => {
   jest.useFakeTimers(); // the keyboard would open later
   const { page, updateMenu } = editNoodles();
   page.updatePriceType('range');
@@ -44,7 +44,7 @@ test('a chosen price type begins without prices, also the same again', () => {
   jest.useRealTimers();
 });
 
-test('a menu is sent once for each press, and stays until the server has taken it', async () => {
+test('a menu is sent once per press, and stays open until the server has accepted it', async () => {
   const stacks = await startStacks();
   server.requests = [];
   jest.mocked(showAlert).mockClear();

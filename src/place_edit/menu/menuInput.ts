@@ -1,6 +1,6 @@
 import type { MenuEntry } from '../../util/records';
 
-/** The menu as the server takes it: the numbers of rows and entries stay here. */
+/** Removes the keys and numbers, which the server does not expect. */
 export const menuInput = (menu: readonly MenuEntry[]): MenuEntry[] =>
   menu.map(({ name, priceType, price, fromPrice, toPrice }) => ({
     name,

@@ -3,7 +3,7 @@ import type {
   GooglePlaceDetailRecord,
   NaverPlaceRecord,
 } from '../../place_edit/address/addressQueries';
-import type { ToldPlaces } from '../../place_edit/info/AddNewPlacePage';
+import type { PlaceDrafts } from '../../place_edit/info/AddNewPlacePage';
 import type {
   AddressRecord,
   Coordinate,
@@ -25,21 +25,21 @@ function spaceChosen(
   placeName: string,
   callback: PlaceChosen,
   cancelCallback: Cancelled,
-  told: ToldPlaces,
+  drafts: PlaceDrafts,
 ) {
   if (space.placesCount > 0) {
-    const props = { address, space, placeName, callback, cancelCallback, told };
+    const props = { address, space, placeName, callback, cancelCallback, drafts };
     openOverTabs('ListPlacesInSpacePage', 'PushFromRight', props);
   } else {
     const { countryNid } = address ?? space;
-    routes.showAddNewPlace(countryNid, address, space, placeName, callback, cancelCallback, told);
+    routes.showAddNewPlace(countryNid, address, space, placeName, callback, cancelCallback, drafts);
   }
 }
 
 const locationChosen =
-  (placeName: string, callback: PlaceChosen, cancelCallback: Cancelled, told: ToldPlaces) =>
+  (placeName: string, callback: PlaceChosen, cancelCallback: Cancelled, drafts: PlaceDrafts) =>
   (address: AddressRecord) => {
-    const rest = [placeName, callback, cancelCallback, told] as const;
+    const rest = [placeName, callback, cancelCallback, drafts] as const;
     routes.showAddNewPlaceWithLocation(address.countryNid, address, ...rest);
   };
 
@@ -52,9 +52,9 @@ export const guidedFlows = {
     placeName: string,
     callback: PlaceChosen,
     cancelCallback: Cancelled,
-    told?: ToldPlaces,
+    drafts?: PlaceDrafts,
   ): void {
-    const props = { countryNid, address, space, placeName, callback, cancelCallback, told };
+    const props = { countryNid, address, space, placeName, callback, cancelCallback, drafts };
     openOverTabs('AddNewPlacePage', 'PushFromRight', props);
   },
   showAddNewPlaceWithLocation(
@@ -63,16 +63,24 @@ export const guidedFlows = {
     placeName: string,
     callback: PlaceChosen,
     cancelCallback: Cancelled,
-    told?: ToldPlaces,
+    drafts?: PlaceDrafts,
   ): void {
-    const props = { countryNid, address, space: null, placeName, callback, cancelCallback, told };
+    const props = {
+      countryNid,
+      address,
+      space: null,
+      placeName,
+      callback,
+      cancelCallback,
+      drafts,
+    };
     openOverTabs('AddNewPlacePage', 'PushFromRight', props);
   },
   showAddNewPlaceWithNaverPlace(
     { name, address }: NaverPlaceRecord,
     callback: PlaceChosen,
     cancelCallback: Cancelled,
-    told?: ToldPlaces,
+    drafts?: PlaceDrafts,
   ): void {
     openOverTabs('AddNewPlacePage', 'PushFromRight', {
       countryNid: address.countryNid,
@@ -83,14 +91,14 @@ export const guidedFlows = {
       placePhoneNumber: '',
       callback,
       cancelCallback,
-      told,
+      drafts,
     });
   },
   showAddNewPlaceWithGooglePlace(
     { googleId, name, nameEnglish, phoneNumber, address }: GooglePlaceDetailRecord,
     callback: PlaceChosen,
     cancelCallback: Cancelled,
-    told?: ToldPlaces,
+    drafts?: PlaceDrafts,
   ): void {
     const { countryNid } = address;
     const isEnglish = countryNidLanguageCodeMappings[countryNid] === 'en';
@@ -104,7 +112,7 @@ export const guidedFlows = {
       googleId,
       callback,
       cancelCallback,
-      told,
+      drafts,
     });
   },
 
@@ -113,13 +121,13 @@ export const guidedFlows = {
     callback: PlaceChosen,
     cancelCallback: Cancelled,
   ): void {
-    const told = {};
+    const drafts = {};
     openOverTabs('FindAddressPage', 'FloatFromBottom', {
       type: 'NewPlace',
       spaceSelectionDone(address, space) {
-        spaceChosen(address, space, placeName, callback, cancelCallback, told);
+        spaceChosen(address, space, placeName, callback, cancelCallback, drafts);
       },
-      locationSelectionDone: locationChosen(placeName, callback, cancelCallback, told),
+      locationSelectionDone: locationChosen(placeName, callback, cancelCallback, drafts),
     });
   },
   startCreatingNewPlaceWithSpaceOrLocationSelection(
@@ -128,13 +136,13 @@ export const guidedFlows = {
     callback: PlaceChosen,
     cancelCallback: Cancelled,
   ): void {
-    const told = {};
+    const drafts = {};
     openOverTabs('SelectSpaceOrLocationOnMapPage', 'FloatFromBottom', {
       centerCoordinate,
       spaceSelectionDone(space) {
-        spaceChosen(null, space, placeName, callback, cancelCallback, told);
+        spaceChosen(null, space, placeName, callback, cancelCallback, drafts);
       },
-      locationSelectionDone: locationChosen(placeName, callback, cancelCallback, told),
+      locationSelectionDone: locationChosen(placeName, callback, cancelCallback, drafts),
     });
   },
   startCreatingNewPlaceWithNaverPlaceSearch(
@@ -143,12 +151,12 @@ export const guidedFlows = {
     callback: PlaceChosen,
     cancelCallback: Cancelled,
   ): void {
-    const told = {};
+    const drafts = {};
     openOverTabs('FindNaverPlacePage', 'FloatFromBottom', {
       centerCoordinate,
       query,
       naverPlaceSelected(place: NaverPlaceRecord) {
-        routes.showAddNewPlaceWithNaverPlace(place, callback, cancelCallback, told);
+        routes.showAddNewPlaceWithNaverPlace(place, callback, cancelCallback, drafts);
       },
     });
   },
@@ -158,13 +166,13 @@ export const guidedFlows = {
     callback: PlaceChosen,
     cancelCallback: Cancelled,
   ): void {
-    const told = {};
+    const drafts = {};
     openOverTabs('FindGooglePlacePage', 'FloatFromBottom', {
       centerCoordinate,
       query,
       selectPlaceSingle: callback,
       googlePlaceSelected(place: GooglePlaceDetailRecord) {
-        routes.showAddNewPlaceWithGooglePlace(place, callback, cancelCallback, told);
+        routes.showAddNewPlaceWithGooglePlace(place, callback, cancelCallback, drafts);
       },
     });
   },

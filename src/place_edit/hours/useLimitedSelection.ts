@@ -1,16 +1,16 @@
 import { useState } from 'react';
 
-/** Some of the options, in their order. Only while there are fewer than `most` can another one be added. */
-export function useSomeOf<Option>(
+/** A selection of up to `max` options, in their original order. */
+export function useLimitedSelection<Option>(
   options: readonly Option[],
   selected: readonly Option[],
-  most: number,
+  max: number,
 ) {
   const [chosen, setChosen] = useState(() => options.filter(option => selected.includes(option)));
 
   function toggle(option: Option) {
     const isChosen = chosen.includes(option);
-    if (!isChosen && chosen.length >= most) return;
+    if (!isChosen && chosen.length >= max) return;
     setChosen(options.filter(one => (one === option ? !isChosen : chosen.includes(one))));
   }
   return { chosen, toggle };
