@@ -74,12 +74,12 @@ export const newMobileNumber: Purpose<MobileNumber & { password: string }> = {
         me.updateMobileNumber(countryCallingCode, mobileNumber, confirmationNumber, password),
       );
       const isCorrect = status === 'OK';
-      const about = { country_calling_code: countryCallingCode, mobile_number: mobileNumber };
+      const eventParams = { country_calling_code: countryCallingCode, mobile_number: mobileNumber };
       if (isCorrect) {
         updateViewer({ countryCallingCode, mobileNumber });
-        actions.log('change_mobile_number:succeeded', about);
+        actions.log('change_mobile_number:succeeded', eventParams);
       } else {
-        actions.log('change_mobile_number:failed', { error: status, ...about });
+        actions.log('change_mobile_number:failed', { error: status, ...eventParams });
       }
       const leave = () => leaveForm(page, 3); // back to the account page
       return {

@@ -22,18 +22,18 @@ export function makeUpdateMobileNumberPage({ password }: Props) {
   const { actions, me, routes, ...nodes } = nodeIndex;
   return makeMobileNumberForm(async phone => {
     const { countryCallingCode, mobileNumber } = phone;
-    const about = { country_calling_code: countryCallingCode, mobile_number: mobileNumber };
+    const eventParams = { country_calling_code: countryCallingCode, mobile_number: mobileNumber };
     const status = await me.sendUpdateMobileNumberConfirmationNumber(
       countryCallingCode,
       mobileNumber,
       password,
     );
     if (status === 'OK') {
-      actions.log('submit_new_mobile_number:succeeded', about);
+      actions.log('submit_new_mobile_number:succeeded', eventParams);
       const props = { ...phone, password };
       return () => routes.rootRoute(UpdateMobileNumberConfirmationPage, 'PushFromRight', props);
     }
-    actions.log('submit_new_mobile_number:failed', { error: status, ...about });
+    actions.log('submit_new_mobile_number:failed', { error: status, ...eventParams });
     return () => showStatusAlert(status, mobileNumberTexts[status]);
   }, nodes.login.state.user?.countryCallingCode);
 }

@@ -17,20 +17,20 @@ import { ratingLine } from './ratingLine';
 
 interface Props {
   entry: ArchiveEntry;
-  about: ArchiveList;
+  config: ArchiveList;
   isRight: boolean;
 }
 
 /** A place or item in an archive, which shows two per row. */
-export const ArchiveCard = memo(function ArchiveCard({ entry, about, isRight }: Props) {
+export const ArchiveCard = memo(function ArchiveCard({ entry, config, isRight }: Props) {
   const { subject, photo = subject.defaultPhoto } = entry;
   const { picture, kind, open, key } = isPlace(subject) ? placeParts(subject) : itemParts(subject);
-  const line = ratingLine(about.mode, entry);
+  const line = ratingLine(config.mode, entry);
   return (
     <Touchable
       style={[styles.card, isRight ? styles.right : styles.left]}
       pressedStyle={null}
-      onPress={() => nodeIndex.actions.do(open, about.pressEvent, { [key]: subject.eid })}
+      onPress={() => nodeIndex.actions.do(open, config.pressEvent, { [key]: subject.eid })}
     >
       {photo ? (
         <Photo uri={photo.uri} style={[styles.photo, styles.loading]} />

@@ -35,7 +35,7 @@ export const ArchiveListView = memo(function ArchiveListView({ list }: Props) {
 
 function Chips({ list }: Props) {
   const { filters } = useNode(list);
-  return list.about.filters.map(name => {
+  return list.config.filters.map(name => {
     const { text, isOn, choose } = archiveFilters[name];
     return (
       <FilterChip
@@ -59,13 +59,13 @@ function Count({ list }: Props) {
 }
 
 function Cards({ list, data, ...rest }: Props & Pick<ListProps<ArchiveEntry>, 'data' | 'id'>) {
-  const { about } = list;
+  const { config } = list;
   const shown = useMemo(() => data.filter(({ isRemoved }) => !isRemoved), [data]);
   const card = useCallback(
     (entry: ArchiveEntry, index: number) => (
-      <ArchiveCard entry={entry} about={about} isRight={index % 2 === 1} />
+      <ArchiveCard entry={entry} config={config} isRight={index % 2 === 1} />
     ),
-    [about],
+    [config],
   );
   return <List {...rest} data={shown} row={card} columns={2} recycles usualHeight={USUAL_HEIGHT} />;
 }

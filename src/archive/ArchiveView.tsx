@@ -23,7 +23,7 @@ interface Props {
 export function ArchiveView({ page, title, showActions }: Props) {
   const { actions, routes } = nodeIndex;
   const { mode } = useNode(page);
-  const index = page.lists.findIndex(({ about }) => about.mode === mode);
+  const index = page.lists.findIndex(({ config }) => config.mode === mode);
   return (
     <View style={styles.page}>
       <NavigationHeader
@@ -33,15 +33,15 @@ export function ArchiveView({ page, title, showActions }: Props) {
         onPressMore={showActions}
       />
       <View role="tablist" style={styles.tabs}>
-        {page.lists.map(({ about }) => (
-          <Tab key={about.mode} about={about} page={page} isOn={about.mode === mode} />
+        {page.lists.map(({ config }) => (
+          <Tab key={config.mode} config={config} page={page} isOn={config.mode === mode} />
         ))}
       </View>
       {/* All three lists stay mounted side by side, so that each keeps its scroll position. */}
       <View style={[styles.lists, { transform: [{ translateX: -index * screen.width }] }]}>
         {page.lists.map((list, position) => (
           <Layer
-            key={list.about.mode}
+            key={list.config.mode}
             style={[styles.list, position !== index && covered]}
             isCovered={position !== index}
           >
@@ -54,12 +54,12 @@ export function ArchiveView({ page, title, showActions }: Props) {
 }
 
 interface TabProps {
-  about: ArchiveList;
+  config: ArchiveList;
   page: ArchivePageNode;
   isOn: boolean;
 }
 
-function Tab({ about: { mode, title }, page, isOn }: TabProps) {
+function Tab({ config: { mode, title }, page, isOn }: TabProps) {
   return (
     <Touchable
       role="tab"

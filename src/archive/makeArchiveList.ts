@@ -11,7 +11,7 @@ import { subscribeToArchive } from './archiveSubscription';
 export type ArchiveListNode = ReturnType<typeof makeArchiveList>;
 
 /** A list of an archive, with its filters. */
-export function makeArchiveList(about: ArchiveList) {
+export function makeArchiveList(config: ArchiveList) {
   const startFirstPage = latestOnly();
   const list = createNode({
     state: {
@@ -19,20 +19,20 @@ export function makeArchiveList(about: ArchiveList) {
       /** The number of entries that match the filters, including those removed since loading. */
       total: 0,
     },
-    about,
+    config,
     isRequested: false,
 
     entries: makePagedList<ArchiveEntry>({
       id: ({ tid }) => tid,
-      subscribe: subscribeToArchive(about),
+      subscribe: subscribeToArchive(config),
       async load(loaded): Promise<ArchiveEntry[]> {
         const { filters } = list.state;
         if (loaded.length > 0) {
           const last = loaded.findLast(({ hasMoved }) => !hasMoved);
-          return (await about.load(filters, last?.tid ?? null)).entries;
+          return (await config.load(filters, last?.tid ?? null)).entries;
         }
         const isLatest = startFirstPage();
-        const { entries, count } = await afterTransition(about.load(filters));
+        const { entries, count } = await afterTransition(config.load(filters));
         if (isLatest()) list.updateTotal(count ?? entries.length);
         return entries;
       },
@@ -40,10 +40,10 @@ export function makeArchiveList(about: ArchiveList) {
 
     updateTotal(total: number): void {
       this.setState({ total });
-      const isFiltered = about.filters.some(
+      const isFiltered = config.filters.some(
         name => name !== 'sortOrder' && archiveFilters[name].isOn(this.state.filters),
       );
-      if (about.total && !isFiltered) nodeIndex.login.updateUser({ [about.total]: total });
+      if (config.total && !isFiltered) nodeIndex.login.updateUser({ [config.total]: total });
     },
 
     count(): number {

@@ -28,7 +28,7 @@ export const makeArchivePage = (lists: ArchiveList[]) =>
     },
 
     shown() {
-      return this.lists.find(({ about }) => about.mode === this.state.mode)!;
+      return this.lists.find(({ config }) => config.mode === this.state.mode)!;
     },
 
     /** Switches tabs. Each list keeps its entries and scroll position. */

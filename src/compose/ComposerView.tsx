@@ -29,13 +29,13 @@ interface Props {
   composer: Composer;
   done: () => void;
   /** Shown between the two buttons of the header. */
-  middle?: ReactNode;
+  headerContent?: ReactNode;
   /** Loads a published review again. */
   retry?: () => void;
 }
 
 /** The page for writing or editing a review. */
-export function ComposerView({ composer, done, middle, retry = () => {} }: Props) {
+export function ComposerView({ composer, done, headerContent, retry = () => {} }: Props) {
   const { actions } = nodeIndex;
   const canSend = useNode(composer, ({ body }) => body.trim() !== '');
   const loadingStatus = useNode(composer, state => state.loadingStatus);
@@ -54,7 +54,7 @@ export function ComposerView({ composer, done, middle, retry = () => {} }: Props
               취소
             </Text>
           </Touchable>
-          {middle}
+          {headerContent}
           <MiniButton
             title="완료"
             active={canSend && isLoaded}

@@ -48,15 +48,15 @@ export function PhotoPickerSheet({ composer }: { composer: Composer }) {
       scheduleOnRN(dragEnded, (velocityY === 0 ? translationY : velocityY) < 0);
     });
 
-  const place = useAnimatedStyle(() => ({ transform: [{ translateY: top.get() }] }));
-  const faded = useAnimatedStyle(() => ({
+  const positionStyle = useAnimatedStyle(() => ({ transform: [{ translateY: top.get() }] }));
+  const fadeStyle = useAnimatedStyle(() => ({
     opacity: interpolate(top.get(), [tops.partial, tops.none], [1, 0], 'clamp'),
   }));
   return (
     <GestureDetector gesture={drag}>
-      <Animated.View style={[styles.sheet, place]} collapsable={false}>
+      <Animated.View style={[styles.sheet, positionStyle]} collapsable={false}>
         {isFull ? <PickerHeader picker={picker} /> : <ActionBar composer={composer} />}
-        <Animated.View style={[styles.grid, faded]}>
+        <Animated.View style={[styles.grid, fadeStyle]}>
           <PhotoGrid picker={picker} />
         </Animated.View>
       </Animated.View>

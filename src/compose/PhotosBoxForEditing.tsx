@@ -19,7 +19,7 @@ interface Props {
 
 /** The photos of the review being written. Each has a delete button; a tap opens the editor. */
 export const PhotosBoxForEditing = memo(function PhotosBoxForEditing({ composer }: Props) {
-  const { deselectPhotoByIndex, photosUpdated, write } = composer;
+  const { deselectPhotoByIndex, photosUpdated, continueWriting } = composer;
   const uploadedPhotos = useNode(composer, state => state.uploadedPhotos);
   const selectedPhotos = useNode(composer, state => state.selectedPhotos);
   const box = useRef<View>(null);
@@ -36,7 +36,7 @@ export const PhotosBoxForEditing = memo(function PhotosBoxForEditing({ composer 
         initialIndex,
         getBaseOrigin: (count, index) => photoInBox({ x, y }, count, index),
         photosUpdated,
-        write: os === 'ios' ? write : () => {},
+        continueWriting: os === 'ios' ? continueWriting : () => {},
       });
     });
   }

@@ -30,7 +30,7 @@ interface Props {
   /** Called with the remaining photos when "완료" is pressed. */
   photosUpdated: (uploadedPhotos: UploadedPhoto[], selectedPhotos: LibraryPhotoRecord[]) => void;
   /** Called after that, when the closing animation has ended. */
-  write: () => void;
+  continueWriting: () => void;
   close: () => void;
 }
 
@@ -42,14 +42,14 @@ const AREA: OriginRectangle = {
   height: screen.height - headerHeight - 144,
 };
 const STEP = AREA.width + 8;
-const DRAWN_BESIDE = 2;
+const RENDERED_NEIGHBOURS = 2;
 
 const closed = (event: GestureResponderEvent) => ({ method: 'button', post_eid: null, event });
 
 /** Shows a review's photos one by one, to look at or remove. */
 export function PhotosEditor(props: Props) {
   const { actions, modal } = nodeIndex;
-  const { initialPhotos, initialIndex, getBaseOrigin, photosUpdated, write } = props;
+  const { initialPhotos, initialIndex, getBaseOrigin, photosUpdated, continueWriting } = props;
   const [remaining, setRemaining] = useState(initialPhotos);
   const { uploadedPhotos, selectedPhotos } = remaining;
   const photos = [...uploadedPhotos, ...selectedPhotos];
@@ -104,34 +104,34 @@ export function PhotosEditor(props: Props) {
       return;
     }
     // During a page transition `index` is still the previous page, so its photo would be removed.
-    const at = page.get();
-    setRemaining(withoutPhoto(remaining, at));
-    const next = Math.min(at, photos.length - 2);
+    const currentIndex = page.get();
+    setRemaining(withoutPhoto(remaining, currentIndex));
+    const next = Math.min(currentIndex, photos.length - 2);
     jumpTo(next);
     setIndex(next);
   }
 
   const pan = makeDrag().activeOffsetX([-5, 5]);
 
-  const backdrop = useAnimatedStyle(() => ({ opacity: openVal.get() }));
-  const strip = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: openVal.get() }));
+  const stripStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
   /** Hidden during the opening and closing animations, which move only the current photo. */
-  const others = useAnimatedStyle(() => ({ opacity: openVal.get() > 0.99 ? 1 : 0 }));
+  const othersStyle = useAnimatedStyle(() => ({ opacity: openVal.get() > 0.99 ? 1 : 0 }));
 
   return (
     <View ref={editor} style={StyleSheet.absoluteFill} collapsable={false}>
       <ThumbnailCover origin={origin} openVal={openVal} color={color.background} />
-      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdrop]} />
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]} />
       <GestureDetector gesture={pan}>
-        <Animated.View style={[StyleSheet.absoluteFill, strip]} collapsable={false}>
+        <Animated.View style={[StyleSheet.absoluteFill, stripStyle]} collapsable={false}>
           {photos.map(({ image }, n) => {
-            if (Math.abs(n - index) > DRAWN_BESIDE) return null;
+            if (Math.abs(n - index) > RENDERED_NEIGHBOURS) return null;
             const { x, y, width } = fitPhoto(image, AREA);
             const isShown = n === index;
             return (
               <Animated.View
                 key={image.uri}
-                style={[styles.page, { left: n * STEP }, isShown ? styles.shown : others]}
+                style={[styles.page, { left: n * STEP }, isShown ? styles.shown : othersStyle]}
                 aria-hidden={!isShown}
               >
                 <SlidePhoto
@@ -142,7 +142,9 @@ export function PhotosEditor(props: Props) {
                   onReady={isShown ? open : undefined}
                   area={AREA}
                 />
-                <Animated.View style={[styles.remove, { left: x + width - 45, top: y }, others]}>
+                <Animated.View
+                  style={[styles.remove, { left: x + width - 45, top: y }, othersStyle]}
+                >
                   <Touchable aria-label="사진 빼기" style={styles.removeButton} onPress={remove}>
                     <View style={styles.cross}>
                       <Icon name="action/delete_round" size={30} color={color.background} />
@@ -154,7 +156,7 @@ export function PhotosEditor(props: Props) {
           })}
         </Animated.View>
       </GestureDetector>
-      <Animated.View style={[photoNavigation.container, styles.top, backdrop]}>
+      <Animated.View style={[photoNavigation.container, styles.top, backdropStyle]}>
         <Touchable
           style={photoNavigation.closeButton}
           onPress={event => actions.do(close, 'photo_slide:closed', closed(event))}
@@ -172,7 +174,7 @@ export function PhotosEditor(props: Props) {
             actions.do(
               () => {
                 photosUpdated(uploadedPhotos, selectedPhotos);
-                close(write);
+                close(continueWriting);
               },
               'photo_slide:closed',
               closed(event),

@@ -41,8 +41,8 @@ function makeResultPage({ query, center }: Props) {
       async load() {
         const { scope, radius, places } = await findPlaces(center, query);
         const places_count = places.length;
-        const about = { query, location: center, scope, radius, places_count };
-        actions.log('data_loaded:search_places', about);
+        const eventParams = { query, location: center, scope, radius, places_count };
+        actions.log('data_loaded:search_places', eventParams);
         const count = `장소 ${formatNumber(places_count)}개`;
         page.setState({ heading: scope === 'world' ? count : `반경 ${radius}km 내 ${count}` });
         return places;
@@ -83,7 +83,7 @@ function PlaceRow({ place, center, opener }: Omit<Props, 'query'> & { place: Pla
   const { actions } = nodeIndex;
   const { eid, name, branch, ratingsCount, location, addressWithSpaceText, defaultPhoto } = place;
   const label = useOpeningStatus(place);
-  const about = { place_eid: eid };
+  const eventParams = { place_eid: eid };
   const fullName = `${name} ${branch}`.trim();
   return (
     <View style={[shared.outerContainer, styles.place]}>
@@ -92,7 +92,7 @@ function PlaceRow({ place, center, opener }: Omit<Props, 'query'> & { place: Pla
         aria-label={fullName}
         style={StyleSheet.absoluteFill}
         onPress={() =>
-          actions.do(() => opener.choose(place), 'search_place_row:place_pressed', about)
+          actions.do(() => opener.choose(place), 'search_place_row:place_pressed', eventParams)
         }
       />
       <View style={styles.texts}>
@@ -105,7 +105,11 @@ function PlaceRow({ place, center, opener }: Omit<Props, 'query'> & { place: Pla
           </Text>
           <MapButton
             onPress={() =>
-              actions.do(() => opener.showMap(place), 'search_place_row:map_button_pressed', about)
+              actions.do(
+                () => opener.showMap(place),
+                'search_place_row:map_button_pressed',
+                eventParams,
+              )
             }
           />
         </View>

@@ -15,7 +15,7 @@ import { SwipeRow } from '../ui/lists/SwipeRow';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import { keepCurrentDraft, keepSavedDrafts, readSavedDrafts } from './drafts';
+import { storeCurrentDraft, storeSavedDrafts, readSavedDrafts } from './drafts';
 import type { Draft } from './drafts';
 import { deletePublished } from './sendAttempts';
 
@@ -45,7 +45,7 @@ function makeSavedDraftsPage({ useDraftForPost, refreshSavedDraftsAvailable }: P
     async choose(draft: Draft) {
       actions.log('draft_row:draft_selected', { no: this.numberOf(draft), draft });
       try {
-        await keepCurrentDraft(draft);
+        await storeCurrentDraft(draft);
         await this.remove(draft);
       } catch {
         // Not enough storage for both copies: the draft stays in the list.
@@ -59,7 +59,7 @@ function makeSavedDraftsPage({ useDraftForPost, refreshSavedDraftsAvailable }: P
     async remove(draft: Draft) {
       const drafts = this.state.drafts.filter(other => other !== draft);
       this.setState({ drafts });
-      await keepSavedDrafts(drafts);
+      await storeSavedDrafts(drafts);
     },
     numberOf(draft: Draft) {
       return this.state.drafts.indexOf(draft) + 1;

@@ -62,9 +62,10 @@ function makeSelectPlacePage({ centerCoordinate, selectPlaceFromSearch }: Props)
       const location = this.state.centerCoordinate;
       const pageIndex = (routes.state.rootNavigator?.getCurrentRoutes().length ?? 1) - 1;
       /** Returns to the search results or, without any, to the page where the user looked up the place. */
-      function cancel(way: number) {
-        const lookup = way === 0 ? pageIndex + 2 : pageIndex + 1; // the address search consists of two pages
-        routes.rootBackAll(query === '' ? lookup : pageIndex);
+      function cancel(option: number) {
+        // The address search has two pages.
+        const lookupIndex = option === 0 ? pageIndex + 2 : pageIndex + 1;
+        routes.rootBackAll(query === '' ? lookupIndex : pageIndex);
       }
       actions.log('button_pressed:create_new_place', { query, location });
       offerNewPlace(this.choose, {
@@ -85,7 +86,7 @@ const PLACE_HOLDER = '장소 이름을 검색하세요';
 function searchAround(page: SelectPlacePageNode, center: Coordinate): SubjectSearch<PlaceRecord> {
   return {
     kind: 'places',
-    about: { location: center },
+    eventParams: { location: center },
     loadFirst: () => loadNearbyPlaces(center),
     suggest: query => suggestPlaces(center, query),
     row: (place, isNearby) => (

@@ -25,7 +25,7 @@ export interface SubjectSearch<Found extends Subject> {
   /** Used in the names of usage events. */
   kind: 'places' | 'items';
   /** Additional parameters for usage events. */
-  about?: EventParams;
+  eventParams?: EventParams;
   /** Loads what is shown before anything is typed. */
   loadFirst: () => Promise<Found[]>;
   suggest: (query: string) => Promise<Found[]>;
@@ -89,7 +89,10 @@ function FirstSubjects<Found extends Subject>({ search }: { search: SubjectSearc
       id: ({ eid }) => eid,
       load: search.loadFirst,
       loaded: ({ length }) =>
-        actions.log(`data_loaded:${name}`, { ...search.about, [`${search.kind}_count`]: length }),
+        actions.log(`data_loaded:${name}`, {
+          ...search.eventParams,
+          [`${search.kind}_count`]: length,
+        }),
       isWhole: () => true,
     }),
   );

@@ -6,7 +6,7 @@ import { navigation } from '../ui/styles/navigation';
 import { Text } from '../ui/Text';
 import { Touchable } from '../ui/Touchable';
 import { ComposerView } from './ComposerView';
-import { isWorthKeeping } from './drafts';
+import { isWorthSaving } from './drafts';
 import { makeWritePostPage } from './makeWritePostPage';
 
 type PageNode = ReturnType<typeof makeWritePostPage>;
@@ -14,7 +14,11 @@ type PageNode = ReturnType<typeof makeWritePostPage>;
 /** The composer of a new review. */
 function WritePostView({ page }: { page: PageNode }) {
   return (
-    <ComposerView composer={page} done={page.confirmPost} middle={<DraftsButton page={page} />} />
+    <ComposerView
+      composer={page}
+      done={page.confirmPost}
+      headerContent={<DraftsButton page={page} />}
+    />
   );
 }
 
@@ -23,7 +27,7 @@ function DraftsButton({ page }: { page: PageNode }) {
   const isOffered = useNode(
     page,
     ({ savedDraftsAvailable, body, selectedPhotos: photos }) =>
-      savedDraftsAvailable && !isWorthKeeping({ body, photos }),
+      savedDraftsAvailable && !isWorthSaving({ body, photos }),
   );
   if (!isOffered) return <View />;
   return (

@@ -16,8 +16,8 @@ import { convertUserPin } from '../util/convertRecords';
 import { isRated } from '../util/ratings';
 import type { LoginUserRecord } from '../util/records';
 import {
-  keepChangedReview,
-  keepCurrentDraft,
+  storeChangedReview,
+  storeCurrentDraft,
   readChangedReviews,
   readCurrentDraft,
   readSavedDrafts,
@@ -43,7 +43,7 @@ beforeEach(async () => {
   nodeIndex.login.setState({ user: { eid: 'u1' } as LoginUserRecord });
   jest.mocked(resizeImages).mockResolvedValue([]);
   await keyValueStore.clear();
-  await keepCurrentDraft(draft);
+  await storeCurrentDraft(draft);
 });
 
 test('opening the composer for a place saves an unsent review as a draft, an empty composer restores it', async () => {
@@ -64,7 +64,7 @@ describe('sending a review', () => {
   const steps = {
     upload: jest.fn(),
     findOnServer: jest.fn(),
-    delivered: jest.fn(),
+    onSent: jest.fn(),
     reopen: jest.fn(),
   };
   const send = () => deliver({ type: 'none', photos: [], ...steps });
@@ -161,7 +161,7 @@ describe('when the response gets lost', () => {
               : { timeline: { post: { status: 'NORMAL', post: arrived[0] } } },
           ) as never,
       );
-    await keepCurrentDraft({ ...draft, type: 'place', place });
+    await storeCurrentDraft({ ...draft, type: 'place', place });
   });
   afterAll(() => jest.restoreAllMocks());
 
@@ -170,7 +170,7 @@ describe('when the response gets lost', () => {
     await write('여기는 조용해요', { place: samplePlace({ eid: 'p2' }) });
     await removeCurrentDraft();
     const [waiting] = await readSavedDrafts();
-    await keepCurrentDraft(waiting!);
+    await storeCurrentDraft(waiting!);
 
     await write('국물이 아주 진해요');
     await write('국물이 아주 진해요!');
@@ -215,7 +215,7 @@ describe('when the response gets lost', () => {
     expect(remove).toHaveBeenLastCalledWith('r0');
     expect(await readCurrentDraft()).toBeNull();
 
-    await keepCurrentDraft(waiting!);
+    await storeCurrentDraft(waiting!);
     press('남겨두기');
     page.cancelButtonPressed();
     await settle();
@@ -238,7 +238,7 @@ describe('when the response gets lost', () => {
     const [waiting] = await readChangedReviews();
     expect(waiting?.unsent.review.body).toBe('국물이 아주 진해요');
 
-    await keepChangedReview({ ...waiting!, postEid: 'r1' });
+    await storeChangedReview({ ...waiting!, postEid: 'r1' });
     page.cancelButtonPressed();
     await settle();
     expect(await readChangedReviews()).toMatchObject([{ postEid: 'r1' }]); // the change of another review
@@ -309,8 +309,8 @@ test('a photo stays on the phone while a draft needs it', async () => {
   const photo = { image: { uri: 'copy.jpg' } } as LibraryPhotoRecord;
   await jest.isolateModulesAsync(async () => {
     const { deleteOtherCopies } = await import('../platform/photoCopies');
-    const { deleteUnusedCopies, keepSavedDrafts } = await import('./drafts');
-    await keepSavedDrafts([{ ...draft, photos: [photo] }]);
+    const { deleteUnusedCopies, storeSavedDrafts } = await import('./drafts');
+    await storeSavedDrafts([{ ...draft, photos: [photo] }]);
     await deleteUnusedCopies();
     expect(deleteOtherCopies).toHaveBeenCalledWith(['copy.jpg']);
   });

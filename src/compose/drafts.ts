@@ -62,7 +62,7 @@ const isDraft = (stored: unknown): stored is Draft =>
   typeof stored === 'object' && stored !== null && 'body' in stored && 'photos' in stored;
 
 /** Without text and photos there is nothing to save, even if a place is tagged. */
-export const isWorthKeeping = ({ body, photos }: Pick<Draft, 'body' | 'photos'>): boolean =>
+export const isWorthSaving = ({ body, photos }: Pick<Draft, 'body' | 'photos'>): boolean =>
   body.trim() !== '' || photos.length > 0;
 
 export async function readCurrentDraft(): Promise<Draft | null> {
@@ -70,14 +70,14 @@ export async function readCurrentDraft(): Promise<Draft | null> {
   return isDraft(stored) ? stored : null;
 }
 
-export function keepCurrentDraft(draft: Draft): Promise<void> {
-  return isWorthKeeping(draft)
+export function storeCurrentDraft(draft: Draft): Promise<void> {
+  return isWorthSaving(draft)
     ? keyValueStore.set(CURRENT, JSON.stringify(draft))
     : keyValueStore.remove(CURRENT);
 }
 
 /** Ignores errors: a full phone must not keep anybody from writing or sending. */
-export const tryToKeepDraft = (draft: Draft) => keepCurrentDraft(draft).catch(() => {});
+export const tryToStoreDraft = (draft: Draft) => storeCurrentDraft(draft).catch(() => {});
 
 export function removeCurrentDraft(): Promise<void> {
   return keyValueStore.remove(CURRENT);
@@ -89,13 +89,13 @@ export async function readSavedDrafts(): Promise<Draft[]> {
   return Array.isArray(stored) ? stored.filter(isDraft) : [];
 }
 
-export function keepSavedDrafts(drafts: Draft[]): Promise<void> {
+export function storeSavedDrafts(drafts: Draft[]): Promise<void> {
   return keyValueStore.set(SAVED, JSON.stringify(drafts));
 }
 
 /** Adds the draft to the top of the saved ones, and removes it as the current draft. */
 export async function saveDraft(draft: Draft): Promise<void> {
-  await keepSavedDrafts([draft, ...(await readSavedDrafts())]);
+  await storeSavedDrafts([draft, ...(await readSavedDrafts())]);
   await removeCurrentDraft();
 }
 
@@ -113,7 +113,7 @@ const replaceChangedReview = (postEid: string, replacement: ChangedReview[]) =>
     await keyValueStore.set(CHANGED, JSON.stringify([...others, ...replacement]));
   }).catch(() => {});
 
-export const keepChangedReview = (review: ChangedReview) =>
+export const storeChangedReview = (review: ChangedReview) =>
   replaceChangedReview(review.postEid, [review]);
 export const removeChangedReview = (postEid: string) => replaceChangedReview(postEid, []);
 

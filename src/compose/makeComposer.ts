@@ -107,7 +107,7 @@ export function makeComposer({ review, isNew, cancelButtonPressed, onChange }: O
       if (!this.isLeaving) onChange();
     },
     /** Opens the keyboard after the page transition, which would close it. */
-    write(): void {
+    continueWriting(): void {
       Navigator.runAfterAnimations(() => openKeyboard(this.input.current));
     },
     postBodyUpdated(body: string): void {
@@ -129,9 +129,8 @@ export function makeComposer({ review, isNew, cancelButtonPressed, onChange }: O
     rate(rating: number): void {
       actions.log(`${this.state.type}_rated`, { rating });
       this.change({ mode: 'star', rating });
-      // With photos, the keyboard opens. Without any, a new review shows the photo sheet, which it would
-      // cover.
-      if (!isNew || this.state.selectedPhotos.length > 0) afterPopup(this.write);
+      // A new review without photos shows the photo sheet, which the keyboard would cover.
+      if (!isNew || this.state.selectedPhotos.length > 0) afterPopup(this.continueWriting);
     },
 
     showSelectPlacePage(): void {
@@ -196,7 +195,7 @@ export function makeComposer({ review, isNew, cancelButtonPressed, onChange }: O
     uploadedCount: () => composer.state.uploadedPhotos.length,
     placeLocation: () => composer.state.selectedPlace?.location ?? null,
     updatePhotos: selectedPhotos => composer.change({ selectedPhotos }),
-    write: composer.write,
+    continueWriting: composer.continueWriting,
   });
   let unsubscribe: (() => void) | undefined;
 

@@ -6,7 +6,7 @@ import { dismissKeyboard } from '../platform/keyboard';
 import { UNAVAILABLE } from '../post/postQueries';
 import { isOnTop } from '../shell/routes/isOnTop';
 import { showMessageAlert } from '../ui/popups/messageAlert';
-import { keepChangedReview, removeChangedReview } from './drafts';
+import { removeChangedReview, storeChangedReview } from './drafts';
 import type { ChangedReview } from './drafts';
 import { loadReview } from './editPostQueries';
 import { emptyReview, makeComposer } from './makeComposer';
@@ -31,7 +31,7 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
     onChange() {
       if (composer.state.loadingStatus !== 'LOADED') return;
       isTried = false;
-      void keepChangedReview(changedReview());
+      void storeChangedReview(changedReview());
     },
   });
   const changedReview = () => ({ postEid, unsent: { review: composer.state, before, isTried } });

@@ -49,7 +49,7 @@ interface Review {
   placeLocation: () => Coordinate | null;
   updatePhotos: (photos: LibraryPhotoRecord[]) => void;
   /** Opens the keyboard to continue with the text. */
-  write: () => void;
+  continueWriting: () => void;
 }
 
 const isSame = (a: LibraryPhotoRecord) => (b: LibraryPhotoRecord) => a.identifier === b.identifier;
@@ -138,7 +138,7 @@ export function makePhotoPicker(review: Review) {
       if (hasRoom(photos) && !photos.some(isSame(photo))) {
         void this.setPhotos([...photos, photo]);
       }
-      review.write();
+      review.continueWriting();
     },
     togglePhoto(photo: LibraryPhotoRecord): void {
       const selected = this.state.temporarilySelectedPhotos;
@@ -173,7 +173,7 @@ export function makePhotoPicker(review: Review) {
       const photos = this.state.temporarilySelectedPhotos;
       actions.log(`photos_selected:${photos.length}`);
       void this.setPhotos(photos);
-      this.activateNonePhotosMode(photos.length > 0 ? review.write : undefined);
+      this.activateNonePhotosMode(photos.length > 0 ? review.continueWriting : undefined);
     },
 
     /** Shows the photos at once, and adds the time and location from their files later. */

@@ -5,12 +5,12 @@ import { Navigator } from '../ui/navigation/Navigator';
 import { offerChoices } from '../ui/popups/offerChoices';
 import { CommunityGuidePopup } from './CommunityGuidePopup';
 import {
-  isWorthKeeping,
+  isWorthSaving,
   readCurrentDraft,
   readSavedDrafts,
   removeCurrentDraft,
   saveDraft,
-  tryToKeepDraft,
+  tryToStoreDraft,
 } from './drafts';
 import type { Draft, PostRating, TaggedItem, TaggedPlace } from './drafts';
 import { emptyReview, makeComposer } from './makeComposer';
@@ -61,7 +61,7 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     },
     isNew: true,
     cancelButtonPressed,
-    onChange: () => void tryToKeepDraft(currentDraft()),
+    onChange: () => void tryToStoreDraft(currentDraft()),
   });
   /** Earlier attempts to send the restored draft. */
   let tries: Draft['tries'];
@@ -73,7 +73,7 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
       composer.start();
       Navigator.runAfterAnimations(() => void showGuideOrRating());
       const unsentDraft = unsent ?? (await readCurrentDraft());
-      if (unsentDraft && isWorthKeeping(unsentDraft)) {
+      if (unsentDraft && isWorthSaving(unsentDraft)) {
         // The phone stores only one current draft, which the new review would overwrite.
         if (place || item) await saveDraft(unsentDraft);
         else void useDraftForPost(unsentDraft);
@@ -110,7 +110,7 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     composer.change(fromDraft(draft));
     actions.log(`photos_selected:${photosCount}`);
     // The keyboard would push the community guide out of the window.
-    if (photosCount > 0 && (await isGuideRead())) composer.write();
+    if (photosCount > 0 && (await isGuideRead())) composer.continueWriting();
   }
   function showDraftsPage() {
     dismissKeyboard();
@@ -126,7 +126,7 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
   function cancelButtonPressed() {
     dismissKeyboard();
     const draft = currentDraft();
-    if (!isWorthKeeping(draft)) {
+    if (!isWorthSaving(draft)) {
       void deletePublished(draft).then(isDeleted => {
         if (isDeleted) routes.rootBack();
       });

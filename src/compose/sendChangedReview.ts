@@ -3,7 +3,7 @@ import { postMoved, postUpdated } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
 import { pendingWrites } from '../core/pendingWrites';
 import { loadPost } from '../post/postQueries';
-import { keepChangedReview, removeChangedReview } from './drafts';
+import { removeChangedReview, storeChangedReview } from './drafts';
 import type { ChangedReview } from './drafts';
 import { loadReview } from './editPostQueries';
 import { emitReviewUpdates } from './emitReviewUpdates';
@@ -47,10 +47,10 @@ export function sendChangedReview(changed: ChangedReview, { isRestored }: { isRe
     },
     upload(photoLists) {
       isTried = true;
-      void keepChangedReview({ postEid, unsent: { review, before, isTried } });
+      void storeChangedReview({ postEid, unsent: { review, before, isTried } });
       return apiClient.updatePost(postEid, body, deleted(), ...photoLists, type, about, rating);
     },
-    delivered(post) {
+    onSent(post) {
       actions.log('post_updated', {
         post_eid: postEid,
         type,

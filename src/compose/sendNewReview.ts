@@ -2,7 +2,7 @@ import { apiClient } from '../core/apiClient';
 import { postUpdated } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
 import type { PostRecord } from '../util/records';
-import { removeCurrentDraft, tryToKeepDraft } from './drafts';
+import { removeCurrentDraft, tryToStoreDraft } from './drafts';
 import type { Draft } from './drafts';
 import { loadReview } from './editPostQueries';
 import { emitReviewUpdates } from './emitReviewUpdates';
@@ -11,10 +11,10 @@ import { deliver } from './sendPost';
 import type { PhotoLists } from './sendPost';
 
 /** Publishes a new review. `callback` is called after that. */
-export function sendNewReview(written: Draft, callback?: () => void): void {
+export function sendNewReview(initialDraft: Draft, callback?: () => void): void {
   const { actions, me, routes, timeline } = nodeIndex;
-  const { type, rating, photos } = written;
-  let draft = written;
+  const { type, rating, photos } = initialDraft;
+  let draft = initialDraft;
   let published: PostRecord | null = null;
 
   void deliver({
@@ -26,10 +26,10 @@ export function sendNewReview(written: Draft, callback?: () => void): void {
     },
     async upload(photoLists) {
       draft = withAttempt(draft);
-      await tryToKeepDraft(draft);
+      await tryToStoreDraft(draft);
       return published ? replace(published, draft, photoLists) : create(draft, photoLists);
     },
-    async delivered(sent) {
+    async onSent(sent) {
       actions.log('post_created', {
         post_eid: sent.eid,
         type: sent.type,

@@ -32,7 +32,7 @@ interface Delivery {
   findOnServer: () => Promise<PostRecord | null>;
   upload: (photos: PhotoLists) => Promise<UploadResult>;
   /** Called after the upload. No other review can be sent until it resolves. */
-  delivered: (post: PostRecord) => Promise<void>;
+  onSent: (post: PostRecord) => Promise<void>;
   /** Opens the composer again with the same content. */
   reopen: () => void;
 }
@@ -63,14 +63,14 @@ export async function deliver(delivery: Delivery): Promise<void> {
 
 /** Returns a function that shows the error, or null. */
 async function send(delivery: Delivery, isCurrent: () => boolean): Promise<(() => void) | null> {
-  const { type, photos, findOnServer, upload, delivered } = delivery;
+  const { type, photos, findOnServer, upload, onSent } = delivery;
   await new Promise<void>(resolve => Navigator.runAfterAnimations(resolve));
 
   try {
     const post = await findOnServer();
     if (!isCurrent()) return null;
     if (post) {
-      await delivered(post);
+      await onSent(post);
       return null;
     }
   } catch (error) {
@@ -99,7 +99,7 @@ async function send(delivery: Delivery, isCurrent: () => boolean): Promise<(() =
   if (!isCurrent()) return null;
   const { status, errorCode, post } = response;
   if (status === 'okay' && post) {
-    await delivered(convertPost(post));
+    await onSent(convertPost(post));
     return null;
   }
   if (errorCode === 'place_or_item_not_found') {

@@ -26,7 +26,7 @@ export function PhotosBoxMenu({ photos }: { photos: MenuPhoto[] }) {
         photos,
         initialIndex,
         place: null,
-        renderCaption: index => <TakenOn photo={photos[index]} />,
+        renderCaption: index => <PhotoDate photo={photos[index]} />,
         // Photos beyond the right edge open from that edge.
         getBaseOrigin: index => ({
           x: Math.min(x + (width + photosBoxGap) * index, screen.width),
@@ -60,7 +60,7 @@ export function PhotosBoxMenu({ photos }: { photos: MenuPhoto[] }) {
   );
 }
 
-function TakenOn({ photo }: { photo: MenuPhoto | undefined }) {
+function PhotoDate({ photo }: { photo: MenuPhoto | undefined }) {
   const date = photo?.post?.createdAt;
   return <Text style={styles.date}>{date && formatDateSimple(date)}</Text>;
 }

@@ -23,7 +23,7 @@ export function operationText(place: OperatedPlace): string {
     ...[...bookingTiles, ...remarkTiles(icon)].map(tile => isOn(info, tile) && tile.label),
     openAllDay(businessHours.weeklyBusinessHours) && '24시간',
   ];
-  // Takeout alone is only worth showing for restaurants: all shops have it.
+  // Takeout and delivery alone are only worth showing for restaurants: shops offer them anyway.
   const isRelevant = isRestaurant || others.some(Boolean);
   return isRelevant ? [...toGo, ...others].filter(Boolean).join(', ') : '';
 }

@@ -13,7 +13,7 @@ import { color, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { useRelativeTime } from '../ui/useRelativeTime';
 import type { CommentRecord } from '../util/records';
-import { commentHearts } from './likes';
+import { commentLikes } from './likes';
 import type { PostPageNode } from './makePostPage';
 
 /** A comment below a review. A tap opens its actions. */
@@ -26,7 +26,7 @@ export const CommentRow = memo(function CommentRow({
 }) {
   const { actions, routes } = nodeIndex;
   const { eid, user, body, createdAt } = comment;
-  const choice = useNode(commentHearts.choices, ({ newest }) => newest[eid]);
+  const choice = useNode(commentLikes.choices, ({ newest }) => newest[eid]);
   const { liked, likesCount } = choice?.value ?? comment;
   const age = useRelativeTime(createdAt);
   const post_eid = page.state.post?.eid ?? '';
@@ -69,7 +69,7 @@ export const CommentRow = memo(function CommentRow({
           style={commentBlock.likeContainer}
           onPress={() =>
             actions.do(
-              () => void commentHearts.toggle(comment),
+              () => void commentLikes.toggle(comment),
               'post_page:like_comment_button_pressed',
               { liked, likes_count: likesCount, post_eid },
             )

@@ -28,7 +28,7 @@ import { formatDateTimeSimple } from '../util/dateTexts';
 import type { CommentRecord, PostPreviewRecord } from '../util/records';
 import { bookmarkButton } from './bookmarkButton';
 import { CommentRow } from './CommentRow';
-import { postHearts, useHeart } from './likes';
+import { postLikes, useLikes } from './likes';
 import { knownPost, makePostPage } from './makePostPage';
 import type { PostPageNode } from './makePostPage';
 import { PlaceOrItemEmbeddedCard } from './PlaceOrItemEmbeddedCard';
@@ -98,7 +98,7 @@ function PostBlock({ page, post }: { page: PostPageNode; post: PostPreviewRecord
   const { eid, user, mode, rating, ratingOld, body, photos, place, item, createdAt } = post;
   const { eventParams } = page;
   const isLoaded = useNode(page, ({ loadingStatus }) => loadingStatus === 'LOADED');
-  const { likesCount } = useHeart(post);
+  const { likesCount } = useLikes(post);
 
   function openPlaceOrItem() {
     if (place) {
@@ -174,14 +174,14 @@ function PostBlock({ page, post }: { page: PostPageNode; post: PostPreviewRecord
 function Feedback({ page, post }: { page: PostPageNode; post: PostPreviewRecord }) {
   const { actions } = nodeIndex;
   const { eventParams } = page;
-  const { liked } = useHeart(post);
+  const { liked } = useLikes(post);
   const counts = { ...eventParams, liked, comments_count: post.commentsCount };
   const buttons = [
     {
       label: liked ? '좋아요 취소' : '좋아요',
       icon: liked ? 'action/like_filled' : 'action/like_stroke',
       onPress: () =>
-        actions.do(() => void postHearts.toggle(post), 'post_page:like_button_pressed', counts),
+        actions.do(() => void postLikes.toggle(post), 'post_page:like_button_pressed', counts),
     },
     {
       label: '댓글 달기',

@@ -19,7 +19,7 @@ import { useRelativeTime } from '../ui/useRelativeTime';
 import { stringLength } from '../util/characters';
 import type { PostRecord } from '../util/records';
 import { bookmarkButton } from './bookmarkButton';
-import { postHearts, useHeart } from './likes';
+import { postLikes, useLikes } from './likes';
 import { PlaceOrItemEmbeddedCard } from './PlaceOrItemEmbeddedCard';
 import { sharePost, showPostActions } from './postActions';
 import type { From } from './postActions';
@@ -184,7 +184,7 @@ function Body({ post, open }: { post: PostRecord; open: (event: GestureResponder
 function Feedback({ post, from }: { post: PostRecord; from: From }) {
   const { actions, routes } = nodeIndex;
   const { eid, commentsCount } = post;
-  const { liked, likesCount } = useHeart(post);
+  const { liked, likesCount } = useLikes(post);
   const counts = { likes_count: likesCount, comments_count: commentsCount, post_eid: eid };
   return (
     <View style={feedbackBlock.feedbackContainer}>
@@ -193,7 +193,7 @@ function Feedback({ post, from }: { post: PostRecord; from: From }) {
         style={styles.button}
         hitSlop={{ right: 16 }} // the like button is used most, so it takes touch area from its neighbour
         onPress={event =>
-          actions.do(() => void postHearts.toggle(post), 'post_row:like_button_pressed', {
+          actions.do(() => void postLikes.toggle(post), 'post_row:like_button_pressed', {
             liked,
             ...counts,
             event,

@@ -175,7 +175,7 @@ export function makeComments(page: Page) {
       const viewer = login.state.user?.login;
       const isOwn = viewer === comment.user.login;
       const isOnOwnPost = viewer !== undefined && viewer === post?.user.login;
-      const about = { ...eventParams, comment_eid: comment.eid };
+      const commentParams = { ...eventParams, comment_eid: comment.eid };
 
       const edit = () => routes.showEditComment({ comment, update, eventParams });
       const report = () => {
@@ -186,7 +186,7 @@ export function makeComments(page: Page) {
         confirmDeletion(
           '댓글 삭제',
           '정말로 이 댓글을 삭제할까요?',
-          about,
+          commentParams,
           () => void remove(comment),
         );
 
@@ -198,10 +198,10 @@ export function makeComments(page: Page) {
         choices.push({ label: '삭제', isDestructive: true, run: confirmRemoval });
       }
       actions.log('action_sheet_displayed:comment', {
-        ...about,
+        ...commentParams,
         options: choices.map(({ label }) => label),
       });
-      offerChoices({ choices, event: 'comment', eventParams: about });
+      offerChoices({ choices, event: 'comment', eventParams: commentParams });
     },
   };
 }

@@ -15,7 +15,7 @@ type Liked = Likes & { eid: string };
  * The likes of posts or comments, updated optimistically: every list and page shows the latest press until
  * the server has responded to it.
  */
-function makeHearts(
+function makeLikes(
   send: (eid: string, liked: boolean) => Promise<Likes>,
   onResponse: (likes: Liked) => void,
   rejection: string,
@@ -46,7 +46,7 @@ function makeHearts(
   };
 }
 
-export const postHearts = makeHearts(
+export const postLikes = makeLikes(
   likePost,
   likes => {
     postUpdated.emit(likes);
@@ -55,14 +55,14 @@ export const postHearts = makeHearts(
   '좋아요를 할 수 없는 리뷰입니다.',
 );
 
-export const commentHearts = makeHearts(
+export const commentLikes = makeLikes(
   likeComment,
   commentUpdated.emit,
   '좋아요를 할 수 없는 댓글입니다.',
 );
 
 /** The like status of a post: the viewer's latest press, or what the server sent. */
-export function useHeart({ eid, liked, likesCount }: Liked): Likes {
-  const choice = useNode(postHearts.choices, ({ newest }) => newest[eid]);
+export function useLikes({ eid, liked, likesCount }: Liked): Likes {
+  const choice = useNode(postLikes.choices, ({ newest }) => newest[eid]);
   return choice?.value ?? { liked, likesCount };
 }

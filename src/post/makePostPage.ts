@@ -92,7 +92,7 @@ export function makePostPage(props: PostPageProps) {
     eventParams,
     list: createRef<RowsHandle>(),
     listHeight: 0,
-    /** What to scroll to after the keyboard has opened; null keeps the scroll position at the bottom edge. */
+    /** What to scroll to after the keyboard has opened. Null keeps the last visible comment in view. */
     scrollTarget: null as CommentRecord | 'last' | null,
     commentInput: createRef<TextInput>(),
     unsubscribe: () => {},

@@ -6,7 +6,7 @@ import { resetNodes } from '../core/resetNodes';
 import { showAlert } from '../platform/alert';
 import type { CommentRecord, LoginUserRecord } from '../util/records';
 import { mentionsOf } from './comments';
-import { postHearts } from './likes';
+import { postLikes } from './likes';
 import { makePostPage } from './makePostPage';
 import { deleteComment, deletePost } from './postQueries';
 import { reportOfComment, reportOfPost } from './reports';
@@ -48,7 +48,7 @@ const answer = (name: string, likesCount: number) =>
 
 describe('likes', () => {
   const post = samplePost({ eid: 'a', liked: false, likesCount: 3 });
-  const shown = () => postHearts.choices.of('a', post);
+  const shown = () => postLikes.choices.of('a', post);
   const told: unknown[] = [];
   postUpdated.subscribe(patch => told.push(patch));
   beforeEach(() => {
@@ -58,7 +58,7 @@ describe('likes', () => {
 
   test('three quick presses send two requests, one after the other', async () => {
     for (const likesCount of [4, 3, 4]) {
-      void postHearts.toggle(post);
+      void postLikes.toggle(post);
       expect(shown()).toEqual({ liked: likesCount === 4, likesCount });
     }
     expect(server.waiting()).toBe(1);
@@ -74,14 +74,14 @@ describe('likes', () => {
     ['refused', () => server.take('likePost').answer(refused), '좋아요를 할 수 없는 리뷰입니다.'],
     ['lost', () => server.take('likePost').end('error'), '에러가 발생했습니다.'],
   ])('a like that is %s is reverted and shows an error', async (_, end, message) => {
-    void postHearts.toggle(post);
+    void postLikes.toggle(post);
     await end();
     expect(shown()).toMatchObject({ liked: false, likesCount: 3 });
     expect(jest.mocked(showAlert).mock.lastCall?.[1]).toBe(message);
   });
 
   test('a logout discards a pending like', async () => {
-    void postHearts.toggle(post);
+    void postLikes.toggle(post);
     resetNodes();
     await answer('likePost', 4);
     expect(told).toEqual([]);

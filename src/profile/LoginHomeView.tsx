@@ -17,7 +17,7 @@ export function LoginHomeView() {
       <View style={styles.logo}>
         <Logo kind="tagline" height={88} />
       </View>
-      <View style={styles.ways}>
+      <View style={styles.buttons}>
         <Touchable
           style={styles.signup}
           pressedStyle={styles.pressed}
@@ -44,7 +44,7 @@ export function LoginHomeView() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background },
   logo: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingTop: 80 },
-  ways: { flex: 1, alignItems: 'center' },
+  buttons: { flex: 1, alignItems: 'center' },
   signup: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -33,11 +33,11 @@ export function PostMapBar(props: PostMapBarProps) {
   const { view, title, name, profileImageUrl = null, back, showActions } = props;
   const { resting, list, measures } = view.sheet;
   const { halfOpen, open } = measures.offsets;
-  const overMap = useAnimatedStyle(() => {
+  const mapButtonsStyle = useAnimatedStyle(() => {
     const shown = (resting.get() - halfOpen) / (open - halfOpen);
     return { opacity: Math.min(1, Math.max(0, shown)) };
   });
-  const overList = useAnimatedStyle(() => {
+  const listBarStyle = useAnimatedStyle(() => {
     const shown = (halfOpen - resting.get()) / halfOpen;
     return { opacity: Math.min(1, Math.max(MIN_OPACITY, shown)) };
   });
@@ -47,7 +47,7 @@ export function PostMapBar(props: PostMapBarProps) {
       <View style={styles.floating} aria-hidden>
         {back ? <RoundIcon name="navigation/back" /> : <View style={styles.blank} />}
         {name !== undefined && (
-          <Animated.View style={[styles.capsule, overMap]}>
+          <Animated.View style={[styles.capsule, mapButtonsStyle]}>
             <Avatar uri={profileImageUrl} style={styles.avatar} />
             <Text numberOfLines={1} allowFontScaling={false} style={styles.text}>
               {truncate(name)}님의 포스트
@@ -60,7 +60,7 @@ export function PostMapBar(props: PostMapBarProps) {
           <View style={styles.blank} />
         )}
       </View>
-      <Animated.View style={[styles.bar, overList]}>
+      <Animated.View style={[styles.bar, listBarStyle]}>
         <NavigationHeader
           style={styles.aboveList}
           title={title}

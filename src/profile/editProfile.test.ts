@@ -88,7 +88,7 @@ test('a response that arrives after leaving the page updates the profile, but cl
   const page = openEditor();
   await press(page);
   modal.close(); // as the back button does
-  expect(page.state).toMatchObject({ isSending: true, isUncovered: true });
+  expect(page.state).toMatchObject({ isSending: true, isOverlayClosed: true });
   nodeIndex.routes.rootBack();
   stacks.root.slide();
   cover(stacks);

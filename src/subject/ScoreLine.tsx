@@ -18,7 +18,7 @@ export function ScoreLine({ score, count = 0, isClosed = false }: Props) {
   return (
     <View style={styles.line}>
       <Star filled={isClosed ? 0 : 1} size={20} />
-      <Text style={[styles.score, isClosed && styles.gone]}>{formatScore(score ?? 0)}</Text>
+      <Text style={[styles.score, isClosed && styles.closed]}>{formatScore(score ?? 0)}</Text>
       {score !== undefined && <Text style={styles.count}>{count}명 평가함</Text>}
     </View>
   );
@@ -27,6 +27,6 @@ export function ScoreLine({ score, count = 0, isClosed = false }: Props) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
   score: { ...typography.titlePrimary, marginRight: 8, marginLeft: 4, color: color.orange600 },
-  gone: { color: color.gray500 },
+  closed: { color: color.gray500 },
   count: { ...typography.bodySecondary, ...fixFontWeight('500'), color: color.gray700 },
 });

@@ -85,10 +85,7 @@ function withPostPatch<Subject extends LoadedSubject>(
   };
 }
 
-/**
- * Removes a post that was deleted or moved to another subject. Posts with `deletedFrom` are the viewer's own,
- * and also update the counts.
- */
+/** Removes a post that was deleted or moved. If it belonged to this subject, the counts change, too. */
 function withoutRemovedPost<Subject extends LoadedSubject>(
   current: SubjectWithPosts<Subject>,
   { eid, deletedFrom }: RemovedPost,
