@@ -85,10 +85,7 @@ export function makeEditUserInfoPage() {
       routes.rootRoute(QuitReasonsPage, 'PushFromRight', {});
     },
 
-    /**
-     * The changes made here, merged into the current account: the response to an earlier change may arrive
-     * late.
-     */
+    /** The changes made here, merged into the current account, which a late response may still change. */
     info() {
       const user = login.state.user!; // only opens while logged in
       const { gender, birthDate, blockExternalSearch }: Info = { ...user, ...this.state.chosen };

@@ -53,8 +53,7 @@ export function makeIdInput(isCurrent: () => boolean, login = '') {
         });
       } catch {
         if (!isUnchanged() || this.state.loginInputStatus !== null) return;
-        // Retries, because the user cannot continue without a result and would not think of typing the id
-        // again.
+        // Retries, since the user cannot continue without a result and would not enter the same id again.
         this.setState({ errorMessage: '네트워크 에러가 발생했습니다.' });
         this.validateLoginAfter(RETRY_DELAY);
       }

@@ -49,10 +49,7 @@ export function verifyConfirmationNumber(purpose: Purpose): Verify {
   };
 }
 
-/**
- * Asks for confirmation before going back, since that requires another SMS. `event` names the buttons in
- * usage events.
- */
+/** Asks before going back, since that requires another SMS. `event` names the buttons in usage events. */
 export function confirmBack(page: PageHooks, event: string): void {
   const { actions, routes } = nodeIndex;
   actions.log('alert_shown:confirm_back');

@@ -37,10 +37,7 @@ export interface ChangedReview {
     review: Review;
     /** The version on the server. */
     before: Review;
-    /**
-     * True if it has not been edited since it was sent: the server may have it, and only the response was
-     * lost.
-     */
+    /** True if it was sent and not edited since: the server may have it, with only the response lost. */
     isTried: boolean;
   };
 }

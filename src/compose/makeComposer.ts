@@ -114,10 +114,7 @@ export function makeComposer({ review, isNew, cancelButtonPressed, onChange }: O
       this.change({ body });
     },
 
-    /**
-     * Opens the rating popup, with `first` or the current rating selected. A published review has to be rated
-     * again.
-     */
+    /** Opens the rating popup with `first` or the current rating. A published review starts without one. */
     askForRating(first?: PostRating): void {
       const { selectedPlace: place, selectedItem: item } = this.state;
       if (!place && !item) return;

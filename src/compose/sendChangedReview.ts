@@ -40,8 +40,7 @@ export function sendChangedReview(changed: ChangedReview, { isRestored }: { isRe
         (typeof rating !== 'number' || current.rating === rating) &&
         current.uploadedPhotos.length === review.uploadedPhotos.length + photos.length &&
         !eidsOf(current).some(eid => deleted().includes(eid));
-      // Replaces all photos now on the server: an earlier attempt may have uploaded some that would appear
-      // twice.
+      // Also deletes photos that an earlier attempt has uploaded. Otherwise they would appear twice.
       before = current;
       return isPublished ? loadPost({ postEid }) : null;
     },

@@ -8,10 +8,7 @@ import type { ItemPageRecord, PagePostRecord, PostRecord } from '../util/records
 
 const NO_ITEM = '존재하지 않는 상품입니다';
 
-/**
- * Loads an item with its first three posts. Links identify an item by its short `gid`, everything else by
- * `eid`.
- */
+/** Loads an item with its first three posts. Links contain its short `gid` instead of the `eid`. */
 export async function loadItem(
   key: { eid: string } | { gid: string },
   sortKey: PostSortKey,

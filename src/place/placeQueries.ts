@@ -8,10 +8,7 @@ import type { SubjectWithPosts } from '../subject/subjectSource';
 
 const NO_PLACE = '존재하지 않는 장소입니다';
 
-/**
- * Loads a place with its first three posts. Links identify a place by its short `gid`, everything else by
- * `eid`.
- */
+/** Loads a place with its first three posts. Links contain its short `gid` instead of the `eid`. */
 export async function loadPlace(
   key: { eid: string } | { gid: string },
   sortKey: PostSortKey,

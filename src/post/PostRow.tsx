@@ -68,8 +68,7 @@ export const PostRow = memo(function PostRow({ post, parentPageUserEid }: Props)
   }
 
   return (
-    // Not accessible itself, or screen readers would read the whole row as one button. They open the post by
-    // its text.
+    // Otherwise screen readers would read the whole row as one button. They open the post by its text.
     <Touchable
       role="article"
       accessible={false}

@@ -131,8 +131,7 @@ export function makeComments(page: Page) {
 
   return {
     updateCommentInput(commentInputText: string): void {
-      // On iPhones, autocorrection changes the last word after blur, which would restore the text that was
-      // just sent.
+      // On iPhones, autocorrection changes the last word after blur. That would restore the sent text.
       const isBlurred = page.commentInput.current?.isFocused() === false;
       if (isBlurred && page.state.commentInputText === '') return;
       page.setState({ commentInputText });

@@ -131,10 +131,7 @@ export function makePostPage(props: PostPageProps) {
       // A floating or hardware keyboard does not resize the list, so scroll here.
       if (this.scrollTarget === 'last') this.list.current?.scrollToEnd();
     },
-    /**
-     * Scrolls only after the keyboard has made the list shorter. Before that, the end of the list is too
-     * close.
-     */
+    /** Scrolls after the keyboard has made the list shorter. Before that, its end is too close. */
     listResized(height: number): void {
       const shrunkBy = this.listHeight - height;
       this.listHeight = height;

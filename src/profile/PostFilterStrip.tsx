@@ -24,10 +24,7 @@ export interface PostFilterStripProps {
 /** From this number on, there may be more filters than those shown. */
 const MIN_FOR_MORE = 3;
 
-/**
- * The zones and themes that a user reviews most. Pressing one filters the reviews, pressing it again shows
- * all.
- */
+/** The zones and themes that a user reviews most. A press filters the reviews, another one shows all. */
 export function PostFilterStrip(props: PostFilterStripProps) {
   const { user, mostActiveZonesOrThemes: topFilters, selectedZoneOrTheme: selected } = props;
   const { actions, routes } = nodeIndex;

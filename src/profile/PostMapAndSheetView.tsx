@@ -47,8 +47,7 @@ export function PostMapAndSheetView(props: Props) {
   const { view, user, isFocused, header, list, parentPageUserEid, ...bar } = props;
   const isPinSelected = useNode(view.selection, ({ selectedPin }) => selectedPin !== null);
   const isOpen = useNode(view.sheet, ({ snapPoint }) => snapPoint === 'open');
-  // Creates the map only when the page is first focused, that is after the transition or when its tab is
-  // opened.
+  // Creates the map when the page is first focused: after its transition, or when its tab opens.
   const [hasBeenFocused, setHasBeenFocused] = useState(isFocused);
   if (isFocused && !hasBeenFocused) setHasBeenFocused(true);
 

@@ -22,10 +22,7 @@ interface Props {
   user: UserRecord;
 }
 
-/**
- * The card of a review on its author's map. All cards have the same height, so that nothing jumps while
- * swiping.
- */
+/** The card of a review on its author's map. All have the same height, so that swiping moves nothing else. */
 export const PostPlaceCard = memo(function PostPlaceCard({ entry: { place, post }, user }: Props) {
   const { actions, routes } = nodeIndex;
   const { photos, mode, rating, ratingOld, body, createdAt } = post;

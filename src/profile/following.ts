@@ -18,10 +18,7 @@ async function runAction(action: () => Promise<void>): Promise<void> {
 }
 
 interface FollowOptions {
-  /**
-   * True when following from another feed. The followings feed then reloads only if it shows no posts of
-   * others.
-   */
+  /** True if called from another feed. The followings feed then reloads only if it has no posts of others. */
   isFromOtherFeed?: boolean;
   /** Shown if the server does not accept it. */
   rejection?: string;

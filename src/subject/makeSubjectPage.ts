@@ -194,8 +194,7 @@ export function makeSubjectPage<
       );
       routes.pushWaitForRef(this.starRating);
       void this.refresh();
-      // Delayed once more: a response that also waits for the transition is handled first, and both render
-      // together.
+      // Delayed once more, so that a response that also waits for the transition renders together with this.
       Navigator.runAfterAnimations(() =>
         setTimeout(() => this.setState({ isTransitionDone: true })),
       );
@@ -240,8 +239,8 @@ export function makeSubjectPage<
     },
 
     /**
-     * Reloads the subject after a post was removed, since only the server knows the remaining photos. Keeps
-     * the posts.
+     * Reloads the subject, but not its posts, after one was removed: only the server knows the remaining
+     * photos.
      */
     async refreshWithoutPost(formerSubjectEid: string | undefined): Promise<void> {
       const { loadingStatus, subject: current, postSortKey } = this.state;

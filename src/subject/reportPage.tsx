@@ -25,10 +25,7 @@ interface Texts<Type> {
   title: string;
   question: string;
   kinds: readonly Kind<Type>[];
-  /**
-   * An option with a text field, for other reasons. Without it, there is a field for details below the
-   * options.
-   */
+  /** An option with a text field, for other reasons. Without it, there is a text field below the options. */
   customKind?: Kind<Type>;
 }
 

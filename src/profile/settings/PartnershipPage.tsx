@@ -25,10 +25,7 @@ const DELAY_NOTE =
 export function makePartnershipPage() {
   let lastAlert = Promise.resolve();
 
-  /**
-   * Shows one alert after the other. Stacked alerts would be read in reverse order, ending with an outdated
-   * one.
-   */
+  /** Shows one alert after the other. If stacked, they would be read in reverse order. */
   function showChange(name: Partner, isOn: boolean) {
     const { label } = partners.find(partner => partner.name === name)!;
     const title = `${label} 리뷰 연동이 ${isOn ? '시작' : '중단'}됐습니다`;

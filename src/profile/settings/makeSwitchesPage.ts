@@ -23,10 +23,7 @@ interface Source<Name extends SwitchName> {
 
 export type SwitchesPageNode<Name extends SwitchName> = ReturnType<typeof makeSwitchesPage<Name>>;
 
-/**
- * Optimistic values of the switches. Stored outside the page, which may be closed and reopened before the
- * response.
- */
+/** Optimistic values of the switches. Stored outside the page, which may close before the response. */
 export const switchValues = makeOptimisticValues<boolean>();
 
 const subscribeToSwitches =
