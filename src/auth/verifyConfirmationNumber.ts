@@ -14,7 +14,6 @@ interface Purpose {
   /** Called after a right number, unless the user has left the page. */
   openNextPage?: (confirmationNumber: string) => void;
   showFailure: (error: unknown, onClose: () => void) => void;
-  /** The names of the usage events. */
   events: { wrong: string; wrongAlert: string; failureAlert: string };
 }
 

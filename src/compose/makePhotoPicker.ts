@@ -112,7 +112,7 @@ export function makePhotoPicker(review: Review) {
     },
     keyboardMoved(height: number): void {
       this.keyboardHeight = height;
-      // Dragging the sheet up closes the keyboard.
+      // Opening the sheet closes the keyboard, which must not collapse the sheet again.
       if (!this.isDragging && this.state.selectPhotosMode !== 'full') this.activateNonePhotosMode();
     },
     dragStarted(): void {

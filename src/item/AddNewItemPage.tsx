@@ -87,5 +87,4 @@ function AddNewItemView({
   );
 }
 
-/** Adds a new item. */
 export const AddNewItemPage = definePage('AddNewItemPage', makeAddNewItemPage, AddNewItemView);

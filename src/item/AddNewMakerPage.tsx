@@ -84,5 +84,4 @@ function AddNewMakerView({ page }: { page: ReturnType<typeof makeAddNewMakerPage
   );
 }
 
-/** Adds a new maker. */
 export const AddNewMakerPage = definePage('AddNewMakerPage', makeAddNewMakerPage, AddNewMakerView);

@@ -114,7 +114,6 @@ function EditItemInfoView({ page }: { page: ReturnType<typeof makeEditItemInfoPa
   );
 }
 
-/** Edits the details of an item. */
 export const EditItemInfoPage = definePage(
   'EditItemInfoPage',
   makeEditItemInfoPage,

@@ -6,7 +6,6 @@ interface Props {
   itemEid: string;
 }
 
-/** Edits the search tags of an item. */
 export const EditItemKeywordsPage = keywordPages(
   {
     noun: '태그',

@@ -38,7 +38,6 @@ function makeItemPhotosPage({ itemEid }: { itemEid: string }) {
   return page;
 }
 
-/** All photos of an item. */
 function ItemPhotosView({ page }: { page: ReturnType<typeof makeItemPhotosPage> }) {
   const { actions, routes } = nodeIndex;
   const { photosCount } = useNode(page);

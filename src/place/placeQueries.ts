@@ -96,7 +96,7 @@ const photoFields = {
 const GALLERY =
   'eid uri width height post{eid user {eid login name profileImageThumbUrl} photos {eid uri uriSmall width height} body rating}';
 
-/** Loads 48 photos. */
+/** Loads the first 48 photos of a kind, or those after `last`. */
 export async function loadPhotos(
   placeEid: string,
   kind: PhotoKind,

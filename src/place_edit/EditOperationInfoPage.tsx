@@ -145,7 +145,6 @@ function Tiles({ page, tiles }: { page: OperationInfoPageNode; tiles: Tile[] }) 
   );
 }
 
-/** Edits the services of a place. */
 export const EditOperationInfoPage = definePage(
   'EditOperationInfoPage',
   makeEditOperationInfoPage,

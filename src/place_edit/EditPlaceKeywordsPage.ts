@@ -9,7 +9,6 @@ interface Props {
 
 const names = (keywords: KeywordRecord[]) => keywords.map(({ name }) => name);
 
-/** Edits the search keywords of a place. */
 export const EditPlaceKeywordsPage = keywordPages(
   {
     noun: '키워드',

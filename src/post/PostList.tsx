@@ -16,7 +16,6 @@ type Props = Omit<ListProps<PostRecord>, 'id' | 'row' | 'separator'> & {
   blockBefore?: string | undefined;
 };
 
-/** A list of reviews. */
 export function PostList({ parentPageUserEid, block, blockBefore, ...list }: Props) {
   const [expanded] = useState(() => new Set<string>());
   const row = useCallback(

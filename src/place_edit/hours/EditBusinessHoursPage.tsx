@@ -178,7 +178,6 @@ const EntryButton = ({ text, icon, tint, onPress }: EntryButtonProps) => (
   </Touchable>
 );
 
-/** Edits the opening hours of a place. */
 export const EditBusinessHoursPage = definePage(
   'EditBusinessHoursPage',
   makeEditBusinessHoursPage,

@@ -47,7 +47,6 @@ const span = (startingHour: number, endingHour: number): TimeSpan => ({
   endingHour,
   endingMinute: 0,
 });
-/** The default hours. */
 const defaultHours: HoursOfDay = { openTime: span(11, 22), breakTime: null };
 const defaultBreak = span(15, 17);
 

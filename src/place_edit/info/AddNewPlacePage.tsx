@@ -147,5 +147,4 @@ function AddNewPlaceView({ page, countryNid }: ViewProps) {
   );
 }
 
-/** Adds a new place. */
 export const AddNewPlacePage = definePage('AddNewPlacePage', makeAddNewPlacePage, AddNewPlaceView);

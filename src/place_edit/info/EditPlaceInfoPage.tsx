@@ -108,7 +108,6 @@ function EditPlaceInfoView({ page, countryNid, placeEid }: ViewProps) {
   );
 }
 
-/** Edits the details of a place. */
 export const EditPlaceInfoPage = definePage(
   'EditPlaceInfoPage',
   makeEditPlaceInfoPage,
