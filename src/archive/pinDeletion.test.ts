@@ -42,14 +42,14 @@ async function deleteOldPins(): Promise<Request> {
 }
 
 const answers = {
-  taken: (request: Request) =>
+  accepted: (request: Request) =>
     request.answer({ me: { deletePermanentlyClosedPins: true, deleteOldPins: true } }),
-  refused: (request: Request) =>
+  rejected: (request: Request) =>
     request.answer({ me: { deletePermanentlyClosedPins: false, deleteOldPins: false } }),
   failed: (request: Request) => request.respond(500, ''),
-  'too late': (request: Request) => request.end('timeout'),
+  'timed out': (request: Request) => request.end('timeout'),
   lost: (request: Request) => request.end('error'),
-  'for a login that has ended': (request: Request) => request.refuse('ACCESS_ERROR'),
+  'for an expired session': (request: Request) => request.refuse('ACCESS_ERROR'),
 };
 
 const again = ' / 에러가 발생했습니다. 잠시 후에 다시 시도해주세요.';
@@ -59,15 +59,15 @@ const loggedOut = expect.stringMatching(/^앱에서 로그아웃 되었습니다
 
 test.each<[answer: keyof typeof answers, closed: string, old: string]>([
   [
-    'taken',
+    'accepted',
     '삭제 요청 완료 / 폐점된 핀 삭제에는 약 1~2시간이 소요됩니다. 정확한 확인을 위해서는 하루 지나 앱 재시작을 권장합니다.',
     '삭제 요청 완료 / 핀 삭제에는 약 1~2시간이 소요됩니다. 정확한 확인을 위해서는 하루 지나 앱 재시작을 권장합니다.',
   ],
-  ['refused', again, again],
+  ['rejected', again, again],
   ['failed', again, again],
-  ['too late', again, unknown],
+  ['timed out', again, unknown],
   ['lost', again, unknown],
-  ['for a login that has ended', loggedOut, loggedOut],
+  ['for an expired session', loggedOut, loggedOut],
 ])('shows the result of a deletion: the response is %s', async (answer, closed, old) => {
   await answers[answer](await deleteClosedPins());
   expect(alertTexts()).toEqual(closed);
@@ -77,8 +77,8 @@ test.each<[answer: keyof typeof answers, closed: string, old: string]>([
 });
 
 test('the confirmation shows the count without a thousands separator', async () => {
-  await answers.taken(await deleteClosedPins());
-  await answers.taken(await deleteOldPins());
+  await answers.accepted(await deleteClosedPins());
+  await answers.accepted(await deleteOldPins());
   expect(question.mock.calls.map(([{ title }]) => title)).toEqual([
     '내가 핀한 장소 중 폐점된 1234개의 장소핀이 모두 삭제됩니다. 이 작업은 취소할 수 없습니다!',
     '내가 핀한 장소 중 가장 오래된 1000개의 장소핀이 삭제됩니다. 이 작업은 취소할 수 없습니다!',
@@ -86,8 +86,8 @@ test('the confirmation shows the count without a thousands separator', async () 
 });
 
 test.each([
-  ['an answer', (request: Request) => request.answer({ me: { permanentlyClosedPinsCount: 3 } })],
-  ['a failure', (request: Request) => request.end('timeout')],
+  ['a response', (request: Request) => request.answer({ me: { permanentlyClosedPinsCount: 3 } })],
+  ['an error', (request: Request) => request.end('timeout')],
 ])('%s that arrives after leaving the page shows nothing', async (_, end) => {
   const stacks = await choose(0);
   cover(stacks);
@@ -114,7 +114,7 @@ test('the back button cannot be used to delete the same number of pins twice', a
   showActions({});
   expect(menu).not.toHaveBeenCalled();
   expect(nodeIndex.modal.state.component2).toBe(ProcessingFlash);
-  await answers.taken(request);
+  await answers.accepted(request);
   expect(nodeIndex.modal.state.isOpen2).toBe(false);
   showActions({});
   expect(menu).toHaveBeenCalled();

@@ -7,17 +7,12 @@ const tiles = [...restaurantTiles, ...bookingTiles, ...remarkTiles('pub')];
 
 test.each([
   ['nothing', 'dinein,store', [], false],
-  ['the order in which the server keeps the ways', 'takeout,dinein', [], true],
-  ['an answer', 'dinein', ['예약제'], true],
-  ['an answer and back', 'dinein,store', ['포장', '포장', '예약제', '예약불가'], false],
-  [
-    'an answer where there was none, and back: it is a no now',
-    'dinein',
-    ['룸있음', '룸있음'],
-    true,
-  ],
+  ['only the stored order of the services', 'takeout,dinein', [], true],
+  ['an option', 'dinein', ['예약제'], true],
+  ['an option and back', 'dinein,store', ['포장', '포장', '예약제', '예약불가'], false],
+  ['an unknown option and back, which now is a no', 'dinein', ['룸있음', '룸있음'], true],
 ] as const)(
-  'after changing %s, there is something to send',
+  'detects whether there is something to send after changing %s',
   (_, operationType, pressed, isSent) => {
     const page = makeEditOperationInfoPage({
       placeEid: 'p1',
