@@ -119,7 +119,10 @@ function PlaceRow({ place, center, opener }: Omit<Props, 'query'> & { place: Pla
               style={[
                 shared.openStatus,
                 { color: label.color },
-                label.ground !== undefined && [styles.capsule, { backgroundColor: label.ground }],
+                label.background !== undefined && [
+                  styles.capsule,
+                  { backgroundColor: label.background },
+                ],
               ]}
             >
               {label.text}

@@ -14,7 +14,7 @@ import { Touchable } from '../ui/Touchable';
 import { MainFilterChips } from './filters/MainFilterChips';
 import { PinnedFilterChips } from './filters/PinnedFilterChips';
 
-/** The sheet's header: which of the two lists shows, and what narrows it. */
+/** The sheet's header: the switch between the two lists, and the filters of the current one. */
 export const HeaderView = memo(function HeaderView() {
   const { home } = nodeIndex;
   const showsPinned = useNode(home, ({ mode }) => mode === 'pinned_places');
@@ -36,28 +36,28 @@ export const HeaderView = memo(function HeaderView() {
 function ListSwitch() {
   const { home } = nodeIndex;
   const mode = useNode(home, state => state.mode);
-  const showsFound = useNode(home, ({ mainMode }) => mainMode === 'search_result_place');
+  const showsResults = useNode(home, ({ mainMode }) => mainMode === 'search_result_place');
 
-  /** The next start of the app begins with the same list. */
-  function keep(chosen: 'main' | 'pinned_places') {
+  /** Stores which list the app shows first at its next start. */
+  function saveMode(newMode: 'main' | 'pinned_places') {
     home.filterScrollViewRef.current?.scrollTo({ x: 0, animated: false });
-    void keyValueStore.set('default_home_mode', chosen);
+    void keyValueStore.set('default_home_mode', newMode);
   }
   function selectSearchMode() {
     home.showMainList();
-    keep('main');
+    saveMode('main');
   }
   function selectPinnedPlacesMode() {
     if (!requireLogin()) return;
     home.showPinnedPlaces();
-    keep('pinned_places');
+    saveMode('pinned_places');
   }
 
   return (
     <View role="tablist" style={styles.switch}>
       {mode !== 'search_autocomplete' && <Thumb isRight={mode === 'pinned_places'} />}
       <Segment
-        text={showsFound ? '검색 결과' : '베스트 맛집'}
+        text={showsResults ? '검색 결과' : '베스트 맛집'}
         isSelected={mode === 'main'}
         onPress={selectSearchMode}
       />
@@ -70,13 +70,13 @@ function ListSwitch() {
   );
 }
 
-/** The white field under the chosen list's name. */
+/** The white background of the selected segment. */
 function Thumb({ isRight }: { isRight: boolean }) {
-  const goal = isRight ? SEGMENT_WIDTH : 0;
-  const place = useSharedValue(goal);
-  useEffect(() => place.set(withTiming(goal, { duration: 200 })), [place, goal]);
-  const sliding = useAnimatedStyle(() => ({ transform: [{ translateX: place.get() }] }));
-  return <Animated.View style={[styles.thumb, sliding]} />;
+  const target = isRight ? SEGMENT_WIDTH : 0;
+  const offset = useSharedValue(target);
+  useEffect(() => offset.set(withTiming(target, { duration: 200 })), [offset, target]);
+  const thumbStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
+  return <Animated.View style={[styles.thumb, thumbStyle]} />;
 }
 
 interface SegmentProps {

@@ -5,15 +5,15 @@ import { AddMissing } from '../ui/AddMissing';
 import { color } from '../ui/theme';
 import { offerNewPlace } from './newPlace';
 
-/** Shows that more is on its way; after the last place, how to add one that is missing. */
+/** Shows a spinner while the next page loads and, after the last place, a button to add a missing one. */
 export function HomeListFooter() {
   const { home, map, actions } = nodeIndex;
   const { mode, loadingStatus, isFetching, searchPlacesEndReached, searchQuery } = useNode(home);
   if (mode !== 'main') return null;
   if (loadingStatus !== 'LOADED' || !searchPlacesEndReached) {
-    const loadsMore = isFetching && loadingStatus === 'LOADED';
+    const isLoadingMore = isFetching && loadingStatus === 'LOADED';
     return (
-      <View style={styles.row}>{loadsMore && <ActivityIndicator color={color.gray500} />}</View>
+      <View style={styles.row}>{isLoadingMore && <ActivityIndicator color={color.gray500} />}</View>
     );
   }
 

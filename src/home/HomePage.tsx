@@ -17,7 +17,7 @@ const makeHomePage = () =>
 
     componentDidMount() {
       const { home, login } = nodeIndex;
-      // The phone remembers the list of whoever used it last.
+      // The app starts with the list that was shown last, but without a login there are no pinned places.
       if (!login.state.user && home.state.mode === 'pinned_places') home.showMainList();
     },
 
@@ -29,7 +29,7 @@ const makeHomePage = () =>
     },
   });
 
-/** The first page that people see: what there is to eat around them. */
+/** The home tab's page: the search bar, the map, and a sheet with the places around the user. */
 function HomeView({ page }: { page: ReturnType<typeof makeHomePage> }) {
   const isFocused = useNode(page, state => state.isFocused);
   const isSearching = useNode(nodeIndex.home, ({ mode }) => mode === 'search_autocomplete');
@@ -44,7 +44,7 @@ function HomeView({ page }: { page: ReturnType<typeof makeHomePage> }) {
   );
 }
 
-/** Covers map and sheet while somebody types. */
+/** Covers the map and the sheet while the user types a search. */
 function SearchSuggestions() {
   const text = useNode(nodeIndex.home, ({ searchQuery }) => searchQuery);
   return (

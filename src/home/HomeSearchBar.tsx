@@ -12,7 +12,7 @@ import { Touchable } from '../ui/Touchable';
 import { showsSearchResults } from './homeState';
 import { StatusBarScrim } from './StatusBarScrim';
 
-/** The search field over the map. While somebody types in it, it belongs to the white search view. */
+/** The search bar over the map. While the user types, it is part of the white search view. */
 export function HomeSearchBar() {
   const { actions, home, map, routes } = nodeIndex;
   const state = useNode(home);
@@ -20,11 +20,11 @@ export function HomeSearchBar() {
   const isSearching = mode === 'search_autocomplete';
   const canClose = isSearching || (mode === 'main' && showsSearchResults(state));
 
-  // However a search ends, say by a tap on a place, the keyboard goes with it.
+  // Closes the keyboard however the search ends, for example by a tap on a place.
   useEffect(() => (isSearching ? dismissKeyboard : undefined), [isSearching]);
 
-  function focused() {
-    // Of two quick taps on a page's "완료", the second one lands here: the page has gone.
+  function handleFocus() {
+    // The second of two quick taps on a page's "완료" lands here, because the page has already closed.
     if (!acceptsTap('search')) {
       dismissKeyboard();
       return;
@@ -41,7 +41,7 @@ export function HomeSearchBar() {
   }
   function search() {
     home.filterScrollViewRef.current?.scrollTo({ x: 0, animated: false });
-    // Not the text as drawn: a busy app hears of the last letter and of this key before it draws again.
+    // Not the rendered text: on a busy phone the search key may arrive before the last letter is rendered.
     home.searchRegionsAndPlaces(home.state.searchQuery);
   }
 
@@ -72,13 +72,13 @@ export function HomeSearchBar() {
           value={mode === 'pinned_places' ? '' : searchQuery}
           returnKeyType="search"
           enablesReturnKeyAutomatically
-          selectTextOnFocus // what is typed takes the place of a chip's name or an old search
+          selectTextOnFocus // typing replaces an old search or the name of a chip
           autoCapitalize="none"
           autoCorrect={false}
           clearButtonMode="while-editing"
           underlineColorAndroid="transparent"
           style={styles.searchTextInput}
-          onFocus={focused}
+          onFocus={handleFocus}
           onBlur={() => os === 'android' && routes.restoreTabbarOnAndroid()}
           onChangeText={text => home.setState({ searchQuery: text })}
           onSubmitEditing={search}
@@ -123,6 +123,6 @@ const styles = StyleSheet.create({
     top: 1,
     alignSelf: 'stretch',
     marginRight: 8,
-    padding: 0, // Android's own would cut off large letters
+    padding: 0, // Android's default padding would cut off large text
   },
 });

@@ -20,19 +20,19 @@ const TYPES: { keyword: string; icon: IconName }[] = [
   { keyword: '카페', icon: 'place/type/cafe' },
   { keyword: '술집', icon: 'place/type/pub' },
 ];
-const NEW = '새로오픈';
+const NEWLY_OPENED = '새로오픈';
 
 const showsTypes = (state: HomeState) => state.mode === 'main' && !showsSearchResults(state);
 
-/** What people look for most, one tap away below the search bar. */
+/** The most frequent searches as chips below the search bar. */
 export function TypeChips() {
   const { actions, home, map, modal } = nodeIndex;
   const isVisible = useNode(home, showsTypes);
   const typeKeyword = useNode(home, state => state.typeKeyword);
   if (!isVisible) return null;
 
-  function press(label: string, action: () => void) {
-    const cooridnate = map.state.centerCoordinate; // the service's own spelling
+  function handlePress(label: string, action: () => void) {
+    const cooridnate = map.state.centerCoordinate; // the analytics event is spelled this way
     actions.do(action, `search_button_map_pressed:${label}`, { cooridnate });
   }
   function showAllTypes() {
@@ -41,7 +41,7 @@ export function TypeChips() {
       select: home.selectTypeKeyword,
     });
   }
-  const searchNew = () => home.searchPlacesAtLocationAndRadius(NEW, ...home.mapArea());
+  const searchNew = () => home.searchPlacesAtLocationAndRadius(NEWLY_OPENED, ...home.mapArea());
 
   return (
     <ScrollView
@@ -56,11 +56,15 @@ export function TypeChips() {
           text={keyword}
           icon={icon}
           isOn={keyword === typeKeyword}
-          onPress={() => press(keyword, () => home.selectTypeKeyword(keyword))}
+          onPress={() => handlePress(keyword, () => home.selectTypeKeyword(keyword))}
         />
       ))}
-      <Chip text={NEW} icon="home/new_open" onPress={() => press(NEW, searchNew)} />
-      <Chip text="더 보기" onPress={() => press('전체', showAllTypes)} />
+      <Chip
+        text={NEWLY_OPENED}
+        icon="home/new_open"
+        onPress={() => handlePress(NEWLY_OPENED, searchNew)}
+      />
+      <Chip text="더 보기" onPress={() => handlePress('전체', showAllTypes)} />
     </ScrollView>
   );
 }
@@ -92,7 +96,7 @@ function Chip({ text, icon, isOn = false, onPress }: ChipProps) {
   );
 }
 
-/** Searches again where the map stands now, or fetches more of the same list. */
+/** Searches the area that the map shows now, or loads the next page of the same list. */
 export function SearchAgainButton({ view }: { view: MapAndSheetNode }) {
   const { home } = nodeIndex;
   const state = useNode(home);
@@ -105,35 +109,35 @@ export function SearchAgainButton({ view }: { view: MapAndSheetNode }) {
   const top = headerHeight + 20 + (showsTypes(state) ? 34 : 0);
   if (state.centerCoordinateChanged || hasFailed) {
     return (
-      <Floating top={top} width={154} onPress={view.searchHere}>
+      <FloatingButton top={top} width={154} onPress={view.searchHere}>
         <Icon name="action/refresh" size={18} color={color.orange500} />
         <ButtonText>현 지도에서 재검색</ButtonText>
-      </Floating>
+      </FloatingButton>
     );
   }
   if (state.isFetching) {
     return (
-      <Floating top={top}>
+      <FloatingButton top={top}>
         <ActivityIndicator size="small" color={color.orange500} />
-      </Floating>
+      </FloatingButton>
     );
   }
   if (state.searchPlacesEndReached) return null;
   return (
-    <Floating top={top} onPress={() => home.loadMorePlaces({ isPressed: true })}>
+    <FloatingButton top={top} onPress={() => home.loadMorePlaces({ isPressed: true })}>
       <ButtonText>+ 장소 30개 더보기</ButtonText>
-    </Floating>
+    </FloatingButton>
   );
 }
 
-interface FloatingProps {
+interface FloatingButtonProps {
   top: number;
   width?: number;
   onPress?: () => void;
   children: ReactNode;
 }
 
-function Floating({ top, width = 146, onPress, children }: FloatingProps) {
+function FloatingButton({ top, width = 146, onPress, children }: FloatingButtonProps) {
   return (
     <View style={[styles.floatingRow, { top }]}>
       <Touchable

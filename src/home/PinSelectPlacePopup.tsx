@@ -19,17 +19,17 @@ export type PinEntry = SearchPlaceEntry | PinnedPlaceEntry | PostPlaceEntry;
 interface Props<E extends PinEntry> {
   entries: readonly E[];
   select: (entry: E) => void;
-  /** Somebody tapped beside the list and wants none of them. */
+  /** Called when the popup is closed without a choice. */
   dismissed: () => void;
   close: () => void;
 }
 
-/** The places under one pin, to choose from. */
+/** Lists the places that share one pin, to choose from. */
 export function PinSelectPlacePopup<E extends PinEntry>(props: Props<E>) {
   const { entries, select, dismissed, close } = props;
-  const answer = useAnswerOnce(close);
+  const closeOnce = useAnswerOnce(close);
   return (
-    <BottomSheet close={() => answer(dismissed)} style={styles.sheet}>
+    <BottomSheet close={() => closeOnce(dismissed)} style={styles.sheet}>
       <Text style={styles.title}>{entries.length}개의 식당</Text>
       <ScrollView style={styles.list}>
         {entries.map(entry => {
@@ -39,7 +39,7 @@ export function PinSelectPlacePopup<E extends PinEntry>(props: Props<E>) {
               key={place.eid}
               style={styles.row}
               pressedStyle={null}
-              onPress={() => answer(() => select(entry))}
+              onPress={() => closeOnce(() => select(entry))}
             >
               <View style={styles.line}>
                 <Text numberOfLines={1} style={styles.name}>

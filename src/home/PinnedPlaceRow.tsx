@@ -22,7 +22,7 @@ interface Props {
   centerCoordinate: Coordinate | null;
 }
 
-/** One of the viewer's pinned places, with what they wrote down about it. */
+/** One of the viewer's pinned places, with its memo, link and rating. */
 export const PinnedPlaceRow = memo(function PinnedPlaceRow(props: Props) {
   const { pinnedPlace, centerCoordinate } = props;
   const { place } = pinnedPlace;
@@ -64,7 +64,7 @@ function PinCard({ pin }: { pin: PinnedPlaceEntry }) {
                 {text}
               </Text>
             )}
-            {linkUrl !== '' && <View style={styles.linkRoom} />}
+            {linkUrl !== '' && <View style={styles.linkSpacer} />}
             {text === '' && linkUrl === '' && (
               <Text style={[styles.memo, styles.noMemo]}>메모 없음</Text>
             )}
@@ -73,7 +73,7 @@ function PinCard({ pin }: { pin: PinnedPlaceEntry }) {
         </View>
       </Touchable>
       {linkUrl !== '' && (
-        // Beside the card, not in it: screen readers know no button inside another.
+        // A sibling of the card, not a child: screen readers do not reach a button inside a button.
         <Touchable
           style={styles.link}
           hitSlop={{ top: 6, right: 16, bottom: 10, left: 16 }}
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   memo: { ...typography.bodySecondary, ...fixFontWeight('500'), color: '#888' },
   noMemo: { color: color.gray400 },
 
-  linkRoom: { height: LINK_HEIGHT },
+  linkSpacer: { height: LINK_HEIGHT },
   link: {
     position: 'absolute',
     bottom: 12,

@@ -8,37 +8,39 @@ import { size } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import type { MapPlaceRecord } from '../util/records';
 
-/** So many fill the screen's width; a strip is never shorter. */
-const FEWEST = 4;
-const VISIBLE = 5;
+/** This many tiles fill the screen's width. Strips with fewer photos are filled up with placeholders. */
+const MIN_TILES = 4;
+const VISIBLE_TILES = 5;
 
-/** A place's photos in a row to push sideways. */
+/** A place's photos in a horizontal strip. */
 export function PlacePhotos({ place, onPress }: { place: MapPlaceRecord; onPress: () => void }) {
   const { defaultPhotos: photos, icon, name } = place;
-  // A list has many rows and few people push one: the photos further right come when they do.
-  const [isMoved, setMoved] = useState(false);
-  // The place can be read and pressed before its photos are drawn.
-  const isDrawn = useDeferredValue(true, false);
+  // Photos further right load at the first scroll: a list has many rows, and few of them are scrolled.
+  const [hasScrolled, setHasScrolled] = useState(false);
+  // The place can be read and pressed before its photos are rendered.
+  const isRendered = useDeferredValue(true, false);
   if (photos.length === 0) return null;
-  if (!isDrawn) return <View style={expandedSearchItem.photosContainer} />;
+  if (!isRendered) return <View style={expandedSearchItem.photosContainer} />;
 
-  const picture = placeIconImagesBackground[icon] ?? placeIconImagesBackground['unknown']!;
-  const tiles = Array.from({ length: Math.max(FEWEST, photos.length) }, (_, n) => photos[n]);
+  const placeholder = placeIconImagesBackground[icon] ?? placeIconImagesBackground['unknown']!;
+  const tiles = Array.from({ length: Math.max(MIN_TILES, photos.length) }, (_, n) => photos[n]);
   return (
     <Strip
       style={expandedSearchItem.photosContainer}
       contentStyle={styles.content}
-      onScroll={offset => offset > 0 && setMoved(true)}
+      onScroll={offset => offset > 0 && setHasScrolled(true)}
     >
       <Touchable aria-label={`${name} 사진`} style={styles.tiles} onPress={onPress}>
         {tiles.map((photo, n) => (
           <View key={n} style={[expandedSearchItem.photo, styles.tile]}>
             {photo ? (
-              (n < VISIBLE || isMoved) && <Photo uri={photo.uriSmallSquare} style={styles.photo} />
+              (n < VISIBLE_TILES || hasScrolled) && (
+                <Photo uri={photo.uriSmallSquare} style={styles.photo} />
+              )
             ) : (
               <Image
-                source={picture}
-                style={[expandedSearchItem.placeHolderSingle, styles.picture]}
+                source={placeholder}
+                style={[expandedSearchItem.placeHolderSingle, styles.placeholder]}
               />
             )}
           </View>
@@ -53,5 +55,5 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', gap: 4 },
   tile: { marginRight: 0, overflow: 'hidden' },
   photo: { width: '100%', height: '100%' },
-  picture: { resizeMode: 'contain' },
+  placeholder: { resizeMode: 'contain' },
 });

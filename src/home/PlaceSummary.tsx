@@ -15,17 +15,17 @@ import { useOpeningStatus } from './useOpeningStatus';
 
 interface Props {
   place: MapPlaceRecord;
-  /** Its number in the list of search results, which also tell what has newly opened. */
+  /** The number in the search results. Only numbered places show the month of a recent opening. */
   no?: number;
-  /** The distance counts from here; without it none is shown. */
+  /** The distance is measured from here; without it no distance is shown. */
   centerCoordinate?: Coordinate | null;
-  /** How many people back the score: "평가 12명" unless the list says something else. */
+  /** The text beside the score; by default the number of ratings, "평가 12명". */
   count?: string;
-  /** Stands where the prices are unknown; without it their line is left out. */
+  /** Shown if the prices are unknown; without it the price line is left out. */
   unknownCost?: string;
 }
 
-/** What people decide by: is it open, how far is it, is it good, what is there to eat. */
+/** The main facts about a place: opening status, distance, rating, menu and prices. */
 export function PlaceSummary(props: Props) {
   const { place, no, centerCoordinate, count, unknownCost } = props;
   const { icon, type, menuKeywords, costRange, ratingsCount } = place;
@@ -47,19 +47,19 @@ export function PlaceSummary(props: Props) {
   );
 }
 
-/** The name gives way: a branch, a fresh opening and the opening status are short and stay whole. */
+/** Only a long name is shortened: the branch, the month of the opening and the opening status are short. */
 function TitleLine({ place, no }: { place: MapPlaceRecord; no: number | undefined }) {
   const { name, branch, newlyOpened, openedMonth } = place;
   const label = useOpeningStatus(place);
-  const gone = isGone(place) && styles.gone;
+  const closedStyle = isGone(place) && styles.gone;
   return (
     <View style={styles.titleLine}>
-      <Text numberOfLines={1} style={[styles.name, gone]}>
+      <Text numberOfLines={1} style={[styles.name, closedStyle]}>
         {no !== undefined && `${no}. `}
         {name}
       </Text>
       {branch !== '' && (
-        <Text numberOfLines={1} style={[styles.branch, gone]}>
+        <Text numberOfLines={1} style={[styles.branch, closedStyle]}>
           {branch}
         </Text>
       )}

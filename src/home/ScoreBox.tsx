@@ -5,7 +5,7 @@ import { color } from '../ui/theme';
 import { formatScore } from '../util/ratings';
 import type { PlaceRecord } from '../util/records';
 
-/** The service keeps places that have closed for good: people look for them, too. */
+/** The service keeps permanently closed places, because people still search for them. */
 export const isGone = ({ status }: Pick<PlaceRecord, 'status'>) =>
   status === 'permanently_closed' || status === 'expired';
 

@@ -19,7 +19,7 @@ export const SearchPlaceRow = memo(function SearchPlaceRow(props: Props) {
   const { searchPlace, centerCoordinate } = props;
   const { no, place } = searchPlace;
   const isSortedByReviews = useNode(nodeIndex.home, ({ sortKey }) => sortKey === 'posts_count');
-  const countsReviews = isSortedByReviews && place.postsCount !== undefined;
+  const showsReviewsCount = isSortedByReviews && place.postsCount !== undefined;
   const open = () => openPlace(place, 'search_place_row');
   return (
     <View style={expandedSearchItem.outerContainer}>
@@ -28,7 +28,7 @@ export const SearchPlaceRow = memo(function SearchPlaceRow(props: Props) {
           no={no}
           place={place}
           centerCoordinate={centerCoordinate}
-          {...(countsReviews && { count: `리뷰 ${place.postsCount}개` })}
+          {...(showsReviewsCount && { count: `리뷰 ${place.postsCount}개` })}
         />
       </Touchable>
       <PlacePhotos place={place} onPress={open} />

@@ -17,7 +17,7 @@ import { Touchable } from '../ui/Touchable';
 import { makeSelectSmallZonePage } from './makeSelectSmallZonePage';
 import type { ChosenZone, SelectSmallZoneNode } from './makeSelectSmallZonePage';
 
-/** Chooses the neighbourhood to look for places in. */
+/** The page to choose the neighbourhood in which to search for places. */
 function SelectSmallZoneView({ page }: { page: SelectSmallZoneNode }) {
   const { loadingStatus, errorMessage, largeZoneGroups, selectedLargeZoneEid } = useNode(page);
   const hasFailed = loadingStatus !== 'LOADING' && loadingStatus !== 'LOADED';
@@ -51,13 +51,13 @@ function SelectSmallZoneView({ page }: { page: SelectSmallZoneNode }) {
 }
 
 interface LargeZone {
-  /** Null for the neighbourhoods around the middle of the map. */
+  /** Null for the neighbourhoods around the centre of the map. */
   eid: string | null;
   name: string;
 }
 
-/** Without a heading. */
-const AROUND: Section<LargeZone> = { id: '', data: [{ eid: null, name: '주변 동네' }] };
+/** This section has no heading. */
+const NEARBY: Section<LargeZone> = { id: '', data: [{ eid: null, name: '주변 동네' }] };
 
 function LargeZones({ page }: { page: SelectSmallZoneNode }) {
   const { largeZoneGroups } = useNode(page);
@@ -65,7 +65,7 @@ function LargeZones({ page }: { page: SelectSmallZoneNode }) {
   const groups = largeZoneGroups.map(({ name, largeZones }) => ({ id: name, data: largeZones }));
   return (
     <Sections<LargeZone, Section<LargeZone>>
-      sections={[AROUND, ...groups]}
+      sections={[NEARBY, ...groups]}
       id={({ eid }) => eid ?? 'around'}
       sectionHeader={groupHeader}
       row={row}
@@ -103,7 +103,7 @@ function LargeZoneRow({
   );
 }
 
-/** Until the answer comes, the neighbourhoods of the zone before stay, paler. */
+/** While a zone loads, the neighbourhoods of the previous one stay visible, dimmed. */
 function SmallZones({ page }: { page: SelectSmallZoneNode }) {
   const { smallZones, loadingStatus } = useNode(page);
   const isLoading = loadingStatus === 'LOADING';
@@ -114,14 +114,14 @@ function SmallZones({ page }: { page: SelectSmallZoneNode }) {
   return (
     <>
       <List
-        style={isLoading && styles.paler}
+        style={isLoading && styles.dimmed}
         data={smallZones}
         id={({ eid }) => eid ?? 'current location'}
         row={row}
         handle={page.list}
       />
       {isLoading && (
-        <View style={styles.busy}>
+        <View style={styles.spinner}>
           <ActivityIndicatorLarge color={color.orange500} />
         </View>
       )}
@@ -187,8 +187,8 @@ const styles = StyleSheet.create({
   smallZoneName: { ...typography.body, flexShrink: 1 },
   target: { marginRight: 8 },
   pressed: { backgroundColor: color.gray200 },
-  paler: { opacity: 0.4 },
-  busy: {
+  dimmed: { opacity: 0.4 },
+  spinner: {
     position: 'absolute',
     top: 80,
     right: 0,

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { headerHeight } from '../ui/measures';
 
-/** Over a map: its street names and pins would run into the time and the battery. */
+/** A gradient over a map: without it street names and pins would make the status bar illegible. */
 export function StatusBarScrim() {
   return (
     <View style={styles.scrim}>

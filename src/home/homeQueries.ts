@@ -5,14 +5,14 @@ import type { Coordinate, PlaceRecord, ZoneRecord } from '../util/records';
 import type { MainFilters } from './homeState';
 import { PAGE_LENGTH } from './placeEntries';
 
-export interface PlacesAnswer {
+export interface PlacesResponse {
   places: (PlaceRecord & { no: number })[];
-  /** In metres; the server chooses it when it was not asked for one. */
+  /** In metres. The server chooses it if the request has none. */
   radius: number;
   shortAddress?: string;
 }
 
-export interface TypedSearchAnswer {
+export interface TypedSearchResponse {
   type: 'place' | 'region';
   location: Coordinate;
   shortAddress: string;
@@ -21,9 +21,9 @@ export interface TypedSearchAnswer {
   regions: { location: Coordinate }[];
 }
 
-const SECONDS_TO_WAIT = { timeout: 20 };
+const REQUEST_OPTIONS = { timeout: 20 };
 
-/** The placeholders that every list shares, and their arguments in the same order. */
+/** The filter arguments that all lists share. `flags` gives their values in the same order. */
 const FLAGS = 'attractive: ?, newlyOpened: ?, hasRoom: ?, parking: ?, booking: ?';
 
 function flags({ attractive, newlyOpened, hasRoom, parking, booking }: MainFilters) {
@@ -33,17 +33,17 @@ function flags({ attractive, newlyOpened, hasRoom, parking, booking }: MainFilte
 const FILTERS =
   `radius: ?, sortKey: ?, isOpen: ?, minRatingScore: ?, costRatings: ?, ${FLAGS}` as const;
 
-/** The arguments of a placeholder that a query has only sometimes. */
-const ifAny = <T>(argument: T | null): [] | [T] => (argument === null ? [] : [argument]);
+/** The value of an optional argument; nothing if it is null, as the query then has no placeholder for it. */
+const optional = <T>(argument: T | null): [] | [T] => (argument === null ? [] : [argument]);
 
-/** Places around a point: the best restaurants, or those that match a text. */
+/** Loads places around a point: the best restaurants, or those that match a text. */
 export async function loadPlacesAround(
   text: string | null,
   { latitude, longitude }: Coordinate,
   radius: number | null,
   filters: MainFilters,
   offset: number | null,
-): Promise<PlacesAnswer> {
+): Promise<PlacesResponse> {
   const list = text === null ? 'fetchRestaurants(' : 'searchPlaces(query: ?, ';
   const page =
     offset === null
@@ -54,8 +54,8 @@ export async function loadPlacesAround(
       `map {cell(latitude: ?, longitude: ?) {${list}${page} places {no PLACE_ROW_FIELDS}}}}`,
       latitude,
       longitude,
-      ...ifAny(text),
-      ...ifAny(offset),
+      ...optional(text),
+      ...optional(offset),
       radius,
       filters.sortKey,
       filters.isOpen,
@@ -63,7 +63,7 @@ export async function loadPlacesAround(
       costRatingsToArguments(filters.costRatings),
       ...flags(filters),
     ],
-    SECONDS_TO_WAIT,
+    REQUEST_OPTIONS,
   );
   return 'searchPlaces' in map.cell ? map.cell.searchPlaces : map.cell.fetchRestaurants;
 }
@@ -73,7 +73,7 @@ export async function loadPlacesInZone(
   { latitude, longitude }: Coordinate,
   filters: MainFilters,
   offset: number | null,
-): Promise<PlacesAnswer> {
+): Promise<PlacesResponse> {
   const page = offset === null ? '' : ', offset: ?';
   const { zones } = await searchClient.query(
     [
@@ -81,7 +81,7 @@ export async function loadPlacesInZone(
       zone.eid,
       latitude,
       longitude,
-      ...ifAny(offset),
+      ...optional(offset),
       filters.sortKey,
       filters.isOpen,
       filters.minRatingScore,
@@ -89,17 +89,17 @@ export async function loadPlacesInZone(
       costRatingsToArguments(filters.costRatings),
       ...flags(filters),
     ],
-    SECONDS_TO_WAIT,
+    REQUEST_OPTIONS,
   );
   if (!zones.zone) throw new QueryError('SERVER_ERROR');
   return zones.zone.fetchRestaurants;
 }
 
-/** A text as people type it: the server finds out whether it names places or a region. */
+/** Searches for a typed text. The server finds out whether it names places or a region. */
 export async function searchRegionsAndPlaces(
   text: string,
   { latitude, longitude }: Coordinate,
-): Promise<TypedSearchAnswer> {
+): Promise<TypedSearchResponse> {
   const { map } = await searchClient.query(
     [
       'map {cell(latitude: ?, longitude: ?) {searchRegionsAndPlaces(query: ?) {type location {latitude longitude} shortAddress radius sortOrder places {PLACE_ROW_FIELDS} regions {eid name type label zoomLevel location {latitude longitude}}}}}',
@@ -107,7 +107,7 @@ export async function searchRegionsAndPlaces(
       longitude,
       text,
     ],
-    SECONDS_TO_WAIT,
+    REQUEST_OPTIONS,
   );
   return map.cell.searchRegionsAndPlaces;
 }

@@ -5,10 +5,10 @@ import { makeMapLayer } from './makeMapLayer';
 
 const location = { latitude: 37.5, longitude: 127 };
 const setHeading = jest.fn();
-const movedByUser = jest.fn();
+const onMovedByUser = jest.fn();
 
 function makeLayer() {
-  const layer = makeMapLayer({ movedByUser });
+  const layer = makeMapLayer({ onMovedByUser });
   layer.view.current = { setHeading, goToLocationAndZoom() {} } as never;
   return layer;
 }
@@ -19,15 +19,15 @@ beforeEach(() => {
   jest.mocked(getCurrentLocation).mockResolvedValue({ location, status: 'granted' });
 });
 
-test('the location button follows the user, turns with the phone, and turns back north', async () => {
+test('the location button tracks the user, then the heading, then turns the map back north', async () => {
   const layer = makeLayer();
   layer.locationButtonPressed();
-  layer.locationButtonPressed(); // an impatient thumb
+  layer.locationButtonPressed(); // a second press while the first one is locating
   expect(layer.state).toMatchObject({ isLocating: true, tracksUser: false });
   await settle();
   expect(getCurrentLocation).toHaveBeenCalledTimes(1);
   expect(layer.state).toMatchObject({ isLocating: false, tracksUser: true });
-  expect(movedByUser).toHaveBeenCalledTimes(1);
+  expect(onMovedByUser).toHaveBeenCalledTimes(1);
 
   layer.locationButtonPressed();
   expect(layer.state).toMatchObject({ tracksUser: true, tracksUserHeading: true });
@@ -44,16 +44,16 @@ test('without a location the button can be pressed again', async () => {
   expect(layer.state).toMatchObject({ isLocating: false, tracksUser: false });
 });
 
-test('whoever has gone elsewhere by the time the location comes stays there', async () => {
+test('a location that arrives after the map was moved elsewhere is ignored', async () => {
   const layer = makeLayer();
   layer.locationButtonPressed();
   layer.goToLocationAndZoom(location, 15);
   await settle();
   expect(layer.state).toMatchObject({ isLocating: false, tracksUser: false });
-  expect(movedByUser).not.toHaveBeenCalled();
+  expect(onMovedByUser).not.toHaveBeenCalled();
 });
 
-test('a finger takes the map from the user; a command or their steps do not', async () => {
+test('a gesture stops tracking the user; other movements of the map do not', async () => {
   const layer = makeLayer();
   layer.locationButtonPressed();
   await settle();
@@ -65,7 +65,7 @@ test('a finger takes the map from the user; a command or their steps do not', as
   expect(layer.state).toMatchObject({ tracksUser: false, isCrossVisible: true });
   layer.rested();
   jest.advanceTimersByTime(200);
-  layer.moved({ gesture: true }); // goes on: the cross stays
+  layer.moved({ gesture: true }); // the gesture continues, so the cross stays
   jest.advanceTimersByTime(1000);
   expect(layer.state.isCrossVisible).toBe(true);
   layer.rested();

@@ -8,17 +8,17 @@ import type { PinEntry } from './PinSelectPlacePopup';
 import type { SheetNode } from './sheet/makeSheet';
 
 interface State<E> {
-  /** The places under the selected pin. */
+  /** The places that share the selected pin. */
   selectedPin: readonly E[] | null;
-  /** Null while the user has yet to choose one of them. */
+  /** Null until the user has chosen one of them. */
   selectedPlace: E | null;
-  /** The places on the map when somebody's pin was tapped: each has a card. */
+  /** The places that were on the map when a user's pin was tapped. Each has a card. */
   visiblePlaces: readonly E[];
 }
 
 const NO_PIN = { selectedPin: null, selectedPlace: null, visiblePlaces: [] };
 
-/** The pin that is selected on a map with a sheet, and the place whose card shows. */
+/** The selected pin of a map with a sheet, and the place whose card is shown. */
 export function makePinSelection<E extends PinEntry>(layer: MapLayerNode, sheet: SheetNode) {
   const { actions, map, modal } = nodeIndex;
   const state: State<E> = NO_PIN;
@@ -27,12 +27,12 @@ export function makePinSelection<E extends PinEntry>(layer: MapLayerNode, sheet:
     state,
     cards: createRef<PinCardsHandle>(),
 
-    select(places: readonly E[], chosen: E | null, visiblePlaces: readonly E[] = []): void {
+    select(places: readonly E[], selectedPlace: E | null, visiblePlaces: readonly E[] = []): void {
       layer.stopTracking();
       sheet.isPinSelected.set(true);
-      this.setState({ selectedPin: places, selectedPlace: chosen, visiblePlaces });
+      this.setState({ selectedPin: places, selectedPlace, visiblePlaces });
     },
-    /** Moves no sheet. */
+    /** Clears the selection without moving the sheet. */
     clear(): void {
       layer.view.current?.clearPinSelectionOnMapView();
       sheet.isPinSelected.set(false);
@@ -40,10 +40,10 @@ export function makePinSelection<E extends PinEntry>(layer: MapLayerNode, sheet:
     },
     clearAndOpenSheet(): void {
       this.clear();
-      sheet.moveAwayTo('open');
+      sheet.moveToIfNeeded('open');
     },
 
-    /** One of somebody's pins was tapped. */
+    /** The pin of a pinned place was tapped or, on the map of a user's posts, that of a reviewed place. */
     userPinTapped(
       places: readonly E[],
       selectedIndex: number,
@@ -58,17 +58,17 @@ export function makePinSelection<E extends PinEntry>(layer: MapLayerNode, sheet:
         map_zoom_level: zoomLevel,
         map_heading: heading,
       });
-      sheet.moveAwayTo('max');
-      const chosen = places[selectedIndex];
-      if (!chosen) {
-        this.offer(places, selectOnMap);
+      sheet.moveToIfNeeded('max');
+      const selectedPlace = places[selectedIndex];
+      if (!selectedPlace) {
+        this.openChooser(places, selectOnMap);
         return;
       }
-      this.select(places, chosen, visiblePlaces);
-      this.cards.current?.changePlaceIndex(0); // the new list begins with the chosen place
+      this.select(places, selectedPlace, visiblePlaces);
+      this.cards.current?.changePlaceIndex(0); // the selected place is the first card
     },
-    /** Asks which of a pin's places is meant. */
-    offer(places: readonly E[], selectOnMap: (entry: E) => void): void {
+    /** Opens a popup to choose one of the places that share a pin. */
+    openChooser(places: readonly E[], selectOnMap: (entry: E) => void): void {
       this.select(places, null);
       const close = modal.openModalWithComponent(PinSelectPlacePopup<E>, {
         entries: places,

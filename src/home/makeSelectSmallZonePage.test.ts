@@ -19,7 +19,7 @@ async function openPage() {
   return { page, listed };
 }
 
-test('the zone chosen last shows, however late the answers come', async () => {
+test('the zone selected last is shown, whatever the order of the responses', async () => {
   const { page, listed } = await openPage();
   expect(listed()).toEqual(['지도 현재위치', '서촌']);
 
@@ -31,7 +31,7 @@ test('the zone chosen last shows, however late the answers come', async () => {
   expect(listed()).toEqual(['성수동']);
 });
 
-test('a failed load says so and can be tried again', async () => {
+test('a failed load shows the error and can be retried', async () => {
   const { page, listed } = await openPage();
   void page.loadSmallZones('마포');
   await server.take('마포').end('timeout');

@@ -10,21 +10,21 @@ import type { ZoneRecord } from '../util/records';
 import { loadNearbyZones, loadSmallZones, loadZones } from './zoneQueries';
 import type { LargeZoneGroup } from './zoneQueries';
 
-/** A neighbourhood, or without an `eid` what the map shows. */
+/** A neighbourhood or, without an `eid`, the area that the map shows. */
 export type ChosenZone = Omit<ZoneRecord, 'eid'> & { eid?: string };
 
 interface Props {
-  /** Offers what the map shows as well. */
+  /** Also offers the area that the map shows. */
   showCurrentLocationOption?: boolean;
   selectZone?: (zone: ChosenZone) => void;
 }
 
 interface State {
-  /** Of the neighbourhoods. */
+  /** The status of loading the neighbourhoods. */
   loadingStatus: LoadingStatus;
   errorMessage: string;
   largeZoneGroups: LargeZoneGroup[];
-  /** Null for the neighbourhoods around the middle of the map. */
+  /** Null for the neighbourhoods around the centre of the map. */
   selectedLargeZoneEid: string | null;
   smallZones: ChosenZone[];
 }
@@ -57,22 +57,24 @@ export function makeSelectSmallZonePage({ showCurrentLocationOption, selectZone 
       Navigator.runAfterAnimations(() => void this.loadSmallZones(null));
     },
 
-    /** Of several large zones pressed one after the other the last one counts. */
+    /**
+     * Loads the neighbourhoods of a large zone. If several are pressed in a row, only the last one counts.
+     */
     async loadSmallZones(largeZoneEid: string | null) {
       const isCurrent = beginRequest();
       this.setState({ selectedLargeZoneEid: largeZoneEid, loadingStatus: 'LOADING' });
       try {
-        const answer = await this.ask(largeZoneEid);
+        const zones = await this.fetchZones(largeZoneEid);
         if (!isCurrent()) return;
         this.list.current?.scrollTo(0);
-        this.setState({ ...answer, loadingStatus: 'LOADED' });
+        this.setState({ ...zones, loadingStatus: 'LOADED' });
       } catch (error) {
         const { type, message } = toQueryError(error);
         if (isCurrent()) this.setState({ loadingStatus: type, errorMessage: message });
       }
     },
 
-    async ask(largeZoneEid: string | null): Promise<Partial<State>> {
+    async fetchZones(largeZoneEid: string | null): Promise<Partial<State>> {
       const [center] = home.mapArea();
       if (largeZoneEid !== null) return { smallZones: await loadSmallZones(largeZoneEid) };
       if (this.state.largeZoneGroups.length > 0) {

@@ -11,20 +11,20 @@ const OPTIONS = [
   '구글에서 찾기 (해외)',
 ];
 
-/** Where somebody has looked for a place without finding it. */
-interface Search {
+/** A search that did not find the place. */
+interface FailedSearch {
   query: string;
-  /** The middle of the search: the new place will be near. */
+  /** The centre of the search: the new place is expected to be nearby. */
   centerCoordinate: Coordinate | null;
-  /** For usage events. */
+  /** Added to the usage events. */
   eventParams: object;
-  /** Takes the pages of the way to the new place off again. */
+  /** Closes the pages that were opened to add the place. */
   leave: () => void;
-  /** `way` is the number of the chosen option. */
-  cancel: (way: number) => void;
+  /** Called when the user cancels. `option` is the index of the selected option. */
+  cancel: (option: number) => void;
 }
 
-function homeSearch(): Search {
+function homeSearch(): FailedSearch {
   const { home, map, routes } = nodeIndex;
   const { centerCoordinate, zoomLevel } = map.state;
   return {
@@ -37,14 +37,14 @@ function homeSearch(): Search {
 }
 
 /**
- * Asks how the user wants to add a place that the list does not have, and leads there. `show` gets the
- * place: a new one, or one that was there after all.
+ * Asks how to add a missing place, and opens the page for it. `show` receives the new place, or an existing
+ * one that was found on the way.
  */
 export function offerNewPlace(show: (place: PlaceRecord) => void, search = homeSearch()): void {
   const { actions, routes } = nodeIndex;
   const { query, centerCoordinate, eventParams, leave, cancel } = search;
 
-  function added(place: PlaceRecord) {
+  function handleAdded(place: PlaceRecord) {
     show(place);
     leave();
   }
@@ -59,12 +59,15 @@ export function offerNewPlace(show: (place: PlaceRecord) => void, search = homeS
       ...(index > 0 && eventParams),
     });
     if (!requireLogin()) return;
-    const rest = [query, added, () => cancel(index)] as const;
-    if (index === 0) routes.startCreatingNewPlaceWithAddress(...rest);
+    const commonArguments = [query, handleAdded, () => cancel(index)] as const;
+    if (index === 0) routes.startCreatingNewPlaceWithAddress(...commonArguments);
     else if (index === 1)
-      routes.startCreatingNewPlaceWithSpaceOrLocationSelection(centerCoordinate, ...rest);
+      routes.startCreatingNewPlaceWithSpaceOrLocationSelection(
+        centerCoordinate,
+        ...commonArguments,
+      );
     else if (index === 2)
-      routes.startCreatingNewPlaceWithNaverPlaceSearch(centerCoordinate, ...rest);
-    else routes.startCreatingNewPlaceWithGooglePlaceSearch(centerCoordinate, ...rest);
+      routes.startCreatingNewPlaceWithNaverPlaceSearch(centerCoordinate, ...commonArguments);
+    else routes.startCreatingNewPlaceWithGooglePlaceSearch(centerCoordinate, ...commonArguments);
   });
 }

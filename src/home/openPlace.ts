@@ -2,7 +2,9 @@ import { nodeIndex } from '../core/nodeIndex';
 import { saveRecentlyUsedPlace } from '../core/recentlyUsed';
 import type { MapPlaceRecord } from '../util/records';
 
-/** Leads from a row or card to the place's page. What is done there reaches every list by itself. */
+/**
+ * Opens the page of a place from a row or card. Changes made there reach every list through `placeUpdated`.
+ */
 export function openPlace(place: MapPlaceRecord, from: 'search_place_row' | 'search_place_card') {
   const { actions, routes } = nodeIndex;
   const open = () => {

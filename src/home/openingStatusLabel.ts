@@ -5,22 +5,30 @@ import type { PlaceRecord } from '../util/records';
 
 interface Label {
   text: string;
-  /** Where there is room for it. */
+  /** Used where there is enough room. */
   longText?: string;
   color: string;
-  /** For white letters: a place that is not open on any day stands out among others. */
-  ground?: string;
+  /** A background for white text: it highlights a place that is not open on any day. */
+  background?: string;
 }
 
-const days: Partial<Record<DayStatus, Label>> = {
-  permanently_closed: { text: '폐점', color: color.onClosed, ground: color.onPermanentlyClosed },
-  temporarily_closed: { text: '휴업중', color: color.onClosed, ground: color.onPermanentlyClosed },
-  to_open: { text: '개업 준비중', color: color.onClosed, ground: color.onBreak },
+const dayLabels: Partial<Record<DayStatus, Label>> = {
+  permanently_closed: {
+    text: '폐점',
+    color: color.onClosed,
+    background: color.onPermanentlyClosed,
+  },
+  temporarily_closed: {
+    text: '휴업중',
+    color: color.onClosed,
+    background: color.onPermanentlyClosed,
+  },
+  to_open: { text: '개업 준비중', color: color.onClosed, background: color.onBreak },
   closed: { text: '휴무일', color: color.onClosed },
   irregular: { text: '비정기영업', color: color.gray600 },
 };
 
-const hours: Record<TimeStatus, Label> = {
+const timeLabels: Record<TimeStatus, Label> = {
   not_yet_open: { text: '준비중', longText: '영업준비중', color: color.onBreak },
   open: { text: '영업중', color: color.onOpen },
   on_break: { text: '브레이크', longText: '브레이크타임', color: color.onBreak },
@@ -28,12 +36,12 @@ const hours: Record<TimeStatus, Label> = {
   unknown: { text: '영업일', color: color.onOpen },
 };
 
-/** Whether one could eat there now, in a word. Null when nobody knows. */
+/** A label for the current opening status of a place; null if it is unknown. */
 export function openingStatusLabel(
   place: Pick<PlaceRecord, 'status' | 'businessHours' | 'timezoneOffset'>,
   holidays: Holidays | null,
 ): Label | null {
   const { status, businessHours, timezoneOffset } = place;
   const now = placeOperationStatus(status, businessHours, timezoneOffset, holidays);
-  return now.dayStatus === 'open' ? hours[now.timeStatus] : (days[now.dayStatus] ?? null);
+  return now.dayStatus === 'open' ? timeLabels[now.timeStatus] : (dayLabels[now.dayStatus] ?? null);
 }

@@ -3,13 +3,13 @@ import type { PlaceRecord, SearchPlaceEntry, UserPin } from '../util/records';
 
 export const PAGE_LENGTH = 30;
 const LONGEST_LIST = 120;
-/** From this length on, a list asks for no further page. */
+/** Lists of this length load no further page. */
 export const LONGEST_LIST_WITH_MORE = 100;
 
-/** In an area this wide (metres), a short address says little without its province. */
+/** Above this search radius (metres), a short address is ambiguous without its province. */
 const WIDE_AREA = 25_000;
 
-/** The list with a page behind it. A place that was listed before stays where it was. */
+/** Appends a page to the list. A place that is already listed keeps its position. */
 export function appendPage(
   listed: readonly SearchPlaceEntry[],
   page: readonly SearchPlaceEntry[],
@@ -21,7 +21,7 @@ export function appendPage(
   return [...places.values()];
 }
 
-/** Whether a page that left the list `length` long was its last. */
+/** Whether the page that extended the list to `length` was the last one. */
 export function isLastPage(lengthBefore: number, length: number): boolean {
   return length < lengthBefore + PAGE_LENGTH || length >= LONGEST_LIST;
 }
@@ -32,9 +32,9 @@ export function withProvince(place: PlaceRecord, searchRadius: number): PlaceRec
 }
 
 /**
- * Lays what is new about a place over its entry; what the patch leaves out stays. So do the address,
- * which names the province in a search of a wide area, and the month of the opening. Gives the same
- * list back when it does not hold the place, so that nothing is drawn again.
+ * Applies a patch to the entry of its place. The address stays, because a search of a wide area has added
+ * the province to it; so do the properties of a recent opening. Returns the same array if the place is not
+ * in it, so that nothing re-renders.
  */
 export function updateEntries<Entry extends SearchPlaceEntry | PinnedPlaceEntry>(
   entries: Entry[],

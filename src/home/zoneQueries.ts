@@ -6,9 +6,9 @@ export interface LargeZoneGroup {
   largeZones: { eid: string; name: string }[];
 }
 
-const SECONDS_TO_WAIT = { timeout: 20 };
+const REQUEST_OPTIONS = { timeout: 20 };
 
-/** All large zones, and the small ones nearest to a point. */
+/** Loads all large zones, and the small zones nearest to a point. */
 export async function loadZones({
   latitude,
   longitude,
@@ -19,7 +19,7 @@ export async function loadZones({
       latitude,
       longitude,
     ],
-    SECONDS_TO_WAIT,
+    REQUEST_OPTIONS,
   );
   return { groups: zones.largeZoneGroups, nearby: map.cell.nearbySmallZones };
 }
@@ -31,12 +31,12 @@ export async function loadNearbyZones({ latitude, longitude }: Coordinate): Prom
       latitude,
       longitude,
     ],
-    SECONDS_TO_WAIT,
+    REQUEST_OPTIONS,
   );
   return map.cell.nearbySmallZones;
 }
 
-/** None for a zone that is gone. */
+/** Returns an empty list if the zone no longer exists. */
 export async function loadSmallZones(largeZoneEid: string): Promise<ZoneRecord[]> {
   const { zones } = await apiClient.query(
     [
@@ -44,7 +44,7 @@ export async function loadSmallZones(largeZoneEid: string): Promise<ZoneRecord[]
       largeZoneEid,
       'alphabetical',
     ],
-    SECONDS_TO_WAIT,
+    REQUEST_OPTIONS,
   );
   return zones.zone?.smallZones ?? [];
 }

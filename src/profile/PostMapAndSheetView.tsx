@@ -155,7 +155,7 @@ function PostCards(props: { view: PostMapNode; places: PostPlaceEntry[]; user: U
     <PinSlidePopup
       ref={selection.cards}
       name="post_pin_slide_popup"
-      most={100}
+      maxCards={100}
       places={visiblePlaces}
       selectedEid={selectedPlace.place.eid}
       cardChanged={({ place }) => view.layer.view.current?.changePostPlaceOnMapView(place)}

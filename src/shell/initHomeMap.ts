@@ -29,5 +29,5 @@ export async function initHomeMap(): Promise<void> {
       : CITY_ZOOM_LEVEL;
     map.setCenterCoordinateAndZoomLevelAndHeading({ latitude, longitude }, zoomLevel, 0);
   }
-  home.askWhenNeeded();
+  home.loadIfNeeded();
 }

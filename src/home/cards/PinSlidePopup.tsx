@@ -11,37 +11,37 @@ interface Entry {
   place: { eid: string };
 }
 
-/** How the map shows another card when another pin is tapped. Nobody hears of it. */
+/** Lets the map show another card when another pin is tapped. This does not call `cardChanged`. */
 export interface PinCardsHandle {
-  /** Stays where it is when no card is about the place. */
+  /** Does nothing if the place has no card. */
   changePlace(eid: string): void;
   changePlaceIndex(index: number): void;
 }
 
 export interface PinCardsProps<E extends Entry> {
   places: readonly E[];
-  /** The card to begin with. */
+  /** The place whose card is shown first. */
   selectedEid: string;
-  /** A swipe has led to another card. */
+  /** Called after a swipe to another card. */
   cardChanged: (entry: E, index: number) => void;
   ref?: Ref<PinCardsHandle>;
 }
 
 interface Props<E extends Entry> extends PinCardsProps<E> {
-  /** What usage events call these cards. */
+  /** The name of the component in usage events. */
   name: string;
-  /** Further places have no card. */
-  most?: number;
+  /** The maximum number of cards; further places get none. */
+  maxCards?: number;
   renderCard: (entry: E) => ReactNode;
 }
 
-/** Cards at the foot of the map, one for each place, to swipe through. */
+/** Cards at the bottom of the map, one for each place, to swipe through. */
 export function PinSlidePopup<E extends Entry>(props: Props<E>) {
-  const { places, selectedEid, cardChanged, ref, name, most, renderCard } = props;
+  const { places, selectedEid, cardChanged, ref, name, maxCards, renderCard } = props;
   const { actions } = nodeIndex;
-  const slides = useRef<CardSlideHandle>(null);
-  const shown = most === undefined ? places : places.slice(0, most);
-  const indexOf = (eid: string) => shown.findIndex(({ place }) => place.eid === eid);
+  const slideView = useRef<CardSlideHandle>(null);
+  const cards = maxCards === undefined ? places : places.slice(0, maxCards);
+  const indexOf = (eid: string) => cards.findIndex(({ place }) => place.eid === eid);
 
   const [initialIndex] = useState(() => {
     actions.log(`component_loaded:${name}`, {
@@ -54,14 +54,14 @@ export function PinSlidePopup<E extends Entry>(props: Props<E>) {
   useImperativeHandle(ref, () => ({
     changePlace(eid) {
       const index = indexOf(eid);
-      if (index >= 0) slides.current?.setSlideIndex(index);
+      if (index >= 0) slideView.current?.setSlideIndex(index);
     },
     changePlaceIndex(index) {
-      slides.current?.setSlideIndex(index);
+      slideView.current?.setSlideIndex(index);
     },
   }));
 
-  function slid(entry: E, index: number) {
+  function handleCardChange(entry: E, index: number) {
     actions.log(`${name}:slide_changed`, { no: index + 1, place_eid: entry.place.eid });
     cardChanged(entry, index);
   }
@@ -69,12 +69,12 @@ export function PinSlidePopup<E extends Entry>(props: Props<E>) {
   return (
     <View style={styles.strip}>
       <CardSlideView
-        ref={slides}
-        data={shown}
+        ref={slideView}
+        data={cards}
         keyExtractor={({ place }) => place.eid}
         renderItem={renderCard}
         initialIndex={initialIndex}
-        cardChanged={slid}
+        cardChanged={handleCardChange}
         cardAlign="flex-end"
       />
     </View>

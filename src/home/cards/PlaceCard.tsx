@@ -11,11 +11,11 @@ import { PlaceSummary } from '../PlaceSummary';
 
 interface Props {
   place: MapPlaceRecord;
-  /** Its number in the list of search results. */
+  /** The number in the search results. */
   no?: number;
 }
 
-/** A place over the map. All cards are equally high: none jumps when one swipes. */
+/** A place as a card over the map. All cards have the same height, so that nothing jumps during a swipe. */
 export const PlaceCard = memo(function PlaceCard({ place, no }: Props) {
   return (
     <Touchable
@@ -32,11 +32,11 @@ export const PlaceCard = memo(function PlaceCard({ place, no }: Props) {
 });
 
 function CardPhotos({ place: { icon, defaultPhotos } }: { place: MapPlaceRecord }) {
-  const picture = placeIconImagesBackground[icon] ?? placeIconImagesBackground['unknown']!;
+  const placeholder = placeIconImagesBackground[icon] ?? placeIconImagesBackground['unknown']!;
   if (defaultPhotos.length === 0) {
     return (
       <View style={[styles.photos, styles.slot]}>
-        <Image source={picture} style={[styles.picture, styles.alone]} />
+        <Image source={placeholder} style={[styles.placeholder, styles.single]} />
       </View>
     );
   }
@@ -47,7 +47,7 @@ function CardPhotos({ place: { icon, defaultPhotos } }: { place: MapPlaceRecord 
           {defaultPhotos[n] ? (
             <Photo uri={defaultPhotos[n].uriSmallSquare} style={styles.photo} />
           ) : (
-            <Image source={picture} style={styles.picture} />
+            <Image source={placeholder} style={styles.placeholder} />
           )}
         </View>
       ))}
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#f0f0f0',
   },
   photo: { width: '100%', height: '100%' },
-  picture: { width: 0.7 * UNIT, height: 0.525 * UNIT, resizeMode: 'contain' },
-  alone: { width: 0.8 * UNIT, height: 0.6 * UNIT },
+  placeholder: { width: 0.7 * UNIT, height: 0.525 * UNIT, resizeMode: 'contain' },
+  single: { width: 0.8 * UNIT, height: 0.6 * UNIT },
   texts: { padding: size.componentHorizontalPadding },
 });

@@ -3,7 +3,7 @@ import { PinSlidePopup } from './PinSlidePopup';
 import type { PinCardsProps } from './PinSlidePopup';
 import { PlaceCard } from './PlaceCard';
 
-/** The places of the main list, while one of their pins is selected. */
+/** The cards of the main list's places, shown while one of their pins is selected. */
 export function SearchPinSlidePopup(props: PinCardsProps<SearchPlaceEntry>) {
   return (
     <PinSlidePopup

@@ -5,19 +5,19 @@ import { PinSlidePopup } from './PinSlidePopup';
 import type { PinCardsProps } from './PinSlidePopup';
 import { PlaceCard } from './PlaceCard';
 
-/** The viewer's pinned places on the map, while one of their pins is selected. */
+/** The cards of the viewer's pinned places on the map, shown while one of their pins is selected. */
 export function UserPinSlidePopup(props: PinCardsProps<Pick<PinnedPlaceEntry, 'place'>>) {
   return (
     <PinSlidePopup
       {...props}
       name="user_pin_slide_popup"
-      most={100}
+      maxCards={100}
       renderCard={({ place }) => <PinnedPlaceCard place={place} />}
     />
   );
 }
 
-/** The cards are those of the moment when the pin was tapped. Their places may have changed since. */
+/** The list of cards is fixed when the pin is tapped, so each card reads the current data of its place. */
 function PinnedPlaceCard({ place }: Pick<PinnedPlaceEntry, 'place'>) {
   const latest = useNode(pinnedPlaces, () => pinnedPlaces.find(place.eid)?.place);
   return <PlaceCard place={latest ?? place} />;

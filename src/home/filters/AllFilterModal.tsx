@@ -8,7 +8,7 @@ import { color, typography } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';
 import { typeKeywordToQuery } from '../../util/typeKeywords';
 import { ChipGroup } from './ChipGroup';
-import { NOTHING_SET } from './filterSets';
+import { EMPTY_FILTERS } from './filterSets';
 import type { AllFilters } from './filterSets';
 import { FilterSheet } from './FilterSheet';
 import { CAFE_TYPES, COST_RATINGS, FOOD_TYPES, OTHER_TYPES } from './filterTexts';
@@ -31,7 +31,7 @@ const ATTRIBUTES = [
   { value: 'booking', label: '예약가능' },
 ] as const;
 
-/** Everything that can narrow a list, at once. Nothing counts before "완료". */
+/** All filters of a list in one sheet. They apply only after a press on "완료". */
 export function AllFilterModal<SortKey extends string>({
   mode,
   orders,
@@ -40,7 +40,7 @@ export function AllFilterModal<SortKey extends string>({
   close,
 }: Props<SortKey>) {
   const [filters, setFilters] = useState(current);
-  const answer = useAnswerOnce(close);
+  const closeOnce = useAnswerOnce(close);
   const change = (changed: Partial<AllFilters<SortKey>>) => setFilters({ ...filters, ...changed });
 
   const isMain = mode === 'main';
@@ -58,7 +58,7 @@ export function AllFilterModal<SortKey extends string>({
     change({ costRatings: { ...costRatings, [rating]: !costRatings[rating] } });
   }
   function reset() {
-    setFilters({ ...NOTHING_SET, sortKey: orders[0]!.value });
+    setFilters({ ...EMPTY_FILTERS, sortKey: orders[0]!.value });
   }
 
   return (
@@ -69,8 +69,8 @@ export function AllFilterModal<SortKey extends string>({
           <Text style={styles.resetText}>초기화</Text>
         </Touchable>
       }
-      close={() => answer()}
-      done={() => answer(() => update(filters))}
+      close={() => closeOnce()}
+      done={() => closeOnce(() => update(filters))}
     >
       <ScrollView style={styles.groups}>
         <ChipGroup
@@ -111,7 +111,7 @@ export function AllFilterModal<SortKey extends string>({
   );
 }
 
-/** What title, button and margins need of the sheet, which fills four fifths of the screen at most. */
+/** The height of title, button and margins (points). The whole sheet takes at most 80% of the screen. */
 const AROUND_GROUPS = 58 + 140;
 
 const styles = StyleSheet.create({

@@ -10,15 +10,15 @@ interface Props<Value> {
   options: readonly { value: Value; label: string }[];
   isOn: (value: Value) => boolean;
   onPress: (value: Value) => void;
-  /** One is always on. Otherwise each can be turned off again. */
+  /** Exactly one option is selected. Without it each option can be switched on and off. */
   isRadio?: boolean;
-  /** Stands before each label. */
+  /** Shown before each label. */
   icon?: IconName;
-  /** For labels that are all about as long; otherwise each chip is as wide as its own needs. */
+  /** For labels of similar length; without it each chip is as wide as its label. */
   chipWidth?: number;
 }
 
-/** What a filter may be set to; the chips go on in the next line where one is too short. */
+/** The options of a filter, as chips that wrap onto further lines. */
 export function ChipGroup<Value extends string>(props: Props<Value>) {
   const { title, options, isOn, onPress, isRadio = false, icon, chipWidth } = props;
   return (

@@ -1,6 +1,8 @@
 import { SliderSheet } from './SliderSheet';
 
-/** The radii on offer (metres), and from which radius of the map on each is the nearest. */
+/**
+ * The available radii (metres). `from` is the smallest radius of the map for which each one is preselected.
+ */
 const STOPS = [
   { radius: 100, label: '100m', from: 0 },
   { radius: 300, label: '300m', from: 150 },
@@ -18,7 +20,7 @@ interface Props {
   close: () => void;
 }
 
-/** Chooses how far around the middle of the map people look. */
+/** Sets the radius of the search around the centre of the map. */
 export const CircleRadiusModal = ({ initialRadius, update, close }: Props) => (
   <SliderSheet
     title="반경 설정"

@@ -11,16 +11,20 @@ interface Props {
   close: () => void;
 }
 
-/** Chooses how much a meal may cost; with nothing chosen any price will do. */
+/** Sets which price levels a list shows; without a selection it shows all. */
 export function CostRatingsModal({ costRatings, update, close }: Props) {
-  const [chosen, setChosen] = useState(costRatings);
-  const answer = useAnswerOnce(close);
+  const [selected, setSelected] = useState(costRatings);
+  const closeOnce = useAnswerOnce(close);
   return (
-    <FilterSheet title="가격대" close={() => answer()} done={() => answer(() => update(chosen))}>
+    <FilterSheet
+      title="가격대"
+      close={() => closeOnce()}
+      done={() => closeOnce(() => update(selected))}
+    >
       <ChipGroup
         options={COST_RATINGS}
-        isOn={rating => chosen[rating]}
-        onPress={rating => setChosen({ ...chosen, [rating]: !chosen[rating] })}
+        isOn={rating => selected[rating]}
+        onPress={rating => setSelected({ ...selected, [rating]: !selected[rating] })}
       />
     </FilterSheet>
   );

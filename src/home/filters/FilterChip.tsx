@@ -9,23 +9,23 @@ import { Touchable } from '../../ui/Touchable';
 type Props = {
   text: string;
   isOn?: boolean;
-  /** One of several that exclude each other, one that stands alone, or the way to a choice. */
+  /** "radio" for exclusive options, "checkbox" for independent ones, "button" to open a list of options. */
   role: 'radio' | 'checkbox' | 'button';
-  /** Stands before the text. */
+  /** Shown before the text. */
   icon?: IconName | undefined;
-  /** Without it as wide as the text needs. */
+  /** Without it the chip is as wide as its text. */
   width?: number | undefined;
   onPress: () => void;
 };
 
-/** One choice of a filter, or with the role "button" the filter itself and what it stands on. */
+/** An option of a filter or, with the role "button", the filter itself with its current value. */
 export function FilterChip({ text, isOn = false, role, icon, width, onPress }: Props) {
-  const opens = role === 'button';
+  const isButton = role === 'button';
   const textStyle = isOn ? home.filterTextOn : home.filterText;
   return (
     <Touchable
       role={role}
-      {...(!opens && { 'aria-checked': isOn })}
+      {...(!isButton && { 'aria-checked': isOn })}
       style={chipTouch}
       onPress={onPress}
     >
@@ -46,7 +46,7 @@ export function FilterChip({ text, isOn = false, role, icon, width, onPress }: P
         <Text allowFontScaling={false} numberOfLines={1} style={textStyle}>
           {text}
         </Text>
-        {opens && (
+        {isButton && (
           <Icon
             name="home/openfilter"
             size={16}
@@ -59,7 +59,7 @@ export function FilterChip({ text, isOn = false, role, icon, width, onPress }: P
   );
 }
 
-/** A chip is easy to hit: it takes the touches beside it too, up to the next one. */
+/** Extends the touch area of a chip up to the next one. */
 export const chipTouch = { paddingVertical: 6, paddingHorizontal: 4 } as const;
 
 const styles = StyleSheet.create({

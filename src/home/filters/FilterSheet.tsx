@@ -8,16 +8,16 @@ import { size, typography } from '../../ui/theme';
 
 interface Props {
   title: string;
-  /** Stands across from the title. */
+  /** Shown at the right of the title. */
   button?: ReactNode;
   close: () => void;
-  /** Without it a choice counts at once. */
+  /** Applies the selection. Without it the sheet has no button, and each choice applies at once. */
   done?: () => void;
   doneText?: string | undefined;
   children: ReactNode;
 }
 
-/** The sheet in which people set a filter. */
+/** The frame of a bottom sheet in which a filter is set. */
 export function FilterSheet(props: Props) {
   const { title, button, close, done, doneText = '완료', children } = props;
   return (

@@ -4,11 +4,11 @@ import type { MainFilters } from '../homeState';
 import { AllFilterModal } from './AllFilterModal';
 import { CostRatingsModal } from './CostRatingsModal';
 import { mainFiltersOf } from './filterSets';
-import { chosenOrder, costRatingsToText, MAIN_ORDERS } from './filterTexts';
+import { costRatingsToText, MAIN_ORDERS, selectedOrderLabel } from './filterTexts';
 import { AllFiltersChip, FlagChip, RadiusChip, ValueChip } from './headerChips';
 import { PlaceTypeKeywordsModal } from './PlaceTypeKeywordsModal';
 
-/** The filters of the main list. Each change asks for a new list. */
+/** The filters of the main list. Each change reloads the list. */
 export function MainFilterChips() {
   const { home, modal, routes } = nodeIndex;
 
@@ -52,13 +52,13 @@ export function MainFilterChips() {
         onPress={showSelectSmallZonePage}
       />
       <ValueChip
-        value={({ sortKey }) => chosenOrder(MAIN_ORDERS, sortKey)}
-        otherwise="랭킹순"
+        value={({ sortKey }) => selectedOrderLabel(MAIN_ORDERS, sortKey)}
+        placeholder="랭킹순"
         onPress={showSelectSortKey}
       />
       <ValueChip
         value={({ typeKeyword }) => typeKeyword}
-        otherwise="업종"
+        placeholder="업종"
         onPress={showSelectType}
       />
       <RadiusChip />
@@ -69,7 +69,7 @@ export function MainFilterChips() {
       />
       <ValueChip
         value={({ costRatings }) => costRatingsToText(costRatings)}
-        otherwise="가격"
+        placeholder="가격"
         onPress={showSelectCostRatings}
       />
       <FlagChip text="영업중" flag={({ isOpen }) => isOpen} onPress={home.toggleIsOpen} />

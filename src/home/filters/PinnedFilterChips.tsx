@@ -12,11 +12,11 @@ import { AllFilterModal } from './AllFilterModal';
 import { CostRatingsModal } from './CostRatingsModal';
 import { chipTouch } from './FilterChip';
 import { pinnedFiltersOf, toPinnedFilters } from './filterSets';
-import { chosenOrder, costRatingsToText, PINNED_ORDERS } from './filterTexts';
+import { costRatingsToText, PINNED_ORDERS, selectedOrderLabel } from './filterTexts';
 import { AllFiltersChip, FlagChip, RadiusChip, ValueChip } from './headerChips';
 import { PlaceTypeKeywordsModal } from './PlaceTypeKeywordsModal';
 
-/** The filters of the viewer's pinned places. They apply at once, to the places that are here already. */
+/** The filters of the viewer's pinned places. They apply to the loaded places, without a request. */
 export function PinnedFilterChips() {
   const { home, modal } = nodeIndex;
 
@@ -55,15 +55,15 @@ export function PinnedFilterChips() {
   return (
     <>
       <AllFiltersChip filters={pinnedFiltersOf} onPress={showAllFilter} />
-      <NotVisitedCheck />
+      <NotVisitedCheckbox />
       <ValueChip
-        value={state => chosenOrder(PINNED_ORDERS, state.sortKeyPinnedPlaces)}
-        otherwise="최신순"
+        value={state => selectedOrderLabel(PINNED_ORDERS, state.sortKeyPinnedPlaces)}
+        placeholder="최신순"
         onPress={showSelectSortKey}
       />
       <ValueChip
         value={state => state.typeKeywordPinnedPlaces}
-        otherwise="업종"
+        placeholder="업종"
         onPress={showSelectType}
       />
       <RadiusChip />
@@ -74,7 +74,7 @@ export function PinnedFilterChips() {
       />
       <ValueChip
         value={state => costRatingsToText(state.costRatingsPinnedPlaces)}
-        otherwise="가격"
+        placeholder="가격"
         onPress={showSelectCostRatings}
       />
       <FlagChip
@@ -91,15 +91,15 @@ export function PinnedFilterChips() {
   );
 }
 
-/** What is left to try of everything that one has pinned. */
-function NotVisitedCheck() {
+/** Hides the pinned places that the viewer has already rated. */
+function NotVisitedCheckbox() {
   const { home } = nodeIndex;
   const isOn = useNode(home, state => state.notRatedOnlyPinnedPlaces);
   return (
     <Touchable
       role="checkbox"
       aria-checked={isOn}
-      style={[chipTouch, styles.check]}
+      style={[chipTouch, styles.checkbox]}
       onPress={home.toggleNotRatedOnlyPinnedPlaces}
     >
       <Icon
@@ -115,5 +115,5 @@ function NotVisitedCheck() {
 }
 
 const styles = StyleSheet.create({
-  check: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 8 },
+  checkbox: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 8 },
 });

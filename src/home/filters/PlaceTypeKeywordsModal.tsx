@@ -5,26 +5,26 @@ import { CAFE_TYPES, FOOD_TYPES, OTHER_TYPES } from './filterTexts';
 
 interface Props {
   typeKeyword: string | null;
-  /** Gets the keyword that is on, too: to some lists that means to turn it off. */
+  /** Also called with the selected keyword: some lists then remove the filter. */
   select: (keyword: string) => void;
-  /** Offers what is no place to eat as well. */
+  /** Also offers types that are not about food. */
   showExtendedTypes?: boolean;
   close: () => void;
 }
 
-/** Chooses what kind of places a list shows. */
+/** Sets which type of place a list shows. */
 export function PlaceTypeKeywordsModal(props: Props) {
   const { typeKeyword, select, showExtendedTypes = false, close } = props;
-  const answer = useAnswerOnce(close);
+  const closeOnce = useAnswerOnce(close);
   const groups = [FOOD_TYPES, CAFE_TYPES, ...(showExtendedTypes ? [OTHER_TYPES] : [])];
   return (
-    <FilterSheet title="업종 선택" close={() => answer()}>
+    <FilterSheet title="업종 선택" close={() => closeOnce()}>
       {groups.map(types => (
         <ChipGroup
           key={types[0]!.value}
           options={types}
           isOn={keyword => keyword === typeKeyword}
-          onPress={keyword => answer(() => select(keyword))}
+          onPress={keyword => closeOnce(() => select(keyword))}
         />
       ))}
     </FilterSheet>

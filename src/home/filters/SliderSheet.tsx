@@ -9,28 +9,28 @@ import { StepSlider } from './StepSlider';
 
 interface Props<Stop> {
   title: string;
-  /** What the slider sets, for screen readers. */
+  /** The name of the setting, for screen readers. */
   label: string;
   stops: readonly Stop[];
-  /** The index of the stop on which the slider stands at first. */
+  /** The index of the stop that is selected at first. */
   initial?: number;
   doneText?: string;
   done: (stop: Stop) => void;
   close: () => void;
 }
 
-/** Chooses one of a few amounts, by a slider or by a tap on its label. */
+/** Sets one of a few values, with a slider or by a tap on a label. */
 export function SliderSheet<Stop extends { label: string }>(props: Props<Stop>) {
   const { title, label, stops, initial = 0, doneText, done, close } = props;
   const [index, setIndex] = useState(initial);
-  const answer = useAnswerOnce(close);
-  const chosen = stops[index]!;
+  const closeOnce = useAnswerOnce(close);
+  const selected = stops[index]!;
   return (
     <FilterSheet
       title={title}
-      close={() => answer()}
+      close={() => closeOnce()}
       doneText={doneText}
-      done={() => answer(() => done(chosen))}
+      done={() => closeOnce(() => done(selected))}
     >
       <View style={styles.labels}>
         {stops.map((stop, position) => (
@@ -43,7 +43,7 @@ export function SliderSheet<Stop extends { label: string }>(props: Props<Stop>) 
       </View>
       <StepSlider
         label={label}
-        text={chosen.label}
+        text={selected.label}
         count={stops.length}
         index={index}
         onChange={setIndex}

@@ -9,7 +9,7 @@ import { contentWidth } from '../../ui/measures';
 import { color, elevation } from '../../ui/theme';
 
 interface Props {
-  /** What it sets and what it stands on, for screen readers. */
+  /** The name of the setting and its current value, for screen readers. */
   label: string;
   text: string;
   count: number;
@@ -18,54 +18,54 @@ interface Props {
 }
 
 const THUMB = 28;
-const SETTLE = { duration: 150 };
+const SNAP_ANIMATION = { duration: 150 };
 
 /**
- * A slider across a sheet that rests on a few stops, each in the middle of its share of the width.
- * The thumb follows the finger and then slides to the nearest stop.
+ * A slider with a few stops, each in the centre of an equal share of the width. The thumb follows the
+ * finger and then snaps to the nearest stop.
  */
 export function StepSlider({ label, text, count, index, onChange }: Props) {
-  const share = contentWidth / count;
+  const stopWidth = contentWidth / count;
   const position = useSharedValue(index);
-  const chosen = useSharedValue(index);
-  const isHeld = useSharedValue(false);
+  const selected = useSharedValue(index);
+  const isDragging = useSharedValue(false);
 
   useEffect(() => {
-    if (isHeld.get()) return; // the finger may be further on by now
-    chosen.set(index);
-    position.set(withTiming(index, SETTLE));
-  }, [index, chosen, isHeld, position]);
+    if (isDragging.get()) return; // the finger may have reached another stop by now
+    selected.set(index);
+    position.set(withTiming(index, SNAP_ANIMATION));
+  }, [index, selected, isDragging, position]);
 
   const drag = useMemo(() => {
-    function choose(stop: number) {
+    function select(stop: number) {
       selectionHaptic();
       onChange(stop);
     }
-    function follow(x: number) {
+    function moveThumb(x: number) {
       'worklet';
-      position.set(Math.min(count - 1, Math.max(0, x / share - 0.5)));
+      position.set(Math.min(count - 1, Math.max(0, x / stopWidth - 0.5)));
       const stop = Math.round(position.get());
-      if (stop === chosen.get()) return;
-      chosen.set(stop);
-      scheduleOnRN(choose, stop);
+      if (stop === selected.get()) return;
+      selected.set(stop);
+      scheduleOnRN(select, stop);
     }
     return Gesture.Pan()
       .minDistance(0)
       .onBegin(({ x }) => {
-        isHeld.set(true);
-        follow(x);
+        isDragging.set(true);
+        moveThumb(x);
       })
-      .onUpdate(({ x }) => follow(x))
+      .onUpdate(({ x }) => moveThumb(x))
       .onFinalize(() => {
-        isHeld.set(false);
-        position.set(withTiming(chosen.get(), SETTLE));
+        isDragging.set(false);
+        position.set(withTiming(selected.get(), SNAP_ANIMATION));
       });
-  }, [chosen, count, isHeld, onChange, position, share]);
+  }, [selected, count, isDragging, onChange, position, stopWidth]);
 
-  const thumb = useAnimatedStyle(() => ({
-    transform: [{ translateX: (position.get() + 0.5) * share - THUMB / 2 }],
+  const thumbStyle = useAnimatedStyle(() => ({
+    transform: [{ translateX: (position.get() + 0.5) * stopWidth - THUMB / 2 }],
   }));
-  function adjusted({ nativeEvent }: AccessibilityActionEvent) {
+  function handleAccessibilityAction({ nativeEvent }: AccessibilityActionEvent) {
     const next = index + (nativeEvent.actionName === 'increment' ? 1 : -1);
     if (next >= 0 && next < count) onChange(next);
   }
@@ -74,16 +74,16 @@ export function StepSlider({ label, text, count, index, onChange }: Props) {
     <GestureDetector gesture={drag}>
       <View
         accessible
-        accessibilityRole="adjustable" // an iPhone turns nothing that is called a slider
+        accessibilityRole="adjustable" // VoiceOver cannot adjust an element with the role "slider"
         aria-label={label}
-        // Without the number of the stop, which TalkBack would read first.
+        // Only the text: TalkBack would read the number of the stop first.
         aria-valuetext={text}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-        onAccessibilityAction={adjusted}
+        onAccessibilityAction={handleAccessibilityAction}
         style={styles.touchArea}
       >
-        <View style={[styles.track, { marginHorizontal: share / 2 }]} />
-        <Animated.View style={[styles.thumb, thumb]} />
+        <View style={[styles.track, { marginHorizontal: stopWidth / 2 }]} />
+        <Animated.View style={[styles.thumb, thumbStyle]} />
       </View>
     </GestureDetector>
   );

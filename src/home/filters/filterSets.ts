@@ -2,7 +2,7 @@ import { NO_FILTERS } from '../homeState';
 import type { HomeState, MainFilters, PinnedFilters } from '../homeState';
 import { costRatingsToText } from './filterTexts';
 
-/** A type is searched for by its text, so the two change together. Null leaves the text as it is. */
+/** A type is searched for by its text, so `searchQuery` changes with `typeKeyword`. Null keeps the text. */
 export type AllFilters<SortKey = MainFilters['sortKey']> = Omit<MainFilters, 'sortKey'> & {
   sortKey: SortKey;
   searchQuery: string | null;
@@ -10,7 +10,7 @@ export type AllFilters<SortKey = MainFilters['sortKey']> = Omit<MainFilters, 'so
 
 type AllPinnedFilters = AllFilters<PinnedFilters['sortKeyPinnedPlaces']>;
 
-export const NOTHING_SET: AllFilters = { ...NO_FILTERS, searchQuery: '' };
+export const EMPTY_FILTERS: AllFilters = { ...NO_FILTERS, searchQuery: '' };
 
 export function mainFiltersOf(state: HomeState): AllFilters {
   const { sortKey, minRatingScore, typeKeyword, costRatings, newlyOpened } = state;
@@ -30,10 +30,10 @@ export function mainFiltersOf(state: HomeState): AllFilters {
   };
 }
 
-/** Those of the pinned places under the same names, for what serves both lists. */
+/** The filters of the pinned places under the names of the main list's, for components that serve both. */
 export function pinnedFiltersOf(state: PinnedFilters): AllPinnedFilters {
   return {
-    ...NOTHING_SET,
+    ...EMPTY_FILTERS,
     sortKey: state.sortKeyPinnedPlaces,
     typeKeyword: state.typeKeywordPinnedPlaces,
     costRatings: state.costRatingsPinnedPlaces,
@@ -44,7 +44,7 @@ export function pinnedFiltersOf(state: PinnedFilters): AllPinnedFilters {
   };
 }
 
-/** And back. */
+/** The reverse of `pinnedFiltersOf`. */
 export function toPinnedFilters(
   filters: AllPinnedFilters,
 ): Omit<PinnedFilters, 'notRatedOnlyPinnedPlaces'> {
@@ -59,7 +59,7 @@ export function toPinnedFilters(
   };
 }
 
-/** How many filters narrow the list: its order does not, and all prices together count as one. */
+/** The number of active filters. The order does not count, and all price levels together count as one. */
 export function appliedFiltersCount(filters: AllFilters<string>): number {
   const { sortKey: _order, searchQuery: _text, costRatings, ...others } = filters;
   const values = [costRatingsToText(costRatings), ...Object.values(others)];

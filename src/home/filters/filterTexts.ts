@@ -5,7 +5,7 @@ import type { MainFilters, PinnedFilters } from '../homeState';
 export interface Order<SortKey> {
   value: SortKey;
   label: string;
-  /** Among all filters, where the heading already says that it is an order. */
+  /** For the sheet with all filters, where a heading already says that it is an order. */
   short: string;
 }
 
@@ -22,9 +22,9 @@ export const PINNED_ORDERS: Order<PinnedFilters['sortKeyPinnedPlaces']>[] = [
   { value: 'distance', label: '거리순', short: '가까운' },
 ];
 
-/** Nothing for the first order: a list has it until somebody chooses another. */
-export function chosenOrder<SortKey>(orders: Order<SortKey>[], chosen: SortKey) {
-  const index = orders.findIndex(({ value }) => value === chosen);
+/** The label of the selected order; undefined for the first one, which is the default. */
+export function selectedOrderLabel<SortKey>(orders: Order<SortKey>[], selected: SortKey) {
+  const index = orders.findIndex(({ value }) => value === selected);
   return index > 0 ? orders[index]?.label : undefined;
 }
 
@@ -35,13 +35,13 @@ export const COST_RATINGS: { value: keyof CostFilterFlags; label: string }[] = [
   { value: 'lavish', label: '매우 높은' },
 ];
 
-/** A type keyword is its own label. */
+/** A type keyword is also its label. */
 const toOptions = (keywords: string[]) => keywords.map(value => ({ value, label: value }));
 export const FOOD_TYPES = toOptions(FOOD_KEYWORDS);
 export const CAFE_TYPES = toOptions(CAFE_KEYWORDS);
 export const OTHER_TYPES = toOptions(EXTENDED_KEYWORDS);
 
-/** "" when any price will do. */
+/** Empty if no price level is selected. */
 export function costRatingsToText(costRatings: CostFilterFlags): string {
   return COST_RATINGS.filter(({ value }) => costRatings[value])
     .map(({ label }) => label)

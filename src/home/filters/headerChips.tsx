@@ -14,20 +14,20 @@ import { chipTouch, FilterChip } from './FilterChip';
 import { appliedFiltersCount } from './filterSets';
 import type { AllFilters } from './filterSets';
 
-// The chips of the sheet's header. Each draws itself again when its own value changes, and no other.
+// The chips of the sheet's header. Each one re-renders only when its own value changes.
 
 interface ValueChipProps {
-  /** What the filter is set to; nothing when it lets everything through. */
+  /** The current value; empty or undefined if the filter is off. */
   value: (state: HomeState) => string | null | undefined;
-  /** What the chip says then; without it there is no chip. */
-  otherwise?: string;
+  /** The text while the filter is off; without it the chip is hidden. */
+  placeholder?: string;
   onPress: () => void;
 }
 
-/** Says what its filter is set to, and leads to the choice. */
-export function ValueChip({ value, otherwise, onPress }: ValueChipProps) {
+/** Shows the value of a filter and opens its options. */
+export function ValueChip({ value, placeholder, onPress }: ValueChipProps) {
   const text = useNode(nodeIndex.home, value);
-  const shown = text || otherwise;
+  const shown = text || placeholder;
   if (shown === undefined) return null;
   return <FilterChip role="button" text={shown} isOn={!!text} onPress={onPress} />;
 }
@@ -38,7 +38,7 @@ interface FlagChipProps {
   onPress: () => void;
 }
 
-/** Turns its filter on and off. */
+/** Switches a filter on and off. */
 export function FlagChip({ text, flag, onPress }: FlagChipProps) {
   const isOn = useNode(nodeIndex.home, flag);
   return <FilterChip role="checkbox" text={text} isOn={isOn} onPress={onPress} />;
@@ -49,21 +49,23 @@ interface AllFiltersChipProps {
   onPress: () => void;
 }
 
-/** Leads to all filters at once. Some of them have no chip of their own: the number tells of them. */
+/**
+ * Opens the sheet with all filters. The badge shows how many are active, as some have no chip of their own.
+ */
 export function AllFiltersChip({ filters, onPress }: AllFiltersChipProps) {
-  const number = useNode(nodeIndex.home, state => appliedFiltersCount(filters(state)));
-  const isOn = number > 0;
+  const count = useNode(nodeIndex.home, state => appliedFiltersCount(filters(state)));
+  const isOn = count > 0;
   return (
     <Touchable
-      aria-label={isOn ? `필터 ${number}개 적용 중` : '필터'}
+      aria-label={isOn ? `필터 ${count}개 적용 중` : '필터'}
       style={chipTouch}
       onPress={onPress}
     >
       <View style={isOn ? home.filterTotalOn : home.filterTotal}>
         {isOn && (
           <View style={styles.circle}>
-            <Text allowFontScaling={false} style={styles.number}>
-              {number}
+            <Text allowFontScaling={false} style={styles.count}>
+              {count}
             </Text>
           </View>
         )}
@@ -73,7 +75,7 @@ export function AllFiltersChip({ filters, onPress }: AllFiltersChipProps) {
   );
 }
 
-/** How far the map shows: to the list it is a filter like the others. */
+/** Shows the radius of the map, which limits the list as the filters do. */
 export function RadiusChip() {
   const { map, modal } = nodeIndex;
   const distance = useNode(map, ({ radius }) => formatDistance(radius ?? 0));
@@ -98,5 +100,5 @@ const styles = StyleSheet.create({
     borderRadius: 9,
     backgroundColor: color.orange500,
   },
-  number: { ...typography.subSecondary, ...fixFontWeight('700'), color: color.background },
+  count: { ...typography.subSecondary, ...fixFontWeight('700'), color: color.background },
 });

@@ -13,19 +13,19 @@ import { useSheetGestures } from './useSheetGestures';
 
 interface Props {
   sheet: SheetNode;
-  /** Lies on the edge by which the sheet is dragged. */
+  /** The content of the header, by which the sheet is dragged. */
   edge?: ReactNode;
-  /** Draws the list. What it is given lets a finger drag list and sheet as one. */
+  /** Renders the list. With the given props, one drag moves the sheet and scrolls the list. */
   children: (list: Pick<ListProps<never>, 'handle' | 'scrollY' | 'renderScroll'>) => ReactElement;
 }
 
-/** A sheet that people pull up over a map, with a list in it. */
+/** A bottom sheet with a list, over a map. */
 export function Sheet({ sheet, edge, children }: Props) {
-  const { headerDrag, scrollHold, listGestures } = useSheetGestures(sheet);
+  const { headerDrag, scrollBlocker, listGestures } = useSheetGestures(sheet);
   const { measures, resting, drag } = sheet;
-  const lowest = measures.offsets.max;
-  const place = useAnimatedStyle(() => {
-    const offset = Math.min(lowest, Math.max(0, resting.get() + drag.get()));
+  const maxOffset = measures.offsets.max;
+  const positionStyle = useAnimatedStyle(() => {
+    const offset = Math.min(maxOffset, Math.max(0, resting.get() + drag.get()));
     return { transform: [{ translateY: offset }] };
   });
 
@@ -39,8 +39,8 @@ export function Sheet({ sheet, edge, children }: Props) {
   );
 
   return (
-    <GestureDetector gesture={scrollHold}>
-      <Animated.View style={[styles.sheet, { height: measures.height }, place]}>
+    <GestureDetector gesture={scrollBlocker}>
+      <Animated.View style={[styles.sheet, { height: measures.height }, positionStyle]}>
         <GestureDetector gesture={headerDrag}>
           <View style={{ height: measures.edgeHeight }}>
             <Grabber sheet={sheet} />
@@ -53,20 +53,20 @@ export function Sheet({ sheet, edge, children }: Props) {
   );
 }
 
-/** From the lowest place to the highest, as a screen reader calls them. */
-const places = [
+/** From the lowest position to the highest, with their names for screen readers. */
+const positions = [
   { snapPoint: 'open', text: '접힘' },
   { snapPoint: 'halfOpen', text: '반만 펼침' },
   { snapPoint: 'closed', text: '펼침' },
 ] as const;
 
-/** With a screen reader, which takes all drags for itself, it moves the sheet step by step. */
+/** The grabber. Screen readers intercept all drags, so their users move the sheet step by step with it. */
 function Grabber({ sheet }: { sheet: SheetNode }) {
-  const at = useNode(sheet, state =>
-    places.findIndex(({ snapPoint }) => snapPoint === state.snapPoint),
+  const index = useNode(sheet, state =>
+    positions.findIndex(({ snapPoint }) => snapPoint === state.snapPoint),
   );
-  function adjusted({ nativeEvent }: AccessibilityActionEvent) {
-    const next = places[at + (nativeEvent.actionName === 'increment' ? 1 : -1)];
+  function handleAccessibilityAction({ nativeEvent }: AccessibilityActionEvent) {
+    const next = positions[index + (nativeEvent.actionName === 'increment' ? 1 : -1)];
     if (next) sheet.moveTo(next.snapPoint);
   }
   return (
@@ -74,9 +74,9 @@ function Grabber({ sheet }: { sheet: SheetNode }) {
       accessible
       accessibilityRole="adjustable"
       aria-label="목록"
-      aria-valuetext={places[at]?.text ?? '접힘'}
+      aria-valuetext={positions[index]?.text ?? '접힘'}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={adjusted}
+      onAccessibilityAction={handleAccessibilityAction}
       style={styles.grabber}
     />
   );

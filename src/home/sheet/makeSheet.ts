@@ -9,8 +9,8 @@ export const SPRING = { ...Reanimated3DefaultSpringConfig, mass: 0.3 };
 export type SheetNode = ReturnType<typeof makeSheet>;
 
 /**
- * A sheet with a list, over a map. It is dragged on the UI thread, by shared values alone; `snapPoint`
- * changes only when it sets off for another place.
+ * A sheet with a list, over a map. It is dragged on the UI thread, through shared values only; `snapPoint`
+ * changes only when the sheet starts to move to another position.
  */
 export function makeSheet(measures: SheetMeasures, { clearSelection }: { clearSelection(): void }) {
   const state: { snapPoint: SnapPoint } = { snapPoint: 'halfOpen' };
@@ -20,33 +20,33 @@ export function makeSheet(measures: SheetMeasures, { clearSelection }: { clearSe
     measures,
     list: createRef<ListHandle>(),
 
-    /** How far the sheet lies below its highest place (points), without the drag in progress. */
+    /** The distance from the sheet's highest position (points), without the current drag. */
     resting: makeMutable(measures.offsets.halfOpen),
     drag: makeMutable(0),
     listOffset: makeMutable(0),
-    /** For the gestures, which run on another thread. */
-    snapPointNow: makeMutable<SnapPoint>('halfOpen'),
+    /** A copy of `snapPoint` for the gestures, which run on the UI thread. */
+    currentSnapPoint: makeMutable<SnapPoint>('halfOpen'),
     isPinSelected: makeMutable(false),
 
     moveTo(snapPoint: SnapPoint): void {
       this.resting.set(withSpring(measures.offsets[snapPoint], SPRING));
-      this.setOff(snapPoint);
+      this.updateSnapPoint(snapPoint);
     },
 
-    /** Does nothing, not even clear the selection, when the sheet is there already. */
-    moveAwayTo(snapPoint: SnapPoint): void {
+    /** Does nothing if the sheet is already there; the selection then stays, too. */
+    moveToIfNeeded(snapPoint: SnapPoint): void {
       if (this.state.snapPoint !== snapPoint) this.moveTo(snapPoint);
     },
 
-    /** A finger has let go. No drag leaves the sheet at its rim. */
-    dropped(snapPoint: SnapPoint): void {
+    /** The user has released the sheet. It never stays at "max" after a drag. */
+    handleRelease(snapPoint: SnapPoint): void {
       if (snapPoint === 'max') this.moveTo('open');
-      else this.setOff(snapPoint);
+      else this.updateSnapPoint(snapPoint);
     },
 
-    /** Only at its rim does the sheet leave room for a selected pin's cards. */
-    setOff(snapPoint: SnapPoint): void {
-      this.snapPointNow.set(snapPoint);
+    /** Only at "max" does the sheet leave room for the cards of a selected pin. */
+    updateSnapPoint(snapPoint: SnapPoint): void {
+      this.currentSnapPoint.set(snapPoint);
       this.setState({ snapPoint });
       if (snapPoint !== 'max') clearSelection();
     },

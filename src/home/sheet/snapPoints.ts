@@ -1,23 +1,24 @@
 /**
- * Where a sheet over a map rests, named from the map's side: "closed" covers the map, "open" leaves it
- * free but for the sheet's header. At "max" only a rim of the sheet shows, under the cards of a pin.
+ * The positions of a sheet over a map, named from the map's point of view: "closed" covers the map, "open"
+ * leaves it free except for the sheet's header. At "max" only the top edge of the sheet is visible, under
+ * the cards of a selected pin.
  */
 export type SnapPoint = 'closed' | 'halfOpen' | 'open' | 'max';
 
 /** In points. */
 export interface SheetMeasures {
   height: number;
-  /** The sheet's header, by which it is dragged. */
+  /** The height of the header, by which the sheet is dragged. */
   edgeHeight: number;
-  /** How far the sheet lies below its highest place. */
+  /** The distance of each snap point from the highest position. */
   offsets: Record<SnapPoint, number>;
-  /** The speed of a released drag counts as so many further seconds of it. */
+  /** How far a released drag continues: its velocity counts as this many more seconds of movement. */
   dragToss: number;
 }
 
 const FROM_TOP = ['closed', 'halfOpen', 'open', 'max'] as const;
 
-/** Where a sheet goes that was released on its way to `end`. Halfway between two, the upper one wins. */
+/** The snap point for a sheet that was released on its way to `end`; of two equally near ones the upper. */
 export function nearestSnapPoint(
   offsets: SheetMeasures['offsets'],
   end: number,
@@ -28,6 +29,6 @@ export function nearestSnapPoint(
   for (const point of FROM_TOP) {
     if (Math.abs(offsets[point] - end) < Math.abs(offsets[nearest] - end)) nearest = point;
   }
-  // Whoever pulls the sheet up from under a pin's cards wants to see the list.
+  // A user who pulls the sheet up from below the cards of a pin wants to see the list.
   return nearest === 'open' && isPinSelected ? 'halfOpen' : nearest;
 }

@@ -7,43 +7,43 @@ import { SPRING } from './makeSheet';
 import type { SheetNode } from './makeSheet';
 import { nearestSnapPoint } from './snapPoints';
 
-/** A finger that moves this far up or down drags; a smaller movement may still be a tap. */
+/** A vertical movement of this distance starts a drag; a shorter one may still be a tap. */
 const SLOP: [number, number] = [-10, 10];
 
-/** The gestures' own type is missing from the browser's declarations. */
+/** The gesture library's own type is missing from its declarations for the web. */
 interface Manager {
   fail(): void;
 }
 
 /**
- * What a finger does with the sheet. Until it is closed over the map, a drag over the list moves the
- * sheet; from then on the same drag scrolls the list. On the way back the list comes first.
+ * The gestures of the sheet. Until the sheet is at "closed", a drag on the list moves the sheet; from then
+ * on the same drag scrolls the list. On the way back the list scrolls first.
  */
 export function useSheetGestures(sheet: SheetNode) {
-  const isListHeld = useSharedValue(false);
-  const listScrolling = useListScrolling(sheet.list, sheet.listOffset, isListHeld);
+  const isScrollBlocked = useSharedValue(false);
+  const listScrolling = useListScrolling(sheet.list, sheet.listOffset, isScrollBlocked);
   const touchStart = useSharedValue(0);
   const listOffsetAtStart = useSharedValue(0);
 
   return useMemo(() => {
-    // On phones a worklet gets copies: of these single values and functions, not of the whole node.
-    const { resting, drag, listOffset, snapPointNow, isPinSelected, dropped } = sheet;
+    // On phones a worklet copies what it captures, so it captures these values and not the whole node.
+    const { resting, drag, listOffset, currentSnapPoint, isPinSelected, handleRelease } = sheet;
     const { offsets, dragToss } = sheet.measures;
 
     function release(velocityY: number) {
       'worklet';
       const end = resting.get() + drag.get() + velocityY * dragToss;
-      const isScrolling = snapPointNow.get() === 'closed' && end < 0;
+      const isScrolling = currentSnapPoint.get() === 'closed' && end < 0;
       const target = isScrolling ? 'closed' : nearestSnapPoint(offsets, end, isPinSelected.get());
       resting.set(Math.min(offsets.max, Math.max(0, resting.get() + drag.get())));
       drag.set(0);
       resting.set(withSpring(offsets[target], SPRING));
       if (isScrolling) return;
-      snapPointNow.set(target); // a busy app hears of it later, maybe after the next touch
-      scheduleOnRN(dropped, target);
+      currentSnapPoint.set(target); // `handleRelease` may run late on a busy phone, even after the next touch
+      scheduleOnRN(handleRelease, target);
     }
 
-    /** The system has taken the finger away, say for a call: the sheet slides back. */
+    /** If the system has cancelled the drag, for example for a call, the sheet slides back. */
     function dragEnded(velocityY: number, isReleased: boolean) {
       'worklet';
       if (isReleased) release(velocityY);
@@ -57,36 +57,40 @@ export function useSheetGestures(sheet: SheetNode) {
       })
       .onEnd(({ velocityY }, isReleased) => dragEnded(velocityY, isReleased));
 
-    // Holds the list back until the finger has come as far as the sheet was from the top. It only ever
-    // fails: a gesture that became active would take the finger from the buttons in the rows.
-    const scrollHold = Gesture.Manual()
+    // Blocks scrolling of the list until the finger has moved as far as the sheet was from the top. This
+    // gesture only ever fails: if it became active, it would cancel the touches of the buttons in the rows.
+    const scrollBlocker = Gesture.Manual()
       .onTouchesDown(({ allTouches }, manager: Manager) => {
         touchStart.set(allTouches[0]!.absoluteY);
-        isListHeld.set(snapPointNow.get() !== 'closed');
-        // Android's list has to get the tap that stops it, or it takes all further taps from its rows.
-        if (!isListHeld.get()) manager.fail();
+        isScrollBlocked.set(currentSnapPoint.get() !== 'closed');
+        // On Android the list must get the tap that stops it, or it intercepts all further taps.
+        if (!isScrollBlocked.get()) manager.fail();
       })
       .onTouchesMove(({ allTouches }, manager: Manager) => {
-        const way = Math.abs(allTouches[0]!.absoluteY - touchStart.get());
-        if (way <= offsets[snapPointNow.get()]) return;
-        isListHeld.set(false);
+        const distance = Math.abs(allTouches[0]!.absoluteY - touchStart.get());
+        if (distance <= offsets[currentSnapPoint.get()]) return;
+        isScrollBlocked.set(false);
         manager.fail();
       })
       .onTouchesUp((_, manager: Manager) => manager.fail());
 
-    listScrolling.requireExternalGestureToFail(scrollHold);
+    listScrolling.requireExternalGestureToFail(scrollBlocker);
     const listDrag = Gesture.Pan()
       .activeOffsetY(SLOP)
-      .simultaneousWithExternalGesture(scrollHold, listScrolling)
+      .simultaneousWithExternalGesture(scrollBlocker, listScrolling)
       .onStart(() => {
         listOffsetAtStart.set(listOffset.get());
       })
       .onUpdate(({ translationY }) => {
-        const isClosed = snapPointNow.get() === 'closed';
+        const isClosed = currentSnapPoint.get() === 'closed';
         drag.set(translationY - (isClosed ? listOffsetAtStart.get() : 0));
       })
       .onEnd(({ velocityY }, isReleased) => dragEnded(velocityY, isReleased));
 
-    return { headerDrag, scrollHold, listGestures: Gesture.Simultaneous(listDrag, listScrolling) };
-  }, [sheet, isListHeld, listScrolling, touchStart, listOffsetAtStart]);
+    return {
+      headerDrag,
+      scrollBlocker,
+      listGestures: Gesture.Simultaneous(listDrag, listScrolling),
+    };
+  }, [sheet, isScrollBlocked, listScrolling, touchStart, listOffsetAtStart]);
 }
