@@ -120,8 +120,8 @@ function Suggestions<Found extends Subject>({
   search: SubjectSearch<Found>;
   query: string;
 }) {
-  const [suggestions] = useState(() => makeSuggestions(search.suggest, { pause: 0 }));
-  const { answer, failure } = useNode(suggestions);
+  const [suggestions] = useState(() => makeSuggestions(search.suggest, { debounce: 0 }));
+  const { result, failure } = useNode(suggestions);
   const { actions } = nodeIndex;
   const { kind } = search;
   useEffect(() => {
@@ -132,13 +132,13 @@ function Suggestions<Found extends Subject>({
     actions.log(`state_changed_autocomplete_${kind}:query`, { query });
     suggestions.suggest(query);
   }, [actions, kind, suggestions, query]);
-  if (answer === null) {
+  if (result === null) {
     return <SuggestionsPlaceholder failure={failure} retry={() => suggestions.suggest(query)} />;
   }
   return (
     <KeyboardScrollView>
-      {answer.map(thing => search.row(thing, false))}
-      {answer.length === 0 && <NoSuggestions />}
+      {result.map(thing => search.row(thing, false))}
+      {result.length === 0 && <NoSuggestions />}
     </KeyboardScrollView>
   );
 }

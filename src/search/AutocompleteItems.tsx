@@ -18,25 +18,25 @@ interface Props {
   searchItems: (text: string) => void;
 }
 
-/** Themes, words to search for, and single items. */
+/** Suggestions while the user types: themes, keywords and single items. */
 export function AutocompleteItems({ query, searchItems }: Props) {
   useEffect(() => nodeIndex.actions.log('component_loaded:catalog_autocomplete_items', {}), []);
   const rows = useCallback(
-    ({ themes, keywords, items }: ItemSuggestions, answered: string) => [
+    ({ themes, keywords, items }: ItemSuggestions, loadedQuery: string) => [
       ...(themes.length > 0 ? [<ThemeStrip key="themes" themes={themes} />] : []),
       ...keywords.map(keyword => (
         <KeywordSuggestionRow
           key={`keyword ${keyword}`}
           name={keyword}
-          query={answered}
+          query={loadedQuery}
           onPress={() => {
             const event = 'item_keyword_row:item_keyword_pressed';
-            nodeIndex.actions.log(event, { keyword, query: answered });
+            nodeIndex.actions.log(event, { keyword, query: loadedQuery });
             searchItems(keyword);
           }}
         />
       )),
-      ...items.map(item => <ItemSuggestionRow key={item.eid} item={item} query={answered} />),
+      ...items.map(item => <ItemSuggestionRow key={item.eid} item={item} query={loadedQuery} />),
     ],
     [searchItems],
   );

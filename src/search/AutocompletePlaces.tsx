@@ -6,7 +6,7 @@ import { loadPlaceSuggestions } from './searchQueries';
 import type { PlaceSuggestions } from './searchQueries';
 import { SuggestionList } from './SuggestionList';
 
-/** Words to search for and single places that begin like what stands in the search field. */
+/** Suggestions for the text in the search bar: keywords and single places. */
 export function AutocompletePlaces({ query }: { query: string }) {
   useEffect(() => {
     const { centerCoordinate, zoomLevel } = nodeIndex.map.state;

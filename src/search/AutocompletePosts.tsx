@@ -11,20 +11,20 @@ interface Props {
   searchPosts: (text: string) => void;
 }
 
-/** Tags of reviews, and words to search them for. */
+/** Suggestions while the user types: tags of reviews, and keywords. */
 export function AutocompletePosts({ query, searchPosts }: Props) {
   useEffect(() => nodeIndex.actions.log('component_loaded:posts_autocomplete_posts', {}), []);
   const rows = useCallback(
-    ({ tags, keywords }: PostSuggestions, answered: string) => [
+    ({ tags, keywords }: PostSuggestions, loadedQuery: string) => [
       ...tags.map(name => (
         <KeywordSuggestionRow
           key={`tag ${name}`}
           icon="attribute/hashtag"
           label="리뷰 태그"
           name={name}
-          query={answered}
+          query={loadedQuery}
           onPress={() => {
-            nodeIndex.actions.log('post_tag_row:post_tag_pressed', { name, query: answered });
+            nodeIndex.actions.log('post_tag_row:post_tag_pressed', { name, query: loadedQuery });
             openTag({ eid: name, name });
           }}
         />
@@ -33,10 +33,10 @@ export function AutocompletePosts({ query, searchPosts }: Props) {
         <KeywordSuggestionRow
           key={`keyword ${keyword}`}
           name={keyword}
-          query={answered}
+          query={loadedQuery}
           onPress={() => {
             const event = 'post_keyword_row:post_keyword_pressed';
-            nodeIndex.actions.log(event, { keyword, query: answered });
+            nodeIndex.actions.log(event, { keyword, query: loadedQuery });
             searchPosts(keyword);
           }}
         />

@@ -10,7 +10,7 @@ import { loadUserSuggestions } from './searchQueries';
 import { SuggestionList } from './SuggestionList';
 import { UserLine } from './UserLine';
 
-/** People whose name or handle begins like the text. There is no other list of them. */
+/** Users whose name or handle begins with the text. There is no other list of results for users. */
 export function AutocompleteUsers({ query }: { query: string }) {
   useEffect(() => nodeIndex.actions.log('component_loaded:users_autocomplete_users', {}), []);
   return (

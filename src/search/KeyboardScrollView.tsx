@@ -14,21 +14,21 @@ interface Props {
 }
 
 /**
- * A short list below a search field, with the keyboard open. A tap on a row counts at once, dragging
- * the list closes the keyboard, and its end can be scrolled out from under it.
+ * A short list below a search field while the keyboard is open. Rows react to the first tap, dragging
+ * closes the keyboard, and the end of the list can be scrolled above it.
  */
 export function KeyboardScrollView({ ref, style, children }: Props) {
   return (
     <ScrollView ref={ref} style={style} {...dismissOnDrag} keyboardShouldPersistTaps="handled">
       {children}
-      <KeyboardRoom />
+      <KeyboardSpacer />
     </ScrollView>
   );
 }
 
-function KeyboardRoom() {
+function KeyboardSpacer() {
   const { bottomBarHeight } = nodeIndex.device.state;
-  const [covered, setCovered] = useState(0);
-  useEffect(() => onKeyboardInsetChange(setCovered), []);
-  return <View style={{ height: Math.max(covered, bottomBarHeight) }} />;
+  const [insetHeight, setInsetHeight] = useState(0);
+  useEffect(() => onKeyboardInsetChange(setInsetHeight), []);
+  return <View style={{ height: Math.max(insetHeight, bottomBarHeight) }} />;
 }

@@ -8,25 +8,25 @@ import { Touchable } from '../ui/Touchable';
 
 interface Props {
   name: string;
-  /** What has been typed of it so far. */
+  /** The typed text, which is highlighted in the name. */
   query: string;
   icon?: IconName;
-  /** What kind of word it is. */
+  /** The kind of keyword, shown at the right. */
   label?: string;
   onPress: () => void;
 }
 
-/** A word to search for. */
+/** A keyword to search for. */
 export function KeywordSuggestionRow(props: Props) {
   const { name, query, icon = 'navigation/search', label = '키워드', onPress } = props;
-  const typed = name.toLowerCase().startsWith(query.toLowerCase()) ? query.length : 0;
+  const typedLength = name.toLowerCase().startsWith(query.toLowerCase()) ? query.length : 0;
   return (
     <Touchable style={item.container} pressedStyle={styles.pressed} onPress={onPress}>
       <View style={item.innerContainer}>
         <Icon name={icon} size={20} color={color.gray600} style={styles.icon} />
         <Text numberOfLines={1} style={[item.name, styles.name]}>
-          <Text style={styles.typed}>{name.slice(0, typed)}</Text>
-          {name.slice(typed)}
+          <Text style={styles.typed}>{name.slice(0, typedLength)}</Text>
+          {name.slice(typedLength)}
         </Text>
       </View>
       <View style={item.subInfoContainer}>

@@ -10,7 +10,7 @@ import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import type { ZoneRecord } from '../util/records';
 
-/** The neighbourhoods nearest to the middle of the map, and the way to all others. */
+/** The neighbourhoods nearest to the centre of the map, and a button for all others. */
 export function NearbyZones() {
   const { actions, home, map, routes } = nodeIndex;
   const zones = useNode(map, ({ nearbySmallZones }) => nearbySmallZones);
@@ -18,7 +18,7 @@ export function NearbyZones() {
   if (zones?.length === 0) return null;
 
   function select(zone: ZoneRecord) {
-    const cooridnate = map.state.centerCoordinate; // the service's own spelling
+    const cooridnate = map.state.centerCoordinate; // the analytics event is spelled this way
     const event = `search_keyword_selected:${zone.name}`;
     actions.do(() => home.selectZone(zone), event, { cooridnate });
   }
@@ -28,7 +28,7 @@ export function NearbyZones() {
   }
 
   return (
-    <View aria-hidden={!zones} style={!zones && styles.room}>
+    <View aria-hidden={!zones} style={!zones && styles.placeholder}>
       <Text role="heading" style={styles.heading}>
         주변 동네
       </Text>
@@ -65,8 +65,8 @@ export function NearbyZones() {
 }
 
 const styles = StyleSheet.create({
-  /** Before they are known: what stands below would move away under a thumb. */
-  room: { opacity: 0 },
+  /** Reserves the space until the neighbourhoods are loaded, so that the list below does not jump. */
+  placeholder: { opacity: 0 },
   heading: {
     ...typography.body,
     ...fixFontWeight('700'),
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   },
   zones: {
     gap: 8,
-    height: 64, // also without any
+    height: 64, // the same while it is empty
     paddingVertical: 12,
     paddingHorizontal: size.pageHorizontalPadding,
   },

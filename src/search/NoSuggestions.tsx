@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 
-/** A search may well find something where nothing was suggested. */
+/** The text invites to search anyway: a search may find results without any suggestions. */
 const TEXT = '추천 검색어가 없습니다.\n검색을 눌러 찾아보세요.';
 
 export function NoSuggestions({ text = TEXT }: { text?: string | undefined }) {

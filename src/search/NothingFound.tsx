@@ -3,7 +3,7 @@ import { screen } from '../platform/screen';
 import { Text } from '../ui/Text';
 import { typography } from '../ui/theme';
 
-/** Stands in place of the results where there are none. */
+/** Shown in place of an empty list of results. */
 export const NothingFound = ({ text }: { text: string }) => (
   <View style={styles.nothing}>
     <Text style={typography.body}>{text}</Text>

@@ -13,14 +13,14 @@ import { wgs84Distance } from '../util/mapMath';
 import { formatDistance } from '../util/numberTexts';
 import type { PlaceRecord } from '../util/records';
 
-/** A single place, with how far it is from the middle of the map. */
+/** A suggested place, with its distance from the centre of the map. */
 export function PlaceSuggestionRow({ place, query }: { place: PlaceRecord; query: string }) {
   const { actions, home } = nodeIndex;
   const isPinned = useNode(pinnedPlaces, () => pinnedPlaces.isPinned(place.eid));
   const { eid, name, branch, status, subtype, addressWithSpaceText, location } = place;
   const distance = wgs84Distance(home.mapArea()[0], location);
 
-  function choose() {
+  function select() {
     home.selectPlace(place);
     saveRecentlyUsedPlace(place);
   }
@@ -28,7 +28,7 @@ export function PlaceSuggestionRow({ place, query }: { place: PlaceRecord; query
     <Touchable
       style={item.container}
       pressedStyle={styles.pressed}
-      onPress={() => actions.do(choose, 'place_row:place_pressed', { place_eid: eid, query })}
+      onPress={() => actions.do(select, 'place_row:place_pressed', { place_eid: eid, query })}
     >
       <View style={item.innerContainer}>
         <Icon name="attribute/place_stroke" size={20} color={color.gray600} style={styles.icon} />

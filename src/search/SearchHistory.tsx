@@ -21,7 +21,7 @@ export interface HistoryEntry {
 }
 
 interface Props<Recent> {
-  /** For usage events. */
+  /** The name of the list in usage events. */
   name: 'places' | 'users' | 'posts' | 'items';
   heading: string;
   read: () => Promise<Recent>;
@@ -29,7 +29,7 @@ interface Props<Recent> {
   footer?: ReactElement;
 }
 
-/** What was looked for lately, before the first letter. */
+/** The recent searches, shown while the search field is empty. */
 export function SearchHistory<Recent>(props: Props<Recent>) {
   const { name, heading, read, entries, footer } = props;
   const [recent, setRecent] = useState<Recent | null>(null);
@@ -38,7 +38,7 @@ export function SearchHistory<Recent>(props: Props<Recent>) {
   useEffect(refresh, [refresh]);
   const listed = recent === null ? null : entries(recent);
   return (
-    <KeyboardScrollView style={[styles.history, footer && styles.ground]}>
+    <KeyboardScrollView style={[styles.history, footer && styles.background]}>
       <Text role="heading" style={styles.heading}>
         {heading}
       </Text>
@@ -63,8 +63,8 @@ export function SearchHistory<Recent>(props: Props<Recent>) {
   );
 }
 
-/** The words searched for lately. */
-export const searchedWords = (
+/** Entries for the recent search texts. */
+export const queryEntries = (
   queries: QueryEntry[],
   search: (text: string) => void,
   remove: (query: QueryEntry) => void,
@@ -77,12 +77,12 @@ export const searchedWords = (
     remove: () => remove(query),
   }));
 
-/** A list that cannot be read is an empty one. */
-export const orNone = <Entry,>(list: Promise<Entry[]>): Promise<Entry[]> => list.catch(() => []);
+/** Treats a list that cannot be read as empty. */
+export const orEmpty = <Entry,>(list: Promise<Entry[]>): Promise<Entry[]> => list.catch(() => []);
 
 const styles = StyleSheet.create({
   history: { flex: 1 },
-  ground: { backgroundColor: color.gray150 },
+  background: { backgroundColor: color.gray150 },
   heading: {
     ...typography.body,
     ...fixFontWeight('700'),

@@ -9,17 +9,17 @@ import { FilledButton } from '../ui/FilledButton';
 import { size } from '../ui/theme';
 import { createNewItem } from './createNewItem';
 import { openItem } from './openFound';
-import { orNone, searchedWords, SearchHistory } from './SearchHistory';
+import { orEmpty, queryEntries, SearchHistory } from './SearchHistory';
 import type { HistoryEntry } from './SearchHistory';
 
 interface Props {
   searchItems: (text: string) => void;
 }
 
-/** The words searched for and the items opened lately, and the way to a new one. */
+/** Recent search texts and recently opened items, and a button to add a new item. */
 export function SearchHistoryItems({ searchItems }: Props) {
   const entries = ({ queries, items }: Awaited<ReturnType<typeof readRecent>>): HistoryEntry[] => [
-    ...searchedWords(queries, searchItems, removeRecentlyUsedItemQuery),
+    ...queryEntries(queries, searchItems, removeRecentlyUsedItemQuery),
     ...items.map(item => ({
       key: item.eid,
       icon: 'attribute/item_stroke' as const,
@@ -48,8 +48,8 @@ export function SearchHistoryItems({ searchItems }: Props) {
 
 async function readRecent() {
   const [queries, items] = await Promise.all([
-    orNone(getRecentlyUsedItemQueries()),
-    orNone(getRecentlyUsedItems()),
+    orEmpty(getRecentlyUsedItemQueries()),
+    orEmpty(getRecentlyUsedItems()),
   ]);
   return { queries, items };
 }

@@ -11,10 +11,10 @@ import { offerNewPlace } from '../home/newPlace';
 import { FilledButton } from '../ui/FilledButton';
 import { size } from '../ui/theme';
 import { NearbyZones } from './NearbyZones';
-import { orNone, searchedWords, SearchHistory } from './SearchHistory';
+import { orEmpty, queryEntries, SearchHistory } from './SearchHistory';
 import type { HistoryEntry } from './SearchHistory';
 
-/** What the search offers before the first letter: neighbourhoods around, and what was looked for lately. */
+/** Shown in an empty search: nearby neighbourhoods, recent searches, and a button to add a new place. */
 export function SearchHistoryPlaces() {
   const { actions, home, map } = nodeIndex;
   function createNewPlace() {
@@ -47,15 +47,15 @@ export function SearchHistoryPlaces() {
 
 async function readRecent() {
   const [queries, places] = await Promise.all([
-    orNone(getRecentlyUsedPlaceQueries()),
-    orNone(getRecentlyUsedPlaces()),
+    orEmpty(getRecentlyUsedPlaceQueries()),
+    orEmpty(getRecentlyUsedPlaces()),
   ]);
-  // They may have been pinned and rated anew since.
+  // The stored pins and ratings may be outdated.
   return { queries, places: places.map(place => ({ ...place, userPin: null, userRating: null })) };
 }
 
 const entries = ({ queries, places }: Awaited<ReturnType<typeof readRecent>>): HistoryEntry[] => [
-  ...searchedWords(queries, nodeIndex.home.searchRegionsAndPlaces, removeRecentlyUsedPlaceQuery),
+  ...queryEntries(queries, nodeIndex.home.searchRegionsAndPlaces, removeRecentlyUsedPlaceQuery),
   ...places.map(place => ({
     key: place.eid,
     icon: 'attribute/place_stroke' as const,

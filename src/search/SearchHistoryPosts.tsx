@@ -5,14 +5,14 @@ import {
   removeRecentlyUsedPostTag,
 } from '../core/recentlyUsed';
 import { openTag } from './openFound';
-import { orNone, searchedWords, SearchHistory } from './SearchHistory';
+import { orEmpty, queryEntries, SearchHistory } from './SearchHistory';
 import type { HistoryEntry } from './SearchHistory';
 
 interface Props {
   searchPosts: (text: string) => void;
 }
 
-/** The tags opened and the words searched for lately. */
+/** Recently opened tags and recent search texts. */
 export function SearchHistoryPosts({ searchPosts }: Props) {
   const entries = ({ tags, queries }: Awaited<ReturnType<typeof readRecent>>): HistoryEntry[] => [
     ...tags.map(tag => ({
@@ -22,7 +22,7 @@ export function SearchHistoryPosts({ searchPosts }: Props) {
       open: () => openTag(tag),
       remove: () => removeRecentlyUsedPostTag(tag),
     })),
-    ...searchedWords(queries, searchPosts, removeRecentlyUsedPostQuery),
+    ...queryEntries(queries, searchPosts, removeRecentlyUsedPostQuery),
   ];
   return (
     <SearchHistory name="posts" heading="리뷰 최근 검색어" read={readRecent} entries={entries} />
@@ -31,8 +31,8 @@ export function SearchHistoryPosts({ searchPosts }: Props) {
 
 async function readRecent() {
   const [tags, queries] = await Promise.all([
-    orNone(getRecentlyUsedPostTags()),
-    orNone(getRecentlyUsedPostQueries()),
+    orEmpty(getRecentlyUsedPostTags()),
+    orEmpty(getRecentlyUsedPostQueries()),
   ]);
   return { tags, queries };
 }

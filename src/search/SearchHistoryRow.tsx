@@ -12,14 +12,14 @@ import { UserLine } from './UserLine';
 interface Props {
   icon: IconName;
   text: string;
-  /** Shown in place of icon and text. */
+  /** Shown instead of the icon and the text. */
   user?: RecentUser | undefined;
   onPress: () => void;
-  /** Takes it out of the history; without it the row has no button for that. */
+  /** Removes the entry from the history; without it the row has no button for that. */
   onDelete?: () => void;
 }
 
-/** Something searched for or opened lately. */
+/** A recent search, or a user, tag, place or item that was opened recently. */
 export function SearchHistoryRow({ icon, text, user, onPress, onDelete }: Props) {
   function press() {
     onPress();
@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     minHeight: 52,
-    // Neighbours share one line. A browser puts boxes on whole points: less would show two.
+    // Neighbouring rows share one line. A browser rounds to whole points: a smaller margin shows two.
     marginTop: -1,
     borderTopWidth: hairline,
     borderBottomWidth: hairline,
@@ -73,6 +73,6 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: color.gray300 },
   text: { ...typography.body, flex: 1, marginLeft: 12 },
-  // Easy to hit without opening the row.
+  // Large enough to press without opening the row.
   delete: { alignItems: 'center', justifyContent: 'center', width: 52 },
 });

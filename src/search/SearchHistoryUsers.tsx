@@ -1,15 +1,15 @@
 import { getRecentlyUsedUsers, removeRecentlyUsedUser } from '../core/recentlyUsed';
 import type { RecentUser } from '../core/recentlyUsed';
 import { openUser } from './openFound';
-import { orNone, SearchHistory } from './SearchHistory';
+import { orEmpty, SearchHistory } from './SearchHistory';
 import type { HistoryEntry } from './SearchHistory';
 
-/** The people looked for lately. */
+/** The recently opened users. */
 export const SearchHistoryUsers = () => (
   <SearchHistory name="users" heading="사용자 최근 검색" read={readRecent} entries={entries} />
 );
 
-const readRecent = () => orNone(getRecentlyUsedUsers());
+const readRecent = () => orEmpty(getRecentlyUsedUsers());
 
 const entries = (users: RecentUser[]): HistoryEntry[] =>
   users.map(user => ({

@@ -26,7 +26,7 @@ export function SearchResultItems({ query }: { query: string }) {
     (item: FoundItem, index: number) => <FoundItemRow item={item} no={index + 1} query={query} />,
     [query],
   );
-  const missing = (
+  const addMissing = (
     <AddMissing
       question="찾는 상품이 없나요?"
       button="신규 상품 등록"
@@ -41,11 +41,11 @@ export function SearchResultItems({ query }: { query: string }) {
         empty={
           <>
             <NothingFound text="검색 결과가 없습니다 😭" />
-            {missing}
+            {addMissing}
           </>
         }
       >
-        {list => <List {...list} row={row} footer={missing} usualHeight={105} />}
+        {list => <List {...list} row={row} footer={addMissing} usualHeight={105} />}
       </PagedList>
     </View>
   );

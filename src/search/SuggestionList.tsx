@@ -7,53 +7,53 @@ import { makeSuggestions } from './makeSuggestions';
 import { NoSuggestions } from './NoSuggestions';
 import { SuggestionsPlaceholder } from './SuggestionsPlaceholder';
 
-interface RowsProps<Answer> {
-  /** A stable function: typing on then leaves the rows alone until the next answer. */
-  rows: (answer: Answer, query: string) => ReactElement[];
-  /** Stands in place of the rows where there are none. */
+interface RowsProps<Suggestions> {
+  /** Must be a stable function, so that the rows re-render only when new suggestions arrive. */
+  rows: (result: Suggestions, query: string) => ReactElement[];
+  /** Shown if there are no rows. */
   nothing?: string | undefined;
 }
 
-interface Props<Answer> extends RowsProps<Answer> {
+interface Props<Suggestions> extends RowsProps<Suggestions> {
   query: string;
-  load: (query: string) => Promise<Answer>;
-  /** For usage events: told of each text for which there are suggestions to show. */
+  load: (query: string) => Promise<Suggestions>;
+  /** For usage events: called with each text for which suggestions are loaded or shown from the cache. */
   onRequest?: (query: string) => void;
-  /** No list of results follows: rows for an older text must not hide that the newest has failed. */
+  /** Without a list of results, a failed request shows its error instead of the rows for an older text. */
   isFinal?: boolean;
 }
 
-/** What may be meant by the text in a search field, while somebody types. */
-export function SuggestionList<Answer>(props: Props<Answer>) {
+/** The suggestions for the text in a search field, while the user types. */
+export function SuggestionList<Suggestions>(props: Props<Suggestions>) {
   const { query, load, onRequest, isFinal = false, rows, nothing } = props;
   const [suggestions] = useState(() => makeSuggestions(load, { onRequest }));
-  const { query: answered, answer, failure } = useNode(suggestions);
+  const { query: loadedQuery, result, failure } = useNode(suggestions);
   useEffect(() => suggestions.stop, [suggestions]);
   useEffect(() => suggestions.suggest(query), [suggestions, query]);
-  const scroll = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollView>(null);
   useEffect(
-    () => suggestions.subscribe(() => scroll.current?.scrollTo({ y: 0, animated: false })),
+    () => suggestions.subscribe(() => scrollView.current?.scrollTo({ y: 0, animated: false })),
     [suggestions],
   );
 
-  if (query === '') return null; // only blanks stand in the field
-  if (answer === null || (isFinal && failure !== null)) {
+  if (query === '') return null; // the field contains only blanks
+  if (result === null || (isFinal && failure !== null)) {
     return <SuggestionsPlaceholder failure={failure} retry={() => suggestions.suggest(query)} />;
   }
   return (
-    <KeyboardScrollView ref={scroll}>
-      <Rows answer={answer} query={answered} rows={rows} nothing={nothing} />
+    <KeyboardScrollView ref={scrollView}>
+      <Rows result={result} query={loadedQuery} rows={rows} nothing={nothing} />
     </KeyboardScrollView>
   );
 }
 
-interface AnsweredProps<Answer> extends RowsProps<Answer> {
-  answer: Answer;
+interface LoadedRowsProps<Suggestions> extends RowsProps<Suggestions> {
+  result: Suggestions;
   query: string;
 }
 
-const Rows = memo(function Rows<Answer>(props: AnsweredProps<Answer>) {
-  const { answer, query, rows, nothing } = props;
-  const drawn = rows(answer, query);
-  return drawn.length > 0 ? drawn : <NoSuggestions text={nothing} />;
-}) as <Answer>(props: AnsweredProps<Answer>) => ReactElement;
+const Rows = memo(function Rows<Suggestions>(props: LoadedRowsProps<Suggestions>) {
+  const { result, query, rows, nothing } = props;
+  const elements = rows(result, query);
+  return elements.length > 0 ? elements : <NoSuggestions text={nothing} />;
+}) as <Suggestions>(props: LoadedRowsProps<Suggestions>) => ReactElement;

@@ -4,12 +4,12 @@ import type { ErrorType } from '../util/errorTexts';
 import { KeyboardScrollView } from './KeyboardScrollView';
 
 interface Props {
-  /** The type of the error when they have failed to come. */
+  /** The type of the error if the request has failed. */
   failure: ErrorType | null;
   retry: () => void;
 }
 
-/** Stands in place of suggestions before there are any. On a small phone the keyboard hides the retry. */
+/** Shown until there are suggestions. It scrolls, as the keyboard may hide the retry button. */
 export const SuggestionsPlaceholder = ({ failure, retry }: Props) => (
   <KeyboardScrollView>
     {failure === null ? <Spinner /> : <ErrorViewHome errorType={failure} retry={retry} />}

@@ -12,7 +12,7 @@ import type { ItemSuggestions } from './searchQueries';
 
 type Theme = ItemSuggestions['themes'][number];
 
-/** Collections of items that the text may mean. */
+/** Suggested themes: collections of items that match the text. */
 export const ThemeStrip = ({ themes }: { themes: Theme[] }) => (
   <EdgeStrip onScroll={dismissKeyboard} contentStyle={styles.strip}>
     {themes.map((theme, index) => (

@@ -28,7 +28,7 @@ const tabs: { mode: SearchMode; name: string }[] = [
   { mode: 'item', name: '상품' },
 ];
 
-/** Looks for users, reviews and items: what one field holds, for each of three tabs. */
+/** The search for users, reviews and items: one search field for three tabs. */
 function TimelineSearchView({ page }: { page: PageNode }) {
   const { mode, searchQuery } = useNode(page);
   const placeHolder = `${tabs.find(tab => tab.mode === mode)!.name} 검색`;

@@ -8,27 +8,27 @@ import { hairline } from '../ui/measures';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
 
-/** Who somebody is, on two lines of a search. */
+/** A user in a list of the search: name and handle on two lines. */
 export function UserLine({ user }: { user: RecentUser }) {
   const { eid, name, login, profileImageThumbUrl } = user;
-  // The list is still there when its reader comes back from the user's page.
-  const [heard, setHeard] = useState<boolean>();
-  const followed = heard ?? user.followed;
+  // The list stays mounted while the user's page is open, where the viewer may follow or unfollow.
+  const [updatedFollowed, setUpdatedFollowed] = useState<boolean>();
+  const followed = updatedFollowed ?? user.followed;
   useEffect(
     () =>
       userUpdated.subscribe(patch => {
-        if (patch.eid === eid && patch.followed !== undefined) setHeard(patch.followed);
+        if (patch.eid === eid && patch.followed !== undefined) setUpdatedFollowed(patch.followed);
       }),
     [eid],
   );
   return (
     <View style={styles.user}>
-      <Avatar uri={profileImageThumbUrl} style={styles.face} />
+      <Avatar uri={profileImageThumbUrl} style={styles.avatar} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
-        <View style={styles.second}>
+        <View style={styles.secondLine}>
           <Text numberOfLines={1} style={styles.login}>
             @{login}
           </Text>
@@ -41,7 +41,7 @@ export function UserLine({ user }: { user: RecentUser }) {
 
 const styles = StyleSheet.create({
   user: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  face: {
+  avatar: {
     width: 40,
     height: 40,
     borderRadius: 20,
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, marginLeft: 12 },
   name: { ...typography.body, ...fixFontWeight('700'), color: color.gray800 },
-  second: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  secondLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   login: { ...typography.subPrimary, flexShrink: 1, color: color.gray700 },
   followed: {
     ...typography.subPrimary,

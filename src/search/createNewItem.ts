@@ -2,15 +2,15 @@ import type { CreatedItem } from '../core/itemsNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { requireLogin } from '../core/requireLogin';
 
-/** Lets somebody add an item that the search does not have, and shows it. */
+/** Opens the form for an item that the search did not find, and then the page of the new item. */
 export function createNewItem(query?: string): void {
   const { actions, routes } = nodeIndex;
   actions.log('button_pressed:create_new_item', { query });
   if (!requireLogin()) return;
   const close = () => routes.rootBackAll();
-  function created(item: CreatedItem) {
+  function handleCreated(item: CreatedItem) {
     routes.showItemPage(item.eid, item);
     close();
   }
-  routes.showAddNewItem(query ?? '', created, close);
+  routes.showAddNewItem(query ?? '', handleCreated, close);
 }

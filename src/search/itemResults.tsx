@@ -20,7 +20,7 @@ const orders: { value: ItemSortOrder; label: string }[] = [
 
 interface FoundItem {
   eid: string;
-  /** Missing where people choose what to write about. */
+  /** Missing in the search for an item to write about. */
   postsCount?: number;
 }
 
@@ -31,7 +31,7 @@ const withoutOnePost = <Item extends FoundItem>(item: Item): Item => ({
   postsCount: (item.postsCount ?? 1) - 1,
 });
 
-/** All items that match a text, in an order that the user chooses. */
+/** The state of a list of items that match a text, in an order that the user selects. */
 export function makeItemResults<Item extends FoundItem>(query: string, find: Find<Item>) {
   const { actions, modal } = nodeIndex;
   const state: { sortOrder: ItemSortOrder } = { sortOrder: 'popular' };
@@ -43,17 +43,15 @@ export function makeItemResults<Item extends FoundItem>(query: string, find: Fin
       async load() {
         const { sortOrder } = results.state;
         const items = await find(query, sortOrder);
-        const about = { items_count: items.length, query, sort_order: sortOrder };
-        actions.log('data_loaded:search_items', about);
+        const eventParams = { items_count: items.length, query, sort_order: sortOrder };
+        actions.log('data_loaded:search_items', eventParams);
         return items;
       },
       subscribe(change) {
-        const update = (eid: string | undefined, updated: (item: Item) => Item) =>
-          change(items => items.map(item => (item.eid === eid ? updated(item) : item)));
+        const update = (eid: string | undefined, apply: (item: Item) => Item) =>
+          change(items => items.map(item => (item.eid === eid ? apply(item) : item)));
         return mergeSubscriptions(
-          itemUpdated.subscribe(subscribe =>
-            update(subscribe.eid, item => ({ ...item, ...subscribe })),
-          ),
+          itemUpdated.subscribe(patch => update(patch.eid, item => ({ ...item, ...patch }))),
           postRemoved.subscribe(({ deletedFrom }) => update(deletedFrom, withoutOnePost)),
           postMoved.subscribe(({ movedFrom }) => update(movedFrom, withoutOnePost)),
         );
@@ -72,7 +70,7 @@ export function makeItemResults<Item extends FoundItem>(query: string, find: Fin
       actions.log('selected:items_sort_order', { sort_order: sortOrder });
       if (sortOrder === this.state.sortOrder) return;
       this.setState({ sortOrder });
-      // The old order must not stand under the new one's name, not even after a failure.
+      // Items in the old order must not be shown under the name of the new one, not even after a failure.
       this.list.setState({ entries: [] });
       void this.list.fetch();
     },
@@ -82,7 +80,7 @@ export function makeItemResults<Item extends FoundItem>(query: string, find: Fin
 
 type ItemResults = Pick<ReturnType<typeof makeItemResults>, 'state' | 'subscribe' | 'showOrders'>;
 
-/** Says how many items were found, and in which order they stand. */
+/** Shows the number of items and their order. */
 export function ItemResultsBar({ results, count }: { results: ItemResults; count: number }) {
   const { sortOrder } = useNode(results);
   return (
@@ -100,12 +98,12 @@ export function ItemResultsBar({ results, count }: { results: ItemResults; count
   );
 }
 
-/** Over a list of results. */
+/** The bar above a list of results. */
 export const resultsBar = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     justifyContent: 'space-between',
-    marginBottom: 8, // the ground shows
+    marginBottom: 8, // shows the background of the page
     paddingVertical: 12,
     paddingHorizontal: size.pageHorizontalPadding,
     backgroundColor: color.background,

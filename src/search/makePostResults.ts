@@ -5,33 +5,33 @@ import { saveRecentlyUsedPostQuery } from '../core/recentlyUsed';
 import type { PostRecord } from '../util/records';
 import { findMorePosts, findPosts } from './searchQueries';
 
-/** The reviews that match a text. */
+/** The state of a list of reviews that match a text. */
 export function makePostResults(query: string) {
   const results = createNode({
-    /** Of all matches, as the server has counted them. */
+    /** The number of all matches, counted by the server. */
     state: { count: 0 },
-    isLeft: false,
+    isUnmounted: false,
     posts: makePagedList<PostRecord>({
       id: ({ eid }) => eid,
-      async load(held) {
-        const last = held.at(-1);
+      async load(loadedPosts) {
+        const last = loadedPosts.at(-1);
         if (last) return findMorePosts(query, last);
         const { count, posts } = await findPosts(query);
         results.setState({ count });
-        // Nobody waits any more: the search may have been deleted from the history since.
-        if (!results.isLeft) saveRecentlyUsedPostQuery({ eid: query, text: query });
+        // Only while the list is mounted: the search may have been deleted from the history since.
+        if (!results.isUnmounted) saveRecentlyUsedPostQuery({ eid: query, text: query });
         return posts;
       },
       subscribe: subscribeToPostList,
     }),
 
-    /** Loads and keeps up to date. Gives back what ends it. */
+    /** Loads the list and subscribes to updates. Returns the function that unsubscribes. */
     start(): () => void {
       void this.posts.fetch();
-      const stop = this.posts.subscribeToUpdates();
+      const unsubscribe = this.posts.subscribeToUpdates();
       return () => {
-        this.isLeft = true;
-        stop();
+        this.isUnmounted = true;
+        unsubscribe();
       };
     },
   });

@@ -21,32 +21,32 @@ function start() {
   return { suggestions, type };
 }
 
-test('whoever types fast asks once, and what was answered before shows at once', async () => {
+test('fast typing sends one request, and cached suggestions are shown at once', async () => {
   const { suggestions, type } = start();
   for (const text of ['국', '국바']) type(text, DEBOUNCE - 1);
   type('국밥');
   expect(server.waiting()).toBe(1);
   await server.take('국밥').answer({ found: 1 });
-  expect(suggestions.state).toMatchObject({ query: '국밥', answer: { found: 1 } });
+  expect(suggestions.state).toMatchObject({ query: '국밥', result: { found: 1 } });
 
   type('국밥집');
-  expect(suggestions.state).toMatchObject({ query: '국밥', answer: { found: 1 } });
+  expect(suggestions.state).toMatchObject({ query: '국밥', result: { found: 1 } });
   await server.take('국밥집').answer({ found: 2 });
   type('국밥');
-  expect(suggestions.state).toMatchObject({ query: '국밥', answer: { found: 1 } });
+  expect(suggestions.state).toMatchObject({ query: '국밥', result: { found: 1 } });
   expect(server.waiting()).toBe(0);
 });
 
-test('an answer for an older text never shows', async () => {
+test('suggestions for an older text are never shown', async () => {
   const { suggestions, type } = start();
   type('국');
   const older = server.take('국');
   suggestions.suggest('국밥');
   await older.answer({ found: 1 });
-  expect(suggestions.state.answer).toBeNull();
+  expect(suggestions.state.result).toBeNull();
 });
 
-test('the search that a suggestion starts outlives the suggestions', async () => {
+test('stopping the suggestions does not abort the search that a suggestion has started', async () => {
   const { suggestions, type } = start();
   type('국');
   const ended = jest.fn();
@@ -58,12 +58,12 @@ test('the search that a suggestion starts outlives the suggestions', async () =>
   expect(await search).toEqual({ places: 3 });
 });
 
-test('a failure shows only while the text stands, and the text can be asked for again', async () => {
+test('an error is shown until the text changes, and the same text can be requested again', async () => {
   const { suggestions, type } = start();
   type('국');
   await server.take('국').end('error');
   expect(suggestions.state.failure).toBe('NETWORK_ERROR');
   type('국');
   await server.take('국').answer({ found: 1 });
-  expect(suggestions.state).toMatchObject({ answer: { found: 1 }, failure: null });
+  expect(suggestions.state).toMatchObject({ result: { found: 1 }, failure: null });
 });

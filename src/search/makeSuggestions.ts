@@ -3,64 +3,64 @@ import { toQueryError } from '../core/QueryError';
 import { searchClient } from '../core/searchClient';
 import type { ErrorType } from '../util/errorTexts';
 
-/** Whoever types on has not finished the word (milliseconds). */
+/** The pause in typing after which suggestions are requested (milliseconds). */
 const DEBOUNCE = 200;
 
-interface State<Answer> {
-  /** The text that the answer belongs to: on show until the one for the newest text is there. */
+interface State<Suggestions> {
+  /** The text of the visible suggestions, until those for the newest text have arrived. */
   query: string;
-  answer: Answer | null;
-  /** The type of the error when the newest text brought no answer. */
+  result: Suggestions | null;
+  /** The type of the error if the request for the newest text has failed. */
   failure: ErrorType | null;
 }
 
 interface Options {
-  pause?: number;
-  /** Told of each text for which suggestions are asked for or stand ready. */
+  debounce?: number;
+  /** Called with each text for which suggestions are requested or taken from the cache. */
   onRequest?: ((query: string) => void) | undefined;
 }
 
-/**
- * Asks what may be meant while somebody types. Only the answer for the text that stands in the field
- * shows. What was answered once needs no second request.
- */
-export function makeSuggestions<Answer>(
-  load: (query: string) => Promise<Answer>,
-  { pause = DEBOUNCE, onRequest }: Options = {},
+/** Loads suggestions while the user types, once for each text. Only those for the current text are shown. */
+export function makeSuggestions<Suggestions>(
+  load: (query: string) => Promise<Suggestions>,
+  { debounce = DEBOUNCE, onRequest }: Options = {},
 ) {
-  const state: State<Answer> = { query: '', answer: null, failure: null };
-  const answers = new Map<string, Answer>();
+  const state: State<Suggestions> = { query: '', result: null, failure: null };
+  const cache = new Map<string, Suggestions>();
   let timer: ReturnType<typeof setTimeout> | undefined;
-  /** The list's own: the same client carries the search that a tap on a suggestion starts. */
+  /**
+   * The request for suggestions. `searchClient` also sends the search that a tap on a suggestion starts,
+   * which must not be aborted.
+   */
   let request: XMLHttpRequest | null = null;
 
   return createNode({
     state,
 
-    /** The newest text takes the place of all before. */
+    /** Requests suggestions for the newest text and cancels the previous request. */
     suggest(query: string) {
       this.stop();
       if (this.state.failure !== null) this.setState({ failure: null });
-      const answer = answers.get(query) ?? null;
-      if (query === '' || answer) {
+      const result = cache.get(query) ?? null;
+      if (query === '' || result) {
         onRequest?.(query);
-        this.setState({ query, answer });
+        this.setState({ query, result });
       } else {
-        timer = setTimeout(() => void this.ask(query), pause);
+        timer = setTimeout(() => void this.sendRequest(query), debounce);
       }
     },
 
-    async ask(query: string) {
+    async sendRequest(query: string) {
       onRequest?.(query);
       const loading = load(query);
-      const ours = searchClient.lastXhr;
-      request = ours;
+      const ownRequest = searchClient.lastXhr;
+      request = ownRequest;
       try {
-        const answer = await loading;
-        answers.set(query, answer);
-        if (request === ours) this.setState({ query, answer });
+        const result = await loading;
+        cache.set(query, result);
+        if (request === ownRequest) this.setState({ query, result });
       } catch (error) {
-        if (request === ours) this.setState({ failure: toQueryError(error).type });
+        if (request === ownRequest) this.setState({ failure: toQueryError(error).type });
       }
     },
 

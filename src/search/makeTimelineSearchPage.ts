@@ -8,13 +8,13 @@ export type SearchMode = 'user' | 'post' | 'item';
 
 interface State {
   mode: SearchMode;
-  /** As typed. */
+  /** The text as it was typed. */
   searchQuery: string;
-  /** Somebody has searched, and has not touched the field since. */
+  /** True after a search, until the search field gets the focus again. */
   showSearchResult: boolean;
 }
 
-/** What stands under the field. Users have no results: their suggestions are all there is. */
+/** What is shown below the search field. For users there are only suggestions, no results. */
 export function contentOf({ mode, searchQuery, showSearchResult }: State) {
   const query = searchQuery.trim();
   const hasResults = showSearchResult && mode !== 'user';

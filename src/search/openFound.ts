@@ -6,7 +6,7 @@ import {
 } from '../core/recentlyUsed';
 import type { RecentItem, RecentUser, TagEntry } from '../core/recentlyUsed';
 
-// What a search opens comes first in its history.
+// Opens a result of a search and puts it at the top of the search history.
 
 export function openUser(user: RecentUser): void {
   nodeIndex.routes.showUserPage(user.eid, { user });

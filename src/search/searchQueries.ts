@@ -5,7 +5,7 @@ import type { ItemSortOrder } from '../util/apiTypes';
 import { convertPost } from '../util/convertRecords';
 import type { PlaceRecord, PostRecord } from '../util/records';
 
-/** What may be meant by the first letters of a search: words to search for, and single places. */
+/** Suggestions for an incomplete search text: keywords, and single places. */
 export interface PlaceSuggestions {
   keywords: string[];
   places: PlaceRecord[];
@@ -29,7 +29,7 @@ export async function loadPlaceSuggestions(query: string): Promise<PlaceSuggesti
   return { keywords, places };
 }
 
-/** Suggestions come from the whole country. */
+/** Suggestions come from the whole country, so the address needs its province. */
 function withProvince(place: PlaceRecord): PlaceRecord {
   const { stateName, shortAddressText } = place;
   if (stateName === '' || shortAddressText === '') return place;
@@ -84,7 +84,7 @@ export async function loadItemSuggestions(query: string) {
 
 export type ItemSuggestions = Awaited<ReturnType<typeof loadItemSuggestions>>;
 
-/** The newest ten reviews that match, and how many there are. */
+/** Loads the newest ten reviews that match, and the number of all matches. */
 export async function findPosts(query: string): Promise<{ count: number; posts: PostRecord[] }> {
   const { posts } = await searchClient.query(
     ['posts {searchPosts(query: ?, first: 10) {scope count posts {POST_ROW_FIELDS}}}', query],

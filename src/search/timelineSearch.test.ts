@@ -37,7 +37,7 @@ test.each<[steps: (() => void)[], shown: string]>([
   [[items], 'item history'],
   [[type('라면')], 'item suggestions 라면'],
   [[() => page.searchItems('컵라면')], 'item results 컵라면'],
-])('what shows after the next steps: %#', (steps, shown) => {
+])('the content after each of these steps: %#', (steps, shown) => {
   for (const step of steps) step();
   const { query, step } = contentOf(page.state);
   expect(`${page.state.mode} ${step} ${query}`.trim()).toBe(shown);
@@ -48,10 +48,10 @@ const found = (...eids: string[]) => ({
   posts: { searchPosts: { count: 25, posts: eids.map(eid => samplePost({ eid })) } },
 });
 
-test('reviews found follow updates, and a list that was left saves no search', async () => {
+test('found reviews receive updates, and a list that was unmounted saves no search', async () => {
   for (const text of await recent()) removeRecentlyUsedPostQuery({ eid: text });
   const results = makePostResults('국밥');
-  const leave = results.start();
+  const unsubscribe = results.start();
   await server.take('searchPosts').answer(found('po1', 'po2'));
   await settle();
   expect(await recent()).toEqual(['국밥']);
@@ -61,17 +61,17 @@ test('reviews found follow updates, and a list that was left saves no search', a
   postRemoved.emit({ eid: 'po1' });
   expect(results.posts.state.entries).toMatchObject([{ eid: 'po2', place: { name: '새 이름' } }]);
   expect(results.state.count).toBe(25);
-  leave();
+  unsubscribe();
 
-  const left = makePostResults('냉면');
-  left.start()();
+  const unmounted = makePostResults('냉면');
+  unmounted.start()();
   saveRecentlyUsedPostQuery({ eid: '카페', text: '카페' });
   await server.take('searchPosts').answer(found('po3'));
   await settle();
   expect(await recent()).toEqual(['카페', '국밥']);
 });
 
-test('items of another order never stand under the name of the chosen one', async () => {
+test('items in another order are never shown under the name of the selected one', async () => {
   const results = makeItemResults('라면', findItems);
   results.list.subscribeToUpdates();
   void results.list.fetch();
