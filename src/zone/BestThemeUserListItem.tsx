@@ -12,7 +12,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Somebody who writes much about a theme. */
+/** A card for a user who writes many reviews about a theme. */
 export const BestThemeUserListItem = ({ item: { user, postsCount }, no, onPress }: Props) => (
   <UserCard
     user={user}

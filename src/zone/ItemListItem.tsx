@@ -4,12 +4,12 @@ import { Tile } from './Tile';
 
 interface Props {
   item: ItemRecord & { keywords?: KeywordRecord[] };
-  /** From 0; the tile counts from 1. */
+  /** Starts at 0; the tile shows it from 1. */
   index: number;
   onPress: () => void;
 }
 
-/** The tile of an item. */
+/** An item as a tile. */
 export const ItemListItem = ({ item, index, onPress }: Props) => (
   <Tile
     name={item.name}

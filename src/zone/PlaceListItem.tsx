@@ -4,13 +4,13 @@ import { Tile } from './Tile';
 
 interface Props {
   item: PlaceRecord & { keywords?: KeywordRecord[] };
-  /** From 0; the tile counts from 1. */
+  /** Starts at 0; the tile shows it from 1. */
   index: number;
   showNo?: boolean;
   onPress: () => void;
 }
 
-/** The tile of a place. */
+/** A place as a tile. */
 export const PlaceListItem = ({ item, index, showNo = false, onPress }: Props) => (
   <Tile
     name={item.name}

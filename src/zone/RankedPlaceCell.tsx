@@ -19,7 +19,7 @@ interface Props {
   no: number;
 }
 
-/** A place of a ranking, which shows them two in a row. */
+/** A place of a ranking. The list shows two in a row. */
 export function RankedPlaceCell({ place, no, zone, keyword }: Props) {
   const { eid, name, branch, icon, defaultPhotos, zones, regionName, ratingsCount } = place;
   const photo = defaultPhotos[0];
@@ -76,13 +76,13 @@ function Rank({ no }: { no: number }) {
   );
 }
 
-const CELL = screen.width / 2 - 1.5 * size.pageHorizontalPadding;
-const PHOTO_HEIGHT = 0.63 * CELL;
-/** With the lines below the photo. */
-export const USUAL_HEIGHT = PHOTO_HEIGHT + 62;
+const CELL_WIDTH = screen.width / 2 - 1.5 * size.pageHorizontalPadding;
+const PHOTO_HEIGHT = 0.63 * CELL_WIDTH;
+/** The estimated height of a cell: the photo and the lines below it. */
+export const ESTIMATED_HEIGHT = PHOTO_HEIGHT + 62;
 
 const styles = StyleSheet.create({
-  cell: { width: CELL, marginBottom: size.componentVerticalPadding + 4 },
+  cell: { width: CELL_WIDTH, marginBottom: size.componentVerticalPadding + 4 },
   left: { marginLeft: size.pageHorizontalPadding },
   right: { marginLeft: size.pageHorizontalPadding / 2 },
   photoBox: {
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   picture: { width: '65%', height: '90%', resizeMode: 'contain', opacity: 0.7 },
-  photo: { position: 'absolute', width: CELL, height: PHOTO_HEIGHT },
+  photo: { position: 'absolute', width: CELL_WIDTH, height: PHOTO_HEIGHT },
   badge: {
     position: 'absolute',
     bottom: 8,

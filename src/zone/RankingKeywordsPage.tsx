@@ -22,7 +22,7 @@ import type { KeywordGroup, RankingKeyword, RankingZone } from './rankingQueries
 
 interface Props {
   rankingZone: RankingZone;
-  /** To choose from. */
+  /** The zones to choose from. */
   rankingZones: RankingZone[];
   selectRankingZoneWithKeyword: (zone: RankingZone, keyword: RankingKeyword) => void;
 }
@@ -44,12 +44,12 @@ function makeRankingKeywordsPage(props: Props) {
     chooseZone() {
       chooseRankingZone(rankingZones, this.state.zone, zone => {
         this.setState({ zone });
-        // A keyword of the former zone must not be chosen for this one.
+        // The keywords of the previous zone must not be selected for this one.
         this.groups.setState({ entries: [] });
         void this.groups.fetch();
       });
     },
-    choose(keyword: RankingKeyword) {
+    select(keyword: RankingKeyword) {
       selectRankingZoneWithKeyword(this.state.zone, keyword);
       nodeIndex.routes.back();
     },
@@ -59,12 +59,12 @@ function makeRankingKeywordsPage(props: Props) {
 
 type PageNode = ReturnType<typeof makeRankingKeywordsPage>;
 
-/** Everything that one can be hungry for in a neighbourhood. */
+/** The page with all ranking keywords of a neighbourhood, by kind of food. */
 function RankingKeywordsView({ page }: { page: PageNode }) {
   const { actions, routes } = nodeIndex;
   const { zone } = useNode(page);
   const row = useCallback(
-    (group: KeywordGroup) => <Group group={group} choose={page.choose} />,
+    (group: KeywordGroup) => <Group group={group} select={page.select} />,
     [page],
   );
   return (
@@ -80,13 +80,13 @@ function RankingKeywordsView({ page }: { page: PageNode }) {
   );
 }
 
-function Group({ group, choose }: { group: KeywordGroup; choose: PageNode['choose'] }) {
+function Group({ group, select }: { group: KeywordGroup; select: PageNode['select'] }) {
   const icon = placeRankingGroupNidImageMappings[group.nid];
   return (
     <View style={styles.group}>
       <View style={styles.heading}>
         <View style={styles.icon}>
-          {icon && <Icon name={icon} size={ICON} color={color.gray900} />}
+          {icon && <Icon name={icon} size={ICON_SIZE} color={color.gray900} />}
         </View>
         <Text role="heading" style={typography.headingTertiary}>
           {group.name}
@@ -94,7 +94,7 @@ function Group({ group, choose }: { group: KeywordGroup; choose: PageNode['choos
       </View>
       <View style={styles.tiles}>
         {group.rankingKeywords.map(keyword => (
-          <Touchable key={keyword.eid} style={styles.tile} onPress={() => choose(keyword)}>
+          <Touchable key={keyword.eid} style={styles.tile} onPress={() => select(keyword)}>
             <Photo uri={keyword.defaultPhotoUrl} style={styles.photo} />
             <Text numberOfLines={1} style={styles.name}>
               {keyword.rankingKeywordName}
@@ -112,26 +112,26 @@ export const RankingKeywordsPage = definePage(
   RankingKeywordsView,
 );
 
-const ICON = 20 * fontScale();
+const ICON_SIZE = 20 * fontScale();
 const GAP = 8;
-/** Three in a row. */
-const TILE = Math.floor((contentWidth - 2 * GAP) / 3);
+/** The width of a tile, with three in a row. */
+const TILE_WIDTH = Math.floor((contentWidth - 2 * GAP) / 3);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background },
   group: { paddingTop: 16, paddingBottom: 8, paddingHorizontal: size.pageHorizontalPadding },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: 12 },
-  icon: { width: ICON, height: ICON },
+  icon: { width: ICON_SIZE, height: ICON_SIZE },
   tiles: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     columnGap: GAP,
     rowGap: size.componentVerticalPadding,
   },
-  tile: { width: TILE },
+  tile: { width: TILE_WIDTH },
   photo: {
-    width: TILE,
-    height: 0.54 * TILE,
+    width: TILE_WIDTH,
+    height: 0.54 * TILE_WIDTH,
     borderRadius: size.photoBorderRadius,
     backgroundColor: color.gray300,
   },

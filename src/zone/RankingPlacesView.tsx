@@ -6,7 +6,7 @@ import { withPatch } from '../core/withPatch';
 import { List } from '../ui/lists/List';
 import { PagedList } from '../ui/lists/PagedList';
 import { color, size } from '../ui/theme';
-import { RankedPlaceCell, USUAL_HEIGHT } from './RankedPlaceCell';
+import { ESTIMATED_HEIGHT, RankedPlaceCell } from './RankedPlaceCell';
 import { loadRankedPlaces } from './rankingQueries';
 import type { CostOption, RankedPlace, RankingZone } from './rankingQueries';
 
@@ -15,7 +15,7 @@ interface Props {
   keyword: CostOption;
 }
 
-/** The best places for a keyword, two in a row. */
+/** The places of a ranking, two in a row. */
 export function RankingPlacesView({ zone, keyword }: Props) {
   const [list] = useState(() =>
     makePagedList<RankedPlace>({
@@ -44,7 +44,7 @@ export function RankingPlacesView({ zone, keyword }: Props) {
           {...places}
           row={row}
           columns={2}
-          usualHeight={USUAL_HEIGHT}
+          usualHeight={ESTIMATED_HEIGHT}
           header={<View style={styles.band} />}
           footer={<View style={styles.end} />}
         />

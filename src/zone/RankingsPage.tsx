@@ -18,7 +18,7 @@ interface ViewProps {
   page: ReturnType<typeof makeRankingsPage>;
 }
 
-/** The best places of a neighbourhood, by what one is hungry for. */
+/** The rankings of a neighbourhood: the best places for each keyword. */
 function RankingsView({ page }: ViewProps) {
   const { status, errorMessage, zone, zones, keyword } = useNode(page);
   return (
@@ -53,18 +53,21 @@ function Keywords({ page }: ViewProps) {
     });
   return (
     <EdgeStrip contentStyle={styles.keywords}>
-      {keywords.map(one => {
-        const isSelected = one.rankingKeywordName === keyword!.rankingKeywordName;
+      {keywords.map(option => {
+        const isSelected = option.rankingKeywordName === keyword!.rankingKeywordName;
         return (
           <Touchable
-            key={one.eid}
+            key={option.eid}
             aria-selected={isSelected}
             style={[styles.capsule, isSelected && styles.selected]}
             hitSlop={{ top: 6, bottom: 6 }}
-            onPress={() => page.selectKeyword(one)}
+            onPress={() => page.selectKeyword(option)}
           >
-            <Text allowFontScaling={false} style={[styles.word, isSelected && styles.selectedWord]}>
-              {one.rankingKeywordName}
+            <Text
+              allowFontScaling={false}
+              style={[styles.keywordText, isSelected && styles.selectedKeywordText]}
+            >
+              {option.rankingKeywordName}
             </Text>
           </Touchable>
         );
@@ -74,7 +77,7 @@ function Keywords({ page }: ViewProps) {
         hitSlop={{ top: 6, bottom: 6 }}
         onPress={showAll}
       >
-        <Text allowFontScaling={false} style={[styles.word, styles.allWord]}>
+        <Text allowFontScaling={false} style={[styles.keywordText, styles.allText]}>
           전체보기
         </Text>
         <Icon name="navigation/more_right" size={16} color={color.background} />
@@ -106,11 +109,11 @@ function CostOptions({ page }: ViewProps) {
   );
 }
 
-/** The chosen keyword lights up at once. The places, which take longer to draw, follow. */
+/** The keyword is highlighted at once; the places take longer to render and follow at a lower priority. */
 function Places({ page }: ViewProps) {
   const { zone, keyword } = useNode(page);
-  const shown = useDeferredValue(keyword!);
-  return <RankingPlacesView key={shown.eid} zone={zone!} keyword={shown} />;
+  const deferredKeyword = useDeferredValue(keyword!);
+  return <RankingPlacesView key={deferredKeyword.eid} zone={zone!} keyword={deferredKeyword} />;
 }
 
 export const RankingsPage = definePage('RankingsPage', makeRankingsPage, RankingsView);
@@ -129,10 +132,10 @@ const styles = StyleSheet.create({
     borderColor: color.gray300,
   },
   selected: { borderColor: color.orange300 },
-  word: { ...typography.titleTertiary, color: color.gray700 },
-  selectedWord: { color: color.orange600 },
+  keywordText: { ...typography.titleTertiary, color: color.gray700 },
+  selectedKeywordText: { color: color.orange600 },
   all: { borderColor: color.orange500, backgroundColor: color.orange500 },
-  allWord: { color: color.background },
+  allText: { color: color.background },
   options: { paddingBottom: 4, paddingHorizontal: size.pageHorizontalPadding - 8 },
   option: { paddingVertical: 8, paddingHorizontal: 8 },
   cost: { ...typography.bodySecondary, ...fixFontWeight('500'), color: color.gray700 },

@@ -12,12 +12,12 @@ import { strips } from './strips';
 import type { Zone, ZoneSeasonMaster } from './zonePageQueries';
 import { ZoneSeasonMasterListItem } from './ZoneSeasonMasterListItem';
 
-/** Who has written most about the neighbourhood this season. */
+/** The users who have written the most reviews about the neighbourhood this season. */
 export function SeasonMasters({ zone }: { zone: Zone }) {
   const { actions, modal, routes } = nodeIndex;
   const { seasonName, zoneMasters } = zone.seasonRanking;
 
-  const explain = () =>
+  const showRules = () =>
     void modal.openModalWithComponent(InfoLongPopup, {
       title: '이번 시즌 동네담솔은 누구?',
       description: seasonRules,
@@ -42,7 +42,7 @@ export function SeasonMasters({ zone }: { zone: Zone }) {
     <View>
       <Touchable
         style={strips.question}
-        onPress={() => actions.do(explain, 'zone_season_masters:info_button_pressed')}
+        onPress={() => actions.do(showRules, 'zone_season_masters:info_button_pressed')}
       >
         <Text maxFontSizeMultiplier={1.25} style={home.headingText}>
           동네담솔 랭킹

@@ -23,15 +23,15 @@ import { strips } from './strips';
 import { ThemePhotosPage } from './ThemePhotosPage';
 import type { BestThemeUser, Theme } from './themeQueries';
 
-const PHOTOS = 6;
+const MAX_PHOTOS = 6;
 
-/** A topic: its photos, the items that many write about, who knows it best, and the newest reviews. */
-function ThemeView({ page, theme: stub }: ThemePageProps & { page: ThemePageNode }) {
+/** The page of a theme: photos, popular items, the most active users, and the newest reviews. */
+function ThemeView({ page, theme: preview }: ThemePageProps & { page: ThemePageNode }) {
   const { subject: theme } = useNode(page);
   return (
     <PostsView
       page={page}
-      title={theme?.name ?? stub?.name ?? ''}
+      title={theme?.name ?? preview?.name ?? ''}
       share={theme ? () => shareTheme(theme) : undefined}
       above={
         <View style={styles.head}>
@@ -67,11 +67,11 @@ const Heading = ({ text, name }: { text: string; name: string }) => (
   </Text>
 );
 
-/** A photo leads to its review, the last one to all photos. */
+/** A press on a photo opens its review; the last one opens all photos. */
 function Gallery({ theme }: { theme: Theme }) {
   const { routes } = nodeIndex;
   const { eid: themeEid, name: themeName } = theme;
-  const posts = theme.randomPostsWithPhotos.slice(0, PHOTOS);
+  const posts = theme.randomPostsWithPhotos.slice(0, MAX_PHOTOS);
   if (posts.length === 0) return null;
 
   const showAll = () => routes.route(ThemePhotosPage, 'PushFromRight', { themeEid, themeName });
@@ -80,7 +80,7 @@ function Gallery({ theme }: { theme: Theme }) {
     const onPress = isLast ? showAll : () => routes.showPostPage(eid);
     return { uri: defaultPhoto?.uriSmallSquare ?? '', isLast, onPress };
   });
-  const rows = [tiles.slice(0, PHOTOS / 2), tiles.slice(PHOTOS / 2)];
+  const rows = [tiles.slice(0, MAX_PHOTOS / 2), tiles.slice(MAX_PHOTOS / 2)];
   return (
     <View style={styles.gallery}>
       <Heading text="갤러리" name={themeName} />
@@ -126,7 +126,7 @@ function TopUsers({ theme }: { theme: Theme }) {
   const { eid, name, bestThemeUsers } = theme;
   if (bestThemeUsers.length === 0) return null;
 
-  const explain = () =>
+  const showExplanation = () =>
     void modal.openModalWithComponent(InfoPopup, {
       title: `${name} TOP 누비코러는 누구?`,
       description: `최근 ${name} 리뷰를 가장 많이 쓴 유저를 소개합니다. 명예로운 TOP누비코러에 도전해보세요!`,
@@ -143,7 +143,7 @@ function TopUsers({ theme }: { theme: Theme }) {
     <View>
       <Touchable
         style={strips.question}
-        onPress={() => actions.do(explain, 'best_zone_users:info_button_pressed:')}
+        onPress={() => actions.do(showExplanation, 'best_zone_users:info_button_pressed:')}
       >
         <Text maxFontSizeMultiplier={1.25} style={[home.headingText, styles.who]}>
           {name} TOP 누비코러

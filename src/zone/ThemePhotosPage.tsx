@@ -17,24 +17,24 @@ interface Props {
 
 const makeThemePhotosPage = ({ themeEid }: Props) => {
   const { actions } = nodeIndex;
-  const about = { theme_eid: themeEid };
+  const eventParams = { theme_eid: themeEid };
   return createNode({
     state: {},
     photos: makePagedList<ThemePhoto>({
       id: ({ eid }) => eid,
-      load: held => loadThemePhotos(themeEid, held.at(-1)),
+      load: loadedPhotos => loadThemePhotos(themeEid, loadedPhotos.at(-1)),
       loaded: (_received, { length }) =>
-        actions.log(`data_loaded:theme_photos${length > 0 ? '_more' : ''}`, { ...about }),
+        actions.log(`data_loaded:theme_photos${length > 0 ? '_more' : ''}`, { ...eventParams }),
     }),
 
     componentDidMount() {
-      actions.log('page_loaded', { ...about });
+      actions.log('page_loaded', { ...eventParams });
       void this.photos.fetch();
     },
   });
 };
 
-/** One photo of each review of a theme. */
+/** The page with one photo of each review of a theme. */
 function ThemePhotosView({
   page,
   themeName,

@@ -13,17 +13,17 @@ import type { DefaultPhotoRecord } from '../util/records';
 interface Props {
   name: string;
   photo: DefaultPhotoRecord | null;
-  /** Of the type; in place of a photo. */
+  /** The image of the type, shown without a photo. */
   picture: ImageSourcePropType | undefined;
   typeIcon: IconName | undefined;
-  /** From 1; without it the tile is not ranked. */
+  /** The rank, from 1; without it the tile has no number. */
   no?: number | undefined;
-  /** The first two show. Lists come without them, but a visit to the page brings them. */
+  /** The first two are shown. Lists load none: they appear once the page of the place or item was open. */
   keywords?: { name: string }[] | undefined;
   onPress: () => void;
 }
 
-/** A place or an item in a sideways strip. */
+/** A place or an item in a horizontal strip. */
 export function Tile({ name, photo, picture, typeIcon, no, keywords = [], onPress }: Props) {
   return (
     <Touchable onPress={onPress}>
@@ -55,21 +55,21 @@ export function Tile({ name, photo, picture, typeIcon, no, keywords = [], onPres
   );
 }
 
-const side = 120;
+const TILE_WIDTH = 120;
 
 const styles = StyleSheet.create({
   photo: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: side,
-    height: side,
+    width: TILE_WIDTH,
+    height: TILE_WIDTH,
     marginBottom: 8,
     borderRadius: size.photoBorderRadius,
     backgroundColor: color.gray300,
     overflow: 'hidden',
   },
   picture: { width: 96, height: 96, borderRadius: size.photoBorderRadius },
-  cover: { position: 'absolute', top: 0, left: 0, width: side, height: side },
+  cover: { position: 'absolute', top: 0, left: 0, width: TILE_WIDTH, height: TILE_WIDTH },
   rank: {
     position: 'absolute',
     top: 8,
@@ -82,13 +82,13 @@ const styles = StyleSheet.create({
     backgroundColor: color.background,
   },
   no: { ...typography.titleTertiary, textAlign: 'center' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 2, width: side },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 2, width: TILE_WIDTH },
   name: { ...typography.titleSecondary, ...fixFontWeight('500'), flexShrink: 1 },
   keywords: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    width: side,
-    // One line, and also without keywords, so that nothing below moves when they come.
+    width: TILE_WIDTH,
+    // One line, also without keywords, so that nothing below moves when they are added.
     height: 17 * fontScale() + 8,
     overflow: 'hidden',
   },

@@ -13,21 +13,21 @@ import type { ZonePageNode, ZonePageProps } from './makeZonePage';
 import { SeasonMasters } from './SeasonMasters';
 import { ZonePlaces } from './ZonePlaces';
 
-/** A neighbourhood: who knows it best, where everybody goes, and the newest reviews. */
-function ZoneView({ page, zone: stub }: ZonePageProps & { page: ZonePageNode }) {
+/** The page of a neighbourhood: its most active users, popular places, and the newest reviews. */
+function ZoneView({ page, zone: preview }: ZonePageProps & { page: ZonePageNode }) {
   const { subject: zone } = useNode(page);
   const hasPosts = useNode(page.posts, ({ entries }) => entries.length > 0);
   const isLoading = useNode(page.posts, ({ loadingStatus }) => loadingStatus === 'LOADING');
-  const loadingStar = stub?.isFavorite === true ? color.orange500 : color.gray500;
+  const loadingStar = preview?.isFavorite === true ? color.orange500 : color.gray500;
   return (
     <PostsView
       page={page}
-      title={zone?.name ?? stub?.name ?? ''}
+      title={zone?.name ?? preview?.name ?? ''}
       rightButton={
         (zone || isLoading) && (
           <Touchable
             aria-label="관심동네"
-            aria-selected={(zone ?? stub)?.isFavorite === true}
+            aria-selected={(zone ?? preview)?.isFavorite === true}
             style={navigation.optionalButton}
             hitSlop={8}
             onPress={() => void page.toggleFavorite()}
@@ -56,7 +56,7 @@ function ZoneView({ page, zone: stub }: ZonePageProps & { page: ZonePageNode }) 
                   최신 리뷰
                 </Text>
               ) : (
-                <Text style={styles.nothing}>아직 리뷰가 없어요</Text>
+                <Text style={styles.noPosts}>아직 리뷰가 없어요</Text>
               )}
             </>
           )}
@@ -71,7 +71,7 @@ export const ZonePage = definePage('ZonePage', makeZonePage, ZoneView);
 const styles = StyleSheet.create({
   head: { paddingTop: size.cardVerticalPadding, backgroundColor: color.background },
   heading: { paddingHorizontal: size.pageHorizontalPadding },
-  nothing: {
+  noPosts: {
     ...typography.body,
     paddingTop: 16,
     paddingBottom: 56,

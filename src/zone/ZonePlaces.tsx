@@ -11,23 +11,23 @@ import { PlaceListItem } from './PlaceListItem';
 import { strips } from './strips';
 import type { Zone } from './zonePageQueries';
 
-/** Where everybody goes now, and what has just opened. */
+/** The places that are popular now, and those that have just opened. */
 export function ZonePlaces({ zone }: { zone: Zone }) {
   const { actions, routes } = nodeIndex;
   const { eid: zone_eid, recentlyPopularPlaces, newlyOpenedPlaces } = zone;
   const [isNew, setIsNew] = useState(false);
   const strip = useRef<ListHandle>(null);
 
-  function choose(isNewChosen: boolean) {
-    setIsNew(isNewChosen);
+  function select(isNewSelected: boolean) {
+    setIsNew(isNewSelected);
     strip.current?.scrollTo(0);
   }
   return (
     <View>
       <View role="tablist" style={styles.headings}>
-        <Choice text="요즘 뜨는" isChosen={!isNew} onPress={() => choose(false)} />
+        <TabHeading text="요즘 뜨는" isSelected={!isNew} onPress={() => select(false)} />
         {newlyOpenedPlaces.length > 0 && (
-          <Choice text="새로 생긴" isChosen={isNew} onPress={() => choose(true)} />
+          <TabHeading text="새로 생긴" isSelected={isNew} onPress={() => select(true)} />
         )}
       </View>
       <EdgeStrip
@@ -55,17 +55,23 @@ export function ZonePlaces({ zone }: { zone: Zone }) {
   );
 }
 
-interface ChoiceProps {
+interface TabHeadingProps {
   text: string;
-  isChosen: boolean;
+  isSelected: boolean;
   onPress: () => void;
 }
 
-const Choice = ({ text, isChosen, onPress }: ChoiceProps) => (
-  <Touchable role="tab" aria-selected={isChosen} disabled={isChosen} hitSlop={8} onPress={onPress}>
+const TabHeading = ({ text, isSelected, onPress }: TabHeadingProps) => (
+  <Touchable
+    role="tab"
+    aria-selected={isSelected}
+    disabled={isSelected}
+    hitSlop={8}
+    onPress={onPress}
+  >
     <Text
       maxFontSizeMultiplier={1.25}
-      style={[home.headingText, { color: isChosen ? color.orange600 : color.gray400 }]}
+      style={[home.headingText, { color: isSelected ? color.orange600 : color.gray400 }]}
     >
       {text}
     </Text>

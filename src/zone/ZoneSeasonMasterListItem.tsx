@@ -13,7 +13,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Somebody who knows every door of a neighbourhood. */
+/** A card for one of the users who write the most reviews about a neighbourhood this season. */
 export function ZoneSeasonMasterListItem({ item, onPress }: Props) {
   const { user, no, qualified, uniqueEffectivePostsCount: count } = item;
   return (

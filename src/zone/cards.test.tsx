@@ -1,4 +1,4 @@
-// oxlint-disable-next-line import/no-unassigned-import -- it stands in for the phone
+// oxlint-disable-next-line import/no-unassigned-import -- it mocks the native modules
 import '../core/testing';
 import { render, screen } from '@testing-library/react-native';
 import { samplePlace, sampleUser } from '../../sandbox/samples';
@@ -7,7 +7,7 @@ import { BestThemeUserListItem } from './BestThemeUserListItem';
 import { RankedPlaceCell } from './RankedPlaceCell';
 import { ZoneSeasonMasterListItem } from './ZoneSeasonMasterListItem';
 
-/** All that a card says, from top to bottom. */
+/** All texts of a card, from top to bottom. */
 const texts = () => {
   const read = (node: ReturnType<typeof screen.toJSON> | string): string[] =>
     node === null
@@ -56,7 +56,7 @@ test.each([
   ],
   ['the viewer', { no: 4 }, 'u2', '이도윤 | 이번 시즌 리뷰 | 1,204개 | ...'],
   ['no login', { no: 4 }, null, '이도윤 | 이번 시즌 리뷰 | 1,204개 | ...'],
-])('the season card of %s', (_, item, viewer, says) => {
+])('the season card of %s', (_, item, viewer, text) => {
   logIn(viewer);
   render(
     <ZoneSeasonMasterListItem
@@ -64,7 +64,7 @@ test.each([
       onPress={() => {}}
     />,
   );
-  expect(texts()).toBe(says);
+  expect(texts()).toBe(text);
 });
 
 test.each([
@@ -87,7 +87,7 @@ test.each([
   ],
   ['the viewer', 4, 1, {}, 'u2', '이도윤 | 카테고리 리뷰 | 1개 | ...'],
   ['no login', 4, 1, { followed: true }, null, '이도윤 | 카테고리 리뷰 | 1개 | ... | 팔로우'],
-])('the theme card of %s', (_, no, postsCount, user, viewer, says) => {
+])('the theme card of %s', (_, no, postsCount, user, viewer, text) => {
   logIn(viewer);
   render(
     <BestThemeUserListItem
@@ -96,7 +96,7 @@ test.each([
       onPress={() => {}}
     />,
   );
-  expect(texts()).toBe(says);
+  expect(texts()).toBe(text);
 });
 
 const zone = { countryNid: 'korea', zoneEid: 'z1', zoneGid: 'Z1', name: '종로' };
@@ -124,12 +124,12 @@ test.each([
     [],
     '100 | 솥밥집 | –\u2005– | 통인동 | 평가 0개',
   ],
-])('the ranked cell of %s', (_, no, fields, zones, says) => {
+])('the ranked cell of %s', (_, no, fields, zones, text) => {
   const place = {
     ...samplePlace({ name: '솥밥집', branch: '', ratingScore: 4.25, ratingsCount: 12, ...fields }),
     zones,
     regionName: '통인동',
   };
   render(<RankedPlaceCell place={place} no={no} zone={zone} keyword={keyword} />);
-  expect(texts()).toBe(says);
+  expect(texts()).toBe(text);
 });

@@ -9,17 +9,17 @@ import type { SubscribeTo } from '../core/withMissedUpdates';
 import { scrollToTop } from '../ui/lists/scrollToTop';
 import type { PostRecord } from '../util/records';
 
-/** Links know a zone or theme by its `gid`, all else by its `eid`. */
+/** Links identify a zone or theme by `gid`, the rest of the app by `eid`. */
 export type Key = { eid: string } | { gid: string };
 
-/** What stands above the reviews, and the first of them. */
+/** The content above the reviews, and the first page of reviews. */
 export interface Overview<Subject> {
   subject: Subject;
   posts: PostRecord[];
 }
 
-interface Source<Subject> {
-  /** As usage events name it. */
+interface Options<Subject> {
+  /** The name in usage events. */
   name: 'zone' | 'theme';
   key: Key;
   load: (key: Key) => Promise<Overview<Subject>>;
@@ -27,20 +27,20 @@ interface Source<Subject> {
   subscribe: SubscribeTo<Subject>;
 }
 
-/** The page of a zone or a theme: what it is known for, and below it the newest reviews. */
-export function makeOverviewPage<Subject extends { eid: string }>(source: Source<Subject>) {
-  const { name, key, load, loadMore, subscribe } = source;
+/** The state of the page of a zone or theme: an overview, and below it the newest reviews. */
+export function makeOverviewPage<Subject extends { eid: string }>(options: Options<Subject>) {
+  const { name, key, load, loadMore, subscribe } = options;
   const { actions } = nodeIndex;
-  const about = 'gid' in key ? { [`${name}_gid`]: key.gid } : { [`${name}_eid`]: key.eid };
+  const keyParams = 'gid' in key ? { [`${name}_gid`]: key.gid } : { [`${name}_eid`]: key.eid };
   const state: { subject: Subject | null } = { subject: null };
-  /** Loaded with the first posts, and shown when they are. News that come until then change it here. */
-  let received: Subject | null = null;
+  /** Loaded and shown together with the first posts. Updates that arrive before that are applied here. */
+  let loadedSubject: Subject | null = null;
 
-  async function loadFirst(): Promise<PostRecord[]> {
+  async function loadFirstPage(): Promise<PostRecord[]> {
     const { subject, posts } = await withMissedUpdates(load(key), change =>
-      subscribe(update => change(answer => ({ ...answer, subject: update(answer.subject) }))),
+      subscribe(update => change(overview => ({ ...overview, subject: update(overview.subject) }))),
     );
-    received = subject;
+    loadedSubject = subject;
     return posts;
   }
 
@@ -49,13 +49,15 @@ export function makeOverviewPage<Subject extends { eid: string }>(source: Source
     posts: makePagedList<PostRecord>({
       id: ({ eid }) => eid,
       subscribe: subscribeToFeed,
-      async load(held): Promise<PostRecord[]> {
-        const last = held.at(-1);
+      async load(loadedPosts): Promise<PostRecord[]> {
+        const last = loadedPosts.at(-1);
         const { subject } = page.state;
         try {
-          return await (subject && last ? loadMore(subject.eid, last) : loadFirst());
+          return await (subject && last ? loadMore(subject.eid, last) : loadFirstPage());
         } catch (error) {
-          const [event, eventParams] = last ? [`${name}_posts_more`, ofSubject()] : [name, about];
+          const [event, eventParams] = last
+            ? [`${name}_posts_more`, subjectParams()]
+            : [name, keyParams];
           actions.log(`data_load_failed:${event}`, {
             ...eventParams,
             error: toQueryError(error).type,
@@ -63,12 +65,12 @@ export function makeOverviewPage<Subject extends { eid: string }>(source: Source
           throw error;
         }
       },
-      loaded({ length: count }, held) {
-        if (held.length > 0) {
-          actions.log(`data_loaded:${name}_posts_more`, { ...ofSubject(), count });
+      loaded({ length: count }, loadedPosts) {
+        if (loadedPosts.length > 0) {
+          actions.log(`data_loaded:${name}_posts_more`, { ...subjectParams(), count });
         } else {
-          actions.log(`data_loaded:${name}`, about);
-          page.setState({ subject: received });
+          actions.log(`data_loaded:${name}`, keyParams);
+          page.setState({ subject: loadedSubject });
         }
       },
     }),
@@ -89,11 +91,11 @@ export function makeOverviewPage<Subject extends { eid: string }>(source: Source
     },
 
     update(change: (subject: Subject) => Subject): void {
-      received &&= change(received);
-      if (this.state.subject) this.setState({ subject: received });
+      loadedSubject &&= change(loadedSubject);
+      if (this.state.subject) this.setState({ subject: loadedSubject });
     },
   });
 
-  const ofSubject = () => ({ [`${name}_eid`]: page.state.subject?.eid ?? null });
+  const subjectParams = () => ({ [`${name}_eid`]: page.state.subject?.eid ?? null });
   return page;
 }

@@ -17,18 +17,18 @@ import type {
 } from './rankingQueries';
 
 interface RankingsProps {
-  /** "" leaves the zone to the server. */
+  /** An empty text lets the server choose the zone. */
   zoneGid: string | null;
   rankingKeywordGid: string | null;
   referrer?: object | undefined;
 }
 
-type Ask = () => Promise<ZoneRankings & { zones?: RankingZone[] }>;
+type RankingsRequest = () => Promise<ZoneRankings & { zones?: RankingZone[] }>;
 
 interface State {
   status: LoadingStatus;
   errorMessage: string;
-  /** To choose from. */
+  /** The zones to choose from. */
   zones: RankingZone[];
   zone: RankingZone | null;
   keywords: ZoneKeyword[];
@@ -48,29 +48,32 @@ export function makeRankingsPage({ zoneGid, rankingKeywordGid }: RankingsProps) 
   };
   return createNode({
     state,
-    lastAsked: null as Ask | null,
+    lastRequest: null as RankingsRequest | null,
 
     componentDidMount() {
-      const [centre] = home.mapArea();
-      this.show(null, () => loadRankings(centre, zoneGid ?? '', rankingKeywordGid ?? ''));
+      const [center] = home.mapArea();
+      this.show(null, () => loadRankings(center, zoneGid ?? '', rankingKeywordGid ?? ''));
     },
 
-    /** The newest choice wins, also when it fails: nothing of the former one stays under its name. */
-    show(zone: RankingZone | null, ask: Ask): void {
+    /**
+     * Shows the rankings of another zone. Only the last selection counts, also if it fails: the previous
+     * rankings never stay under its name.
+     */
+    show(zone: RankingZone | null, request: RankingsRequest): void {
       this.setState({ zone });
-      this.lastAsked = ask;
-      void this.load(ask);
+      this.lastRequest = request;
+      void this.load(request);
     },
     retry(): void {
-      if (this.lastAsked) void this.load(this.lastAsked);
+      if (this.lastRequest) void this.load(this.lastRequest);
     },
-    async load(ask: Ask): Promise<void> {
+    async load(request: RankingsRequest): Promise<void> {
       const isCurrent = beginRequest();
       this.setState({ status: 'LOADING', keyword: null });
       try {
-        const answer = await afterTransition(ask());
+        const rankings = await afterTransition(request());
         if (isCurrent())
-          this.setState({ status: 'LOADED', ...answer, keyword: answer.keywords[0]! });
+          this.setState({ status: 'LOADED', ...rankings, keyword: rankings.keywords[0]! });
       } catch (error) {
         const { type, message } = toQueryError(error);
         if (isCurrent()) this.setState({ status: type, errorMessage: message });
@@ -80,26 +83,28 @@ export function makeRankingsPage({ zoneGid, rankingKeywordGid }: RankingsProps) 
     chooseZone(): void {
       const { zones, zone } = this.state;
       if (!zone) return;
-      chooseRankingZone(zones, zone, chosen => this.show(chosen, () => loadZoneRankings(chosen)));
+      chooseRankingZone(zones, zone, selected =>
+        this.show(selected, () => loadZoneRankings(selected)),
+      );
     },
-    /** For the page with all keywords. */
+    /** Called by the page with all keywords. */
     selectRankingZoneWithKeyword(zone: RankingZone, keyword: RankingKeyword): void {
       const name = `${zone.name}/${keyword.rankingKeywordName}`;
-      actions.log(`rankng_zone_with_keyword_selected:${name}`, keysOf(zone, keyword));
+      actions.log(`rankng_zone_with_keyword_selected:${name}`, eventParamsOf(zone, keyword));
       this.show(zone, () => loadZoneRankingsOf(zone, keyword));
     },
 
     selectKeyword(keyword: ZoneKeyword): void {
       const { zone } = this.state;
       const event = `rankng_keyword_selected:${keyword.rankingKeywordName}`;
-      actions.log(event, keysOf(zone!, keyword));
+      actions.log(event, eventParamsOf(zone!, keyword));
       this.setState({ keyword });
     },
     selectCost(option: CostOption): void {
       const { zone, keyword } = this.state;
       const event = `cost_rating_option_selected:${option.rankingKeywordName}(${option.name})`;
-      actions.log(event, keysOf(zone!, option));
-      // An option has none of its own: the others stay beside it.
+      actions.log(event, eventParamsOf(zone!, option));
+      // An option has no options of its own, so it keeps those of its keyword.
       this.setState({
         keyword: { ...option, costRatingOptions: keyword!.costRatingOptions },
       });
@@ -119,7 +124,7 @@ export function makeRankingsPage({ zoneGid, rankingKeywordGid }: RankingsProps) 
   });
 }
 
-const keysOf = (zone: RankingZone, keyword: RankingKeyword & Partial<CostOption>) => ({
+const eventParamsOf = (zone: RankingZone, keyword: RankingKeyword & Partial<CostOption>) => ({
   country_nid: zone.countryNid,
   zone_eid: zone.zoneEid,
   zone_ranking_keyword_eid: keyword.eid,

@@ -7,10 +7,10 @@ import { loadMoreThemePosts, loadTheme } from './themeQueries';
 import type { Theme } from './themeQueries';
 
 export interface ThemePageProps {
-  /** The theme is opened by its id, or as links know it. */
+  /** The app opens a theme by its `eid`, a link by its `gid`. */
   themeEid?: string;
   themeGid?: string;
-  /** What the opener knows of the theme already. */
+  /** What is already known about the theme, shown while it loads. */
   theme?: { name: string } | null;
   referrer?: object | undefined;
 }

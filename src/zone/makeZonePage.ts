@@ -12,11 +12,11 @@ import { loadMoreZonePosts, loadZone, markFavorite, unmarkFavorite } from './zon
 import type { Zone } from './zonePageQueries';
 
 export interface ZonePageProps {
-  /** Links know the zone by this. */
+  /** Identifies the zone in links. */
   zoneGid?: string;
-  /** What the opener knows of the zone already; a link knows its name at most. */
+  /** What is already known about the zone, shown while it loads. A link knows its name at most. */
   zone?: (Partial<ZoneRecord> & { isFavorite?: boolean }) | null;
-  /** Nothing to do: the season's ranking is the first thing on the page anyway. */
+  /** Ignored: the season's ranking is at the top of the page anyway. */
   scrollToZoneSeasonMasters?: boolean | null;
   referrer?: object | undefined;
 }
@@ -59,7 +59,7 @@ export function makeZonePage({ zoneGid, zone }: ZonePageProps) {
       const isDone = await (isFavorite ? markFavorite : unmarkFavorite)(subject.eid);
       if (!isCurrent()) return;
       if (isDone) {
-        page.update(held => ({ ...held, isFavorite }));
+        page.update(current => ({ ...current, isFavorite }));
         nodeIndex.timeline.fetchFollowingsPosts();
       } else {
         showMessageAlert('', '에러가 발생했습니다.');

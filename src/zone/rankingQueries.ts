@@ -13,14 +13,14 @@ export interface RankingZone {
   name: string;
 }
 
-/** What people are hungry for. */
+/** What a ranking is about, for example a dish. */
 export interface RankingKeyword {
   eid: string;
   gid: string;
   rankingKeywordName: string;
 }
 
-/** One at some cost level; `name` is the level's. */
+/** A keyword at a price level; `name` is that of the level. */
 export interface CostOption extends RankingKeyword {
   name: string;
   costRating: CostRating | null;
@@ -30,20 +30,20 @@ export interface ZoneKeyword extends CostOption {
   costRatingOptions: CostOption[];
 }
 
-/** A zone with its keywords, the asked one first. */
+/** A zone with its keywords. The requested one comes first. */
 export interface ZoneRankings {
   zone: RankingZone;
   keywords: ZoneKeyword[];
 }
 
-const missing = () => new QueryError('존재하지 않는 랭킹입니다');
+const notFoundError = () => new QueryError('존재하지 않는 랭킹입니다');
 
 function withKeywords(zone: RankingZone, keywords: ZoneKeyword[] | undefined): ZoneRankings {
-  if (!keywords || keywords.length === 0) throw missing();
+  if (!keywords || keywords.length === 0) throw notFoundError();
   return { zone, keywords };
 }
 
-/** What a link names, and the zones to choose from, the nearest first. */
+/** Loads the zone and the keyword of a link, and the zones to choose from, the nearest first. */
 export async function loadRankings(
   { latitude, longitude }: Coordinate,
   zoneGid: string,
@@ -59,7 +59,7 @@ export async function loadRankings(
     keywordGid,
   ]);
   const { rankingZones, rankingZone } = zones;
-  if (!rankingZone) throw missing();
+  if (!rankingZone) throw notFoundError();
   const { randomRankingKeywords, ...zone } = rankingZone;
   return { zones: rankingZones, ...withKeywords(zone, randomRankingKeywords) };
 }
@@ -92,14 +92,14 @@ export interface KeywordGroup {
   rankingKeywords: (RankingKeyword & { defaultPhotoUrl: string | null })[];
 }
 
-/** All keywords of a zone, by kind of food. */
+/** Loads all keywords of a zone, grouped by kind of food. */
 export async function loadKeywordGroups(zone: RankingZone): Promise<KeywordGroup[]> {
   const { zones } = await apiClient.query([
     'zones {rankingZone(countryNid: ?, zoneEid:?) {zoneEid name rankingKeywordGroups {nid name rankingKeywords {eid gid name rankingKeywordName costRatingOptions {eid gid name rankingKeywordName} defaultPhotoUrl}}}}',
     zone.countryNid,
     zone.zoneEid,
   ]);
-  if (!zones.rankingZone) throw missing();
+  if (!zones.rankingZone) throw notFoundError();
   return zones.rankingZone.rankingKeywordGroups;
 }
 
@@ -108,7 +108,7 @@ export interface RankedPlace extends PlaceRecord {
   regionName: string;
 }
 
-/** The places of a keyword, the best first. */
+/** Loads the places of a ranking, the best first. */
 export async function loadRankedPlaces(
   { countryNid, zoneEid }: RankingZone,
   keywordEid: string,
@@ -120,7 +120,7 @@ export async function loadRankedPlaces(
     keywordEid,
   ]);
   const keyword = zones.rankingZone?.rankingKeyword;
-  if (!keyword) throw missing();
+  if (!keyword) throw notFoundError();
   nodeIndex.actions.log('data_loaded:zone_ranking_keyword', {
     country_nid: countryNid,
     zone_eid: zoneEid,

@@ -37,7 +37,7 @@ async function open() {
   return page;
 }
 
-test('the zone chosen last shows, whatever is answered last', async () => {
+test('the zone selected last is shown, whatever the order of the responses', async () => {
   const page = await open();
   expect(page.state).toMatchObject({ status: 'LOADED', zone: zone('z1'), keyword: noodles });
   page.selectRankingZoneWithKeyword(zone('z2'), soup);
@@ -49,7 +49,7 @@ test('the zone chosen last shows, whatever is answered last', async () => {
   expect(page.state).toMatchObject({ zone: zone('z1'), keyword: soup, keywords: [soup, noodles] });
 });
 
-test('a choice that fails stands alone, and is asked for again', async () => {
+test('a zone that fails to load shows no old rankings, and can be retried', async () => {
   const page = await open();
   page.selectRankingZoneWithKeyword(zone('z2'), soup);
   await server.take('z2').end('error');
@@ -64,7 +64,7 @@ test('a choice that fails stands alone, and is asked for again', async () => {
 test.each([
   ['no zone', { zones: { rankingZones: [], rankingZone: null } }],
   ['a zone without keywords', rankings('z1')],
-])('a link that names %s has failed', async (_, answer) => {
+])('a link to %s shows an error', async (_, answer) => {
   const page = makeRankingsPage({ zoneGid: 'Z9', rankingKeywordGid: 'K9' });
   page.componentDidMount();
   await server.take('Z9').answer(answer);
@@ -72,7 +72,7 @@ test.each([
   expect(page.state.status).toBe('존재하지 않는 랭킹입니다');
 });
 
-test('the price levels stay beside the chosen one', async () => {
+test('the other price levels stay available after one is selected', async () => {
   const page = await open();
   page.selectCost(noodles.costRatingOptions[0]!);
   expect(page.state.keyword).toEqual({

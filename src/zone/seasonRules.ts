@@ -1,4 +1,4 @@
-/** How one becomes the 담솔 of a neighbourhood. */
+/** The rules for becoming the 담솔 of a neighbourhood. */
 export const seasonRules = `동네담솔은 좋은 정보를 이웃과 나누는 우리 동네의 길잡이입니다. 시즌마다 국내외 300여 개 동네에서 가장 멋지게 활동한 분을 한 분씩 뽑아 누비코 팀이 선물을 드립니다.
 
 1) 한 시즌(3개월) 동안 동네에서 조건에 맞는 리뷰를 가장 많이 쓴 분이 동네담솔이 됩니다. 봄 시즌은 3월부터 5월까지입니다.

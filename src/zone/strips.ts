@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { size } from '../ui/theme';
 
-/** The sideways strips of a zone and a theme, with a heading that explains itself when pressed. */
+/** The horizontal strips of zones and themes. `question` is a heading that opens an explanation. */
 export const strips = StyleSheet.create({
   question: {
     flexDirection: 'row',
@@ -15,7 +15,7 @@ export const strips = StyleSheet.create({
     paddingHorizontal: size.pageHorizontalPadding,
     paddingBottom: 36,
   },
-  // The tiles end with room for keywords.
+  // The tiles already end with space for keywords.
   tiles: {
     gap: 8,
     paddingTop: 12,

@@ -10,19 +10,19 @@ export interface BestThemeUser {
   postsCount: number;
 }
 
-/** A topic, such as ramen, that gathers the reviews of some kinds of items. */
+/** A topic such as ramen, which collects the reviews of several types of items. */
 export interface Theme {
   eid: string;
   gid: string;
   name: string;
-  /** Who writes most about it, the best first. */
+  /** The users who write the most reviews about it, the best first. */
   bestThemeUsers: BestThemeUser[];
-  /** Others at each visit. */
+  /** The server selects them at random for each request. */
   randomPostsWithPhotos: { eid: string; defaultPhoto: { uriSmallSquare: string } | null }[];
   recentlyPopularItems: RecentlyPopularItemRecord[];
 }
 
-/** Links can name anything, and a theme may have gone since its page was opened. */
+/** A link may be wrong, and a theme may be deleted while its page is open. */
 const NO_THEME = '존재하지 않는 카테고리입니다';
 
 const THEME =
@@ -58,7 +58,7 @@ export type ThemePhoto = GalleryPhoto & { tid: string };
 const PHOTOS =
   '{eid tid user {eid login name profileImageThumbUrl} photos {eid uri uriSmall width height} body rating}';
 
-/** The first photo of each review that has one, 48 at a time. */
+/** Loads the first photo of each review that has one, 48 at a time. */
 export async function loadThemePhotos(themeEid: string, last?: ThemePhoto): Promise<ThemePhoto[]> {
   const { themes } = await (last
     ? apiClient.query([

@@ -36,7 +36,7 @@ async function open() {
   return { page, request };
 }
 
-test('updates reach the cards, the tiles and the reviews, also while the zone loads', async () => {
+test('updates apply to the cards, the tiles and the reviews, also while the zone loads', async () => {
   const { page, request } = await open();
   userUpdated.emit({ eid: 'u2', followed: true });
   await request.answer(answer);
@@ -50,7 +50,7 @@ test('updates reach the cards, the tiles and the reviews, also while the zone lo
   page.componentWillUnmount();
 });
 
-test('the star turns when the server has marked the zone, and not before', async () => {
+test('the star changes only after the server has marked the zone', async () => {
   const { page, request } = await open();
   void page.toggleFavorite(); // nothing to mark yet
   await request.answer(answer);
@@ -78,7 +78,7 @@ test('the star turns when the server has marked the zone, and not before', async
   expect(showAlert).toHaveBeenCalledTimes(2);
 });
 
-test('a link to a zone that does not exist has failed', async () => {
+test('a link to a zone that does not exist shows an error', async () => {
   const { page, request } = await open();
   await request.answer({ zones: { zone: null } });
   await settle();

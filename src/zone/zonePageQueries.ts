@@ -10,20 +10,20 @@ import type {
 } from '../util/records';
 import type { Key, Overview } from './makeOverviewPage';
 
-/** Somebody who writes much about a zone this season. */
+/** A user who has written many reviews about a zone this season. */
 export interface ZoneSeasonMaster {
   user: UserRecord & { followed: boolean };
-  /** From 1. */
+  /** The rank, from 1. */
   no: number;
-  /** Meets the rules of the season. */
+  /** Whether the user meets the rules of the season. */
   qualified: boolean;
-  /** This season's reviews that count; 0 or null while the service keeps the number to itself. */
+  /** The number of reviews that count this season; 0 or null while the service hides it. */
   uniqueEffectivePostsCount: number | null;
-  /** All that the user has ever written about the zone. */
+  /** The number of all reviews that the user has written about the zone. */
   zonePostsCount: number;
 }
 
-/** A neighbourhood, with the people who know it and the places that everybody goes to. */
+/** A neighbourhood with its most active users and its popular places. */
 export interface Zone {
   eid: string;
   name: string;
@@ -35,7 +35,7 @@ export interface Zone {
   newlyOpenedPlaces: PlaceRecord[];
 }
 
-/** Links can name anything, and a zone may have gone since its page was opened. */
+/** A link may be wrong, and a zone may be deleted while its page is open. */
 const NO_ZONE = '존재하지 않는 동네입니다';
 
 const ZONE =
@@ -70,7 +70,7 @@ export async function loadMoreZonePosts(
   return zones.zone.posts.map(convertPost);
 }
 
-/** False when the server has not done it. */
+/** Returns false if the server has not marked the zone. */
 export async function markFavorite(zoneEid: string): Promise<boolean> {
   return (await apiClient.query(['zones {markFavorite(zoneEid: ?)}', zoneEid])).zones.markFavorite;
 }
