@@ -119,7 +119,7 @@ export const home = createNode({
     if (!this.isMapReady) map.setCenterCoordinateAndZoomLevelAndHeading(location, zoomLevel, 0);
     // A map that is already being created has started at the previous location.
     this.whenMapReady(() => this.mapAndSheetRef.current?.goToLocationAndZoom(location, zoomLevel));
-    timeline.mapWentToUser(location);
+    timeline.mapMovedToUser(location);
     if (mainList.query === null) return;
     const query = { kind: 'restaurants', coordinate: location, radius: null } as const;
     void mainList.load(query, { keepMode: true });

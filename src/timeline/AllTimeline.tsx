@@ -16,7 +16,7 @@ interface Props {
   page: TimelinePageNode;
 }
 
-/** What is written around here, everywhere, or about items. */
+/** The feed of a zone, of everybody, or about items. */
 export function AllTimeline({ page }: Props) {
   return (
     <View style={{ flex: 1 }}>
@@ -38,9 +38,9 @@ function Feed({ page }: Props) {
 const retry = () => nodeIndex.timeline.loadAllPosts();
 
 const header = <AllTimelineHeader />;
-const users = <ZoneUsers />;
-const nothing = <Nothing />;
-/** They stand after the first two posts. */
+const zoneUsers = <ZoneUsers />;
+const noPosts = <NoPosts />;
+/** The recommended users come after the first two posts. */
 const USERS_AT = 2;
 
 function Posts({ page }: Props) {
@@ -52,8 +52,8 @@ function Posts({ page }: Props) {
       {...usePullToRefresh(timeline.fetchNewAllPosts)}
       data={posts}
       header={header}
-      empty={nothing}
-      block={users}
+      empty={noPosts}
+      block={zoneUsers}
       blockBefore={hasUsers ? posts[USERS_AT]?.eid : undefined}
       keepsPosition
       onEnd={() => page.endReached(timeline.fetchMoreAllPosts)}
@@ -63,13 +63,13 @@ function Posts({ page }: Props) {
   );
 }
 
-/** Nobody has been to the zone yet. */
-function Nothing() {
-  return <Text style={styles.nothing}>아직 리뷰가 없어요</Text>;
+/** Shown if the feed has no posts. */
+function NoPosts() {
+  return <Text style={styles.noPosts}>아직 리뷰가 없어요</Text>;
 }
 
 const styles = StyleSheet.create({
-  nothing: {
+  noPosts: {
     ...typography.body,
     paddingVertical: 40,
     color: color.gray700,

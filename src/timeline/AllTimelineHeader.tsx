@@ -10,15 +10,15 @@ import { RandomRecentlyPopularItems } from './RandomRecentlyPopularItems';
 import { RandomRecentlyPopularPlaces } from './RandomRecentlyPopularPlaces';
 import { Caption, RoundEntry } from './RoundEntry';
 
-/** What is worth a look before the posts: it depends on what they are about. */
+/** The content above the posts. It depends on the type of the feed. */
 export function AllTimelineHeader() {
   const type = useNode(nodeIndex.timeline, ({ allPostsType }) => allPostsType);
-  if (type === 'zone') return <OfZone />;
-  if (type === 'item') return <OfItems />;
+  if (type === 'zone') return <ZoneHeader />;
+  if (type === 'item') return <ItemsHeader />;
   return null;
 }
 
-function OfZone() {
+function ZoneHeader() {
   const { timeline } = nodeIndex;
   const banners = useNode(timeline, ({ eventBanners }) => eventBanners);
   const places = useNode(timeline, state => state.randomRecentlyPopularPlaces);
@@ -33,7 +33,7 @@ function OfZone() {
   );
 }
 
-function OfItems() {
+function ItemsHeader() {
   const { routes, timeline } = nodeIndex;
   const themes = useNode(timeline, ({ recentlyUpdatedThemes }) => recentlyUpdatedThemes);
   const items = useNode(timeline, state => state.randomRecentlyPopularItems);

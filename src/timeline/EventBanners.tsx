@@ -10,7 +10,7 @@ import { Touchable } from '../ui/Touchable';
 import { WebViewPage } from '../ui/WebViewPage';
 import type { EventBanner as EventBannerRecord } from './timelineQueries';
 
-/** What the service invites to. */
+/** Banners for the service's events. */
 export const EventBanners = ({ eventBanners }: { eventBanners: EventBannerRecord[] }) => (
   <CardSlideView
     data={eventBanners}

@@ -10,23 +10,23 @@ import { Touchable } from '../ui/Touchable';
 import { SelectLargeZonePage } from './SelectLargeZonePage';
 import type { FeedType, Zone } from './timelineQueries';
 
-/** Choose whose posts to read. */
+/** Chips to choose the feed: of everybody, about items, or of a zone. */
 export function FeedTypeChips() {
   const { actions, routes, timeline } = nodeIndex;
   const type = useNode(timeline, ({ allPostsType }) => allPostsType);
   const zone = useNode(timeline, ({ allPostsZone }) => allPostsZone);
   const nearby = useNode(timeline, ({ nearbyLargeZones }) => nearbyLargeZones);
   const zoneEid = type === 'zone' && zone ? zone.eid : null;
-  const isFarAway = zoneEid !== null && !nearby.some(({ eid }) => eid === zoneEid);
+  const isNotNearby = zoneEid !== null && !nearby.some(({ eid }) => eid === zoneEid);
 
-  function choose(chosen: FeedType, chosenZone: Zone | null = null) {
+  function select(selectedType: FeedType, selectedZone: Zone | null = null) {
     actions.do(
-      () => timeline.fetchAllPosts(chosen, chosenZone),
-      `all_posts_type_selected:${chosen}`,
-      { ...(chosenZone && { zone_eid: chosenZone.eid, zone_name: chosenZone.name }) },
+      () => timeline.fetchAllPosts(selectedType, selectedZone),
+      `all_posts_type_selected:${selectedType}`,
+      { ...(selectedZone && { zone_eid: selectedZone.eid, zone_name: selectedZone.name }) },
     );
   }
-  function chooseAnother() {
+  function showMoreZones() {
     actions.log('more_all_posts_zones_button_pressed', {
       all_posts_type: type,
       all_posts_zone_eid: zoneEid,
@@ -38,18 +38,18 @@ export function FeedTypeChips() {
   return (
     <View>
       <Strip contentStyle={styles.chips}>
-        <Chip text="전체" isSelected={type === 'all'} onPress={() => choose('all')} />
-        <Chip text="상품" isSelected={type === 'item'} onPress={() => choose('item')} />
-        {nearby.map(near => (
+        <Chip text="전체" isSelected={type === 'all'} onPress={() => select('all')} />
+        <Chip text="상품" isSelected={type === 'item'} onPress={() => select('item')} />
+        {nearby.map(nearbyZone => (
           <Chip
-            key={near.eid}
-            text={near.name}
-            isSelected={near.eid === zoneEid}
-            onPress={() => choose('zone', near)}
+            key={nearbyZone.eid}
+            text={nearbyZone.name}
+            isSelected={nearbyZone.eid === zoneEid}
+            onPress={() => select('zone', nearbyZone)}
           />
         ))}
-        {isFarAway && <Chip text={zone!.name} isSelected />}
-        <Touchable style={filter.filterCapsule} hitSlop={chipSlop} onPress={chooseAnother}>
+        {isNotNearby && <Chip text={zone!.name} isSelected />}
+        <Touchable style={filter.filterCapsule} hitSlop={chipSlop} onPress={showMoreZones}>
           <Text allowFontScaling={false} style={[filter.filterText, styles.selectedText]}>
             지역 더보기
           </Text>
@@ -60,7 +60,7 @@ export function FeedTypeChips() {
   );
 }
 
-/** With it a chip is as high as a finger needs. */
+/** Extends the touch area of a chip to the recommended height. */
 const chipSlop = { top: 6, bottom: 6 };
 
 interface ChipProps {
@@ -69,7 +69,7 @@ interface ChipProps {
   onPress?: () => void;
 }
 
-/** One without `onPress` only says what shows. */
+/** Without `onPress` the chip only shows the selected feed. */
 function Chip({ text, isSelected, onPress }: ChipProps) {
   return (
     <Touchable

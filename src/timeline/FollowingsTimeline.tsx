@@ -16,7 +16,7 @@ interface Props {
   page: TimelinePageNode;
 }
 
-/** What the people write whom the viewer follows, the newest first. */
+/** The posts of the users whom the viewer follows, the newest first. */
 export function FollowingsTimeline({ page }: Props) {
   const { timeline } = nodeIndex;
   const status = useNode(timeline, state => state.followingsPostsLoadingStatus);
@@ -26,10 +26,10 @@ export function FollowingsTimeline({ page }: Props) {
   if (status !== 'LOADED') {
     return <ErrorViewHome errorType={status} errorMessage={message} retry={retry} />;
   }
-  return isEmpty ? <NobodyFollowed /> : <Posts page={page} />;
+  return isEmpty ? <NoFollowings /> : <Posts page={page} />;
 }
 
-/** What loads at the start has failed with the feed. */
+/** Also repeats the other requests of the app's start, which have failed together with the feed. */
 function retry() {
   const { timeline, items, notifications, login } = nodeIndex;
   timeline.fetchFollowingsPosts();
@@ -37,8 +37,8 @@ function retry() {
   notifications.fetchNotifications();
 }
 
-const users = <FollowingsUsers title="사용자 추천" />;
-const zones = <ZoneStrip />;
+const recommendedUsers = <FollowingsUsers title="사용자 추천" />;
+const zoneStrip = <ZoneStrip />;
 
 function Posts({ page }: Props) {
   const { timeline } = nodeIndex;
@@ -49,8 +49,8 @@ function Posts({ page }: Props) {
     <PostList
       {...usePullToRefresh(timeline.fetchNewFollowingsPosts)}
       data={posts}
-      header={zones}
-      block={users}
+      header={zoneStrip}
+      block={recommendedUsers}
       blockBefore={hasUsers ? posts[usersIndex]?.eid : undefined}
       keepsPosition
       onEnd={() => page.endReached(timeline.fetchMoreFollowingsPosts)}
@@ -61,7 +61,7 @@ function Posts({ page }: Props) {
   );
 }
 
-function NobodyFollowed() {
+function NoFollowings() {
   const hasUsers = useNode(
     nodeIndex.timeline,
     state => state.followingsRecommendedUsers.length > 0,
@@ -69,7 +69,7 @@ function NobodyFollowed() {
   return (
     <ScrollView>
       <ZoneStrip />
-      <View style={styles.nobody}>
+      <View style={styles.noFollowings}>
         <Text style={styles.text}>아직 팔로우하는 사용자가 없습니다.</Text>
         {hasUsers && <Text style={styles.text}>추천 사용자를 팔로우해보세요!</Text>}
       </View>
@@ -79,6 +79,6 @@ function NobodyFollowed() {
 }
 
 const styles = StyleSheet.create({
-  nobody: { paddingTop: 40, paddingBottom: 16 },
+  noFollowings: { paddingTop: 40, paddingBottom: 16 },
   text: { ...typography.body, color: color.gray800, textAlign: 'center' },
 });

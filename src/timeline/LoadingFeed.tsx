@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ActivityIndicatorLarge } from '../ui/ActivityIndicatorLarge';
 import { color } from '../ui/theme';
 
-/** Stands where a feed will. */
+/** Shown while a feed loads. */
 export const LoadingFeed = () => (
   <View style={styles.box}>
     <ActivityIndicatorLarge color={color.gray600} />

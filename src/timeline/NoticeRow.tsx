@@ -9,7 +9,7 @@ import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import type { NoticeRecord } from '../util/records';
 
-/** What the service has to tell, to everyone or to this user. It is white once it was read. */
+/** A message of the service, to everyone or to this user. Unread ones have a coloured background. */
 export function NoticeRow({ notice }: { notice: NoticeRecord }) {
   const { read, title, body } = notice;
   return (
@@ -40,7 +40,7 @@ function press(notice: NoticeRecord) {
   if (!read) notifications.markNoticeAsRead(notice);
 }
 
-/** The review that an announcement is about; other notices say all they have to say. */
+/** The review that an announcement links to; null for all other notices. */
 function announcedPost({ type, urlType, url }: NoticeRecord) {
   if (type !== 'announcement' || urlType !== 'internal') return null;
   const [, userLogin, no] = /^\/([\w.]+)\/posts\/(\d+)$/.exec(pathOf(url)) ?? [];

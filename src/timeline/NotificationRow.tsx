@@ -26,7 +26,7 @@ interface Props {
   notification: NotificationRecord;
 }
 
-/** What stands for news that no single person has caused. */
+/** The icons of notifications that were not caused by a single user. */
 const icons: Partial<Record<NotificationType, IconName>> = {
   pins_triggered: 'action/pin_filled',
   saves_triggered: 'action/save_filled',
@@ -34,18 +34,18 @@ const icons: Partial<Record<NotificationType, IconName>> = {
   zone_season_master_losing: 'attribute/notification',
 };
 
-/** One thing that happened to the viewer, to a review or in a neighbourhood, and the way to it. */
+/** A notification about the viewer, a review or a neighbourhood. A press opens what it is about. */
 export const NotificationRow = memo(function NotificationRow({ notification }: Props) {
   const viewerName = useNode(nodeIndex.login, ({ user }) => user?.name ?? '');
-  const said = notificationText(notification, viewerName);
-  if (!said) return <UnknownNews notification={notification} />;
+  const content = notificationText(notification, viewerName);
+  if (!content) return <UnknownNotification notification={notification} />;
 
   const { type, actioner, previewPhoto, createdAt } = notification;
   const icon = icons[type];
-  const [before, bold, after] = splitAtBold(said.text);
+  const [before, bold, after] = splitAtBold(content.text);
   const press = (event: GestureResponderEvent) => open(notification, event);
   return (
-    // Screen readers open it by its text, or they would hear the whole row as one button.
+    // For screen readers the text is the button; otherwise they would read the whole row as one button.
     <Touchable
       role="article"
       accessible={false}
@@ -63,7 +63,7 @@ export const NotificationRow = memo(function NotificationRow({ notification }: P
         {before}
         <Text style={notificationBlock.highlighted}>{bold}</Text>
         {after}
-        {said.detail !== '' && <Text style={notificationBlock.subText}> {said.detail}</Text>}
+        {content.detail !== '' && <Text style={notificationBlock.subText}> {content.detail}</Text>}
         <Age of={createdAt} />
       </TouchableText>
       {type === 'followed' && actioner && <Follow actioner={actioner} />}
@@ -74,21 +74,21 @@ export const NotificationRow = memo(function NotificationRow({ notification }: P
   );
 });
 
-/** Leads to the neighbourhood, the review or the person that it is about. */
+/** Opens the neighbourhood, the review or the user that the notification is about. */
 function open({ type, actioner, data }: NotificationRecord, event: GestureResponderEvent) {
   const { actions, routes } = nodeIndex;
   const { zone, zoneSeasonMaster, post } = data;
-  const pressed = (show: () => void, about: object) =>
-    actions.do(show, 'notification_row:notification_pressed', { type, ...about, event });
+  const logAndOpen = (show: () => void, eventParams: object) =>
+    actions.do(show, 'notification_row:notification_pressed', { type, ...eventParams, event });
   if (zone) {
-    pressed(() => routes.showZonePage(zone, { scrollToZoneSeasonMasters: true }), {
+    logAndOpen(() => routes.showZonePage(zone, { scrollToZoneSeasonMasters: true }), {
       zone_eid: zone.eid,
       zone_season_master_no: zoneSeasonMaster?.no,
     });
   } else if (post) {
-    pressed(() => routes.showPostPage(post.eid), { post_eid: post.eid });
+    logAndOpen(() => routes.showPostPage(post.eid), { post_eid: post.eid });
   } else if (actioner) {
-    pressed(() => showUser(actioner), { user_eid: actioner.eid });
+    logAndOpen(() => showUser(actioner), { user_eid: actioner.eid });
   }
 }
 
@@ -110,16 +110,18 @@ function ActionerAvatar({ type, actioner }: { type: string; actioner: Actioner }
 
 function Follow({ actioner }: { actioner: Actioner }) {
   const { actions } = nodeIndex;
-  const about = { user_eid: actioner.eid };
+  const eventParams = { user_eid: actioner.eid };
   return (
     <FollowButton
       small
       followed={actioner.followed}
       follow={() =>
-        actions.do(() => void follow(actioner.eid), 'notification_row:follow_pressed', about)
+        actions.do(() => void follow(actioner.eid), 'notification_row:follow_pressed', eventParams)
       }
       unfollow={() =>
-        confirmUnfollow(actioner, () => actions.log('notification_row:unfollow_pressed', about))
+        confirmUnfollow(actioner, () =>
+          actions.log('notification_row:unfollow_pressed', eventParams),
+        )
       }
     />
   );
@@ -129,8 +131,8 @@ const Age = ({ of: date }: { of: Date }) => (
   <Text style={notificationBlock.timestampText}> {useRelativeTime(date)}</Text>
 );
 
-/** Something that only a newer app can tell. */
-function UnknownNews({ notification }: Props) {
+/** A notification of a type that this version of the app does not know. */
+function UnknownNotification({ notification }: Props) {
   return (
     <View role="article" style={notificationBlock.outerContainer}>
       <Avatar uri={null} style={userBlock.profileImage} />

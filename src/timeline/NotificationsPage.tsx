@@ -22,9 +22,9 @@ interface Props {
   page: NotificationsPageNode;
 }
 
-/** News of the service, then what others did about the viewer and the viewer's reviews. */
+/** The notifications tab: messages of the service, then notifications about the viewer. */
 function NotificationsView({ page }: Props) {
-  const hasNews = useNode(
+  const hasEntries = useNode(
     nodeIndex.notifications,
     ({ notices, notifications }) => notices.length + notifications.length > 0,
   );
@@ -33,59 +33,61 @@ function NotificationsView({ page }: Props) {
       <NavigationHeader
         title={localize('notifications')('NOTIFICATIONS')}
         onPressTitle={() => nodeIndex.actions.do(page.scrollUp, 'title_pressed:page_scroll_up')}
-        style={hasNews && styles.headerOverTabs}
+        style={hasEntries && styles.headerOverTabs}
       />
-      {hasNews ? (
+      {hasEntries ? (
         <ScrollableTabView
           tabs={tabs}
           tabWidth={screen.width / tabs.length}
           selectedIndex={0}
-          renderScene={index => (index === 0 ? <All page={page} /> : <Talk page={page} />)}
+          renderScene={index =>
+            index === 0 ? <All page={page} /> : <CommentsAndMentions page={page} />
+          }
           onSceneFocused={() => {}}
           updateSelectedIndex={page.updateSelectedIndex}
         />
       ) : (
-        <WithoutNews />
+        <EmptyState />
       )}
     </View>
   );
 }
 
-/** An empty list says so once the server has; a later load changes nothing in that. */
-function WithoutNews() {
+/** "No notifications" is shown after the first successful load, and stays during later ones. */
+function EmptyState() {
   const { notifications } = nodeIndex;
   const { hasLoaded, loadingStatus } = useNode(notifications);
-  if (hasLoaded || loadingStatus === 'LOADED') return <NothingYet />;
+  if (hasLoaded || loadingStatus === 'LOADED') return <NoNotifications />;
   return <LoadingOrError status={loadingStatus} retry={notifications.fetchNotifications} />;
 }
 
-const NothingYet = () => <Text style={styles.empty}>아직 알림이 없습니다.</Text>;
+const NoNotifications = () => <Text style={styles.empty}>아직 알림이 없습니다.</Text>;
 
 function All({ page }: Props) {
   const { notifications } = nodeIndex;
   return (
     <List
-      {...look}
+      {...listProps}
       {...usePullToRefresh(notifications.fetchNewNotifications)}
       data={useNode(notifications, state => state.notifications)}
       header={<Notices />}
       keepsPosition
       handle={notifications.flatListRef}
-      onScroll={page.look}
+      onScroll={page.markSeen}
       onEnd={() => page.endReached(notifications.fetchMoreNotifications)}
     />
   );
 }
 
-/** Only what people have said to the viewer. */
-function Talk({ page }: Props) {
+/** Only comments and mentions. */
+function CommentsAndMentions({ page }: Props) {
   const { notifications } = nodeIndex;
   return (
     <List
-      {...look}
+      {...listProps}
       {...usePullToRefresh(notifications.fetchNewNotifications)}
       data={useNode(notifications, state => state.commentsAndMentions)}
-      empty={<NothingYet />}
+      empty={<NoNotifications />}
       handle={notifications.flatListCommentsAndMentionsRef}
       onEnd={() => page.endReached(notifications.fetchMoreCommentsAndMentions)}
     />
@@ -97,12 +99,12 @@ function Notices() {
   return notices.map(notice => <NoticeRow key={`${notice.type}_${notice.eid}`} notice={notice} />);
 }
 
-const Line = () => <View style={styles.line} />;
+const Separator = () => <View style={styles.separator} />;
 
-const look = {
+const listProps = {
   id: ({ eid }: NotificationRecord) => eid,
   row: (notification: NotificationRecord) => <NotificationRow notification={notification} />,
-  separator: Line,
+  separator: Separator,
   usualHeight: 86,
   endThreshold: 2,
 };
@@ -122,5 +124,5 @@ const styles = StyleSheet.create({
     color: color.gray700,
     textAlign: 'center',
   },
-  line: { height: hairline, backgroundColor: color.gray300 },
+  separator: { height: hairline, backgroundColor: color.gray300 },
 });

@@ -8,7 +8,7 @@ import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import type { FeedType, LargeZone } from './timelineQueries';
 
-/** A feed to choose. */
+/** A feed that can be selected. */
 export interface PostsZone {
   type: FeedType;
   zone: LargeZone | null;

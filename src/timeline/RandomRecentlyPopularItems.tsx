@@ -4,11 +4,11 @@ import { CardSlideView } from '../ui/lists/CardSlideView';
 import type { RecentlyPopularItemRecord } from '../util/records';
 import { RecentlyPopularCard } from './RecentlyPopularCard';
 
-/** Items that many write about now. */
+/** Cards of items about which many users write at the moment. */
 export function RandomRecentlyPopularItems({ items }: { items: RecentlyPopularItemRecord[] }) {
   const { actions, routes } = nodeIndex;
-  const log = (event: string, index: number, about: object) =>
-    actions.log(`random_recently_popular_items:${event}`, { no: index + 1, ...about });
+  const log = (event: string, index: number, eventParams: object) =>
+    actions.log(`random_recently_popular_items:${event}`, { no: index + 1, ...eventParams });
 
   function card(item: RecentlyPopularItemRecord, index: number) {
     const { recentPost, ...record } = item;
@@ -16,7 +16,7 @@ export function RandomRecentlyPopularItems({ items }: { items: RecentlyPopularIt
       <RecentlyPopularCard
         name={item.name}
         photoUri={item.defaultPhoto?.uri ?? null}
-        picture={itemIconImagesBackground[item.icon]!}
+        placeholder={itemIconImagesBackground[item.icon]!}
         mark={item.userSave ? 'action/save_filled' : null}
         typeIcon={itemIconImages[item.icon]}
         type={item.type}

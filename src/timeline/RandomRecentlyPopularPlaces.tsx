@@ -7,17 +7,17 @@ import type { Zone } from './timelineQueries';
 
 interface Props {
   places: RecentlyPopularPlaceRecord[];
-  /** The zone that they are in. */
+  /** The zone of the places. */
   zone: Zone;
 }
 
-/** Places that many write about now. */
+/** Cards of places about which many users write at the moment. */
 export function RandomRecentlyPopularPlaces({ places, zone }: Props) {
   const { actions, routes } = nodeIndex;
-  const log = (event: string, index: number, about: object) =>
+  const log = (event: string, index: number, eventParams: object) =>
     actions.log(`random_recently_popular_places:${event}`, {
       no: index + 1,
-      ...about,
+      ...eventParams,
       zone_eid: zone.eid,
       zone_name: zone.name,
     });
@@ -29,7 +29,7 @@ export function RandomRecentlyPopularPlaces({ places, zone }: Props) {
         name={place.name}
         branch={place.branch}
         photoUri={place.defaultPhoto?.uri ?? null}
-        picture={placeIconImagesBackground[place.icon] ?? placeIconImagesBackground['unknown']!}
+        placeholder={placeIconImagesBackground[place.icon] ?? placeIconImagesBackground['unknown']!}
         mark={place.userPin ? 'action/pin_filled' : null}
         typeIcon={placeIconImages[place.icon]}
         type={place.subtype}

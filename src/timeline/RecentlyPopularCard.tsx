@@ -18,30 +18,32 @@ interface Props {
   name: string;
   branch?: string;
   photoUri: string | null;
-  /** In place of a photo. */
-  picture: ImageSourcePropType;
-  /** The viewer has pinned or saved it. */
+  /** The placeholder without a photo. */
+  placeholder: ImageSourcePropType;
+  /**
+   * The icon for a place that the viewer has pinned or an item that the viewer has saved; null for others.
+   */
   mark: IconName | null;
   typeIcon: IconName | undefined;
   type: string;
   address?: string;
   recentPost: RecentPostRecord | null;
-  /** In place of a post: what many want to do there, in a sentence with a coloured middle. */
+  /** Shown without a post: a sentence in three parts, of which the second is highlighted. */
   note: [string, string, string];
   onPress: () => void;
   showPost: () => void;
 }
 
-/** A large card for a place or an item that many write about now, with the latest post. */
+/** A large card for a popular place or item, with its latest post. */
 export function RecentlyPopularCard(props: Props) {
-  const { name, branch, photoUri, picture, mark, typeIcon, type, address } = props;
+  const { name, branch, photoUri, placeholder, mark, typeIcon, type, address } = props;
   return (
     <Touchable role="article" accessible={false} pressedStyle={null} onPress={props.onPress}>
       <View style={styles.area}>
         {photoUri ? (
           <Photo uri={photoUri} style={styles.photo} />
         ) : (
-          <Image source={picture} resizeMode="contain" style={styles.picture} />
+          <Image source={placeholder} resizeMode="contain" style={styles.placeholder} />
         )}
         <Image source={require('../img/shade.png')} resizeMode="stretch" style={styles.shade} />
         <Touchable style={styles.texts} pressedStyle={null} onPress={props.onPress}>
@@ -90,8 +92,8 @@ function RecentPost({ post }: { post: RecentPostRecord }) {
   const oldRatingLabel = ratingOld ? oldRatingLabels[ratingOld] : undefined;
   return (
     <>
-      <Avatar uri={user.profileImageThumbUrl} style={styles.face} />
-      <View style={styles.said}>
+      <Avatar uri={user.profileImageThumbUrl} style={styles.avatar} />
+      <View style={styles.postTexts}>
         <View style={styles.line}>
           <Text numberOfLines={1} style={styles.author}>
             {user.name}
@@ -126,7 +128,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   photo: { width: '100%', height: '100%' },
-  picture: {
+  placeholder: {
     position: 'absolute',
     top: 0,
     alignSelf: 'center',
@@ -134,7 +136,7 @@ const styles = StyleSheet.create({
     height: 180,
     backgroundColor: color.gray250,
   },
-  // The texts stand on its dark end.
+  // A gradient that makes the text on the photo readable.
   shade: { position: 'absolute', bottom: 0, width: '100%', height: '32.5%' },
   texts: { position: 'absolute', right: 0, bottom: 0, left: 0, gap: 4, padding: 12 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
@@ -163,8 +165,8 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: color.gray200 },
   note: { ...typography.body, flex: 1, alignSelf: 'center' },
   accent: { color: color.orange600 },
-  face: { width: 40, height: 40, borderRadius: 20, backgroundColor: color.gray200 },
-  said: { flex: 1, marginLeft: size.componentHorizontalPadding },
+  avatar: { width: 40, height: 40, borderRadius: 20, backgroundColor: color.gray200 },
+  postTexts: { flex: 1, marginLeft: size.componentHorizontalPadding },
   author: { ...typography.body, ...fixFontWeight('700'), flex: 1 },
   score: { ...fixFontWeight('700'), fontSize: 12, color: color.orange600 },
   oldRatingLabel: { ...fixFontWeight('600'), fontSize: 12 },

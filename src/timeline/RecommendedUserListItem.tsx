@@ -4,14 +4,14 @@ import type { RecommendedUser } from './timelineQueries';
 
 interface Props {
   user: RecommendedUser;
-  /** The place of the counted posts; "" for all. */
+  /** The name of the zone whose posts are counted; "" for all posts. */
   where: string;
   postsCount: number;
   onPress: () => void;
   follow: () => void;
 }
 
-/** Somebody whom the viewer may like to follow. */
+/** A card for a recommended user. */
 export const RecommendedUserListItem = ({ where, postsCount, ...card }: Props) => (
   <UserCard {...card} countLabel={`${where} 리뷰`.trim()} count={formatNumber(postsCount)} />
 );

@@ -12,22 +12,22 @@ import type { RecommendedUser } from './timelineQueries';
 
 interface Entry {
   user: RecommendedUser;
-  /** What the user has written that counts here. */
+  /** The number of the user's posts, for some lists only those about the zone. */
   postsCount: number;
 }
 
 interface Props {
   title?: string | undefined;
-  /** Where the user wrote all that. */
+  /** The name of the zone whose posts are counted; without it all posts count. */
   where?: string;
   entries: Entry[];
   open: (entry: Entry, no: number) => void;
   followUser: (userEid: string) => void;
-  dragged: (offset: number) => void;
+  onDragEnd: (offset: number) => void;
   handle?: Ref<ListHandle>;
 }
 
-function Users({ title, where = '', entries, open, followUser, dragged, handle }: Props) {
+function Users({ title, where = '', entries, open, followUser, onDragEnd, handle }: Props) {
   return (
     <View style={styles.block}>
       {title !== undefined && (
@@ -40,7 +40,7 @@ function Users({ title, where = '', entries, open, followUser, dragged, handle }
           {title}
         </Text>
       )}
-      <Strip contentStyle={styles.cards} onDragEnd={dragged} {...(handle && { handle })}>
+      <Strip contentStyle={styles.cards} onDragEnd={onDragEnd} {...(handle && { handle })}>
         {entries.map((entry, index) => (
           <RecommendedUserListItem
             key={entry.user.eid}
@@ -56,7 +56,7 @@ function Users({ title, where = '', entries, open, followUser, dragged, handle }
   );
 }
 
-/** Whom the viewer may like to follow. */
+/** Users recommended to the viewer, in the feed of the followed users. */
 export function FollowingsUsers({ title }: { title?: string }) {
   const { actions, routes, timeline } = nodeIndex;
   const users = useNode(timeline, state => state.followingsRecommendedUsers);
@@ -74,13 +74,13 @@ export function FollowingsUsers({ title }: { title?: string }) {
       followUser={userEid =>
         actions.do(() => void follow(userEid), 'timeline_recommended_users:follow_button_pressed')
       }
-      dragged={offset => actions.log('recommended_zone_users:scroll_end', { offset })}
+      onDragEnd={offset => actions.log('recommended_zone_users:scroll_end', { offset })}
       handle={timeline.followingsRecommendedUsersScrollRef}
     />
   );
 }
 
-/** Who writes much about the zone of the feed. */
+/** Users who write many posts about the zone of the feed. */
 export function ZoneUsers() {
   const { actions, routes, timeline } = nodeIndex;
   const users = useNode(timeline, state => state.allRecommendedUsers);
@@ -113,7 +113,7 @@ export function ZoneUsers() {
           'all_timeline_recommended_users:follow_button_pressed',
         )
       }
-      dragged={offset => actions.log('all_timeline_recommended_users:scroll_end', { offset })}
+      onDragEnd={offset => actions.log('all_timeline_recommended_users:scroll_end', { offset })}
     />
   );
 }

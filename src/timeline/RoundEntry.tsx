@@ -8,12 +8,12 @@ import { Touchable } from '../ui/Touchable';
 interface Props {
   name: string;
   photoUrl: string | null;
-  /** In place of a photo. */
+  /** Shown instead of the photo. */
   children?: ReactNode;
   onPress: () => void;
 }
 
-/** A neighbourhood or a theme in a strip over a feed. */
+/** A neighbourhood or a theme in a strip above a feed. */
 export function RoundEntry({ name, photoUrl, children, onPress }: Props) {
   return (
     <Touchable style={styles.entry} hitSlop={{ left: 5, right: 5 }} onPress={onPress}>
@@ -30,7 +30,7 @@ export function RoundEntry({ name, photoUrl, children, onPress }: Props) {
   );
 }
 
-/** Names what stands in the strip. */
+/** The heading of a strip. */
 export const Caption = ({ text }: { text: string }) => <Text style={styles.caption}>{text}</Text>;
 
 const styles = StyleSheet.create({

@@ -33,7 +33,7 @@ interface State {
 
 const state: State = { loadingStatus: 'LOADING', errorMessage: '', postsZoneGroups: [] };
 
-/** Not of a zone: they come first, without a heading. */
+/** The feeds that do not belong to a zone. They come first, without a heading. */
 const others: Section<PostsZone> = {
   id: '',
   data: [
@@ -119,7 +119,7 @@ const heading = ({ id }: Section<PostsZone>) =>
     </Text>
   );
 
-/** Chooses whose posts to read: everybody's, those about items, or those of a part of the country. */
+/** The page to choose the feed: of everybody, about items, or of a large zone. */
 export const SelectLargeZonePage = definePage(
   'SelectLargeZonePage',
   makeSelectLargeZonePage,

@@ -8,7 +8,7 @@ import { PostsView } from '../post/PostsView';
 import { loadTaggedPosts } from './timelineQueries';
 
 interface Props {
-  /** Without its "#". */
+  /** Without the "#". */
   tagName: string;
   referrer?: object | undefined;
 }
@@ -25,7 +25,7 @@ function shareTag(tag: string) {
   void share({ url: `https://${settings.siteDomain}/posts/tag/${encodeURIComponent(tag)}` });
 }
 
-/** The reviews that carry a tag. */
+/** The page with all reviews that have a tag. */
 export const TaggedPostsPage = definePage(
   'TaggedPostsPage',
   ({ tagName }: Props) => makePostsPage(last => loadTaggedPosts(tagName, last), { tag: tagName }),

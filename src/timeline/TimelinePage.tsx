@@ -21,18 +21,18 @@ interface Props {
   page: TimelinePageNode;
 }
 
-// Whoever turns from one feed to the other waits for no list to be drawn again.
+// Memoized, so that switching between the feeds does not re-render their lists.
 const Followings = memo(FollowingsTimeline);
 const All = memo(AllTimeline);
 
-/** What do people write: those whom I follow, and everybody around here? */
+/** The timeline tab with its two feeds: of the followed users, and of everybody. */
 function TimelineView({ page }: Props) {
   const isAll = useNode(nodeIndex.timeline, ({ mode }) => mode === 'all');
   return (
     <View style={styles.page}>
       <Header page={page} />
-      {/* Each feed stays where its reader has left it. */}
-      <View style={[styles.feeds, isAll && styles.turned]}>
+      {/* Both feeds stay mounted, so that each keeps its scroll position. */}
+      <View style={[styles.feeds, isAll && styles.shifted]}>
         <Layer style={styles.feed} isCovered={isAll}>
           <Followings page={page} />
         </Layer>
@@ -46,13 +46,16 @@ function TimelineView({ page }: Props) {
 
 function Header({ page }: Props) {
   const { timeline, routes } = nodeIndex;
-  const hasNews = useNode(timeline, ({ newFollowingsPostsCount }) => newFollowingsPostsCount > 0);
+  const hasNewPosts = useNode(
+    timeline,
+    ({ newFollowingsPostsCount }) => newFollowingsPostsCount > 0,
+  );
   return (
     <View style={styles.header}>
       <View role="tablist" style={styles.titles}>
         <Title mode="all" text="전체보기" page={page} />
         <Title mode="followings" text="팔로잉" page={page} />
-        {hasNews && <View style={styles.dot} />}
+        {hasNewPosts && <View style={styles.dot} />}
       </View>
       <Touchable
         role="none"
@@ -124,9 +127,9 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     width: 2 * screen.width,
-    // A browser then draws the feed beside the screen before it is wanted. Phones do so anyway.
+    // Makes a browser render the hidden feed in advance, as phones do anyway.
     ...({ willChange: 'transform' } as object),
   },
-  turned: { transform: [{ translateX: -screen.width }] },
+  shifted: { transform: [{ translateX: -screen.width }] },
   feed: { width: screen.width },
 });

@@ -6,7 +6,7 @@ import { Strip } from '../ui/lists/Strip';
 import { color, size } from '../ui/theme';
 import { Caption, RoundEntry } from './RoundEntry';
 
-/** The ways to the neighbourhoods around, to the viewer's favourite ones, and to all others. */
+/** Links to the nearby neighbourhoods, the viewer's favourite ones, and all others. */
 export function ZoneStrip() {
   const { map, routes, timeline } = nodeIndex;
   const nearby = useNode(map, ({ nearbySmallZones }) => nearbySmallZones) ?? [];

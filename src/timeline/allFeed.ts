@@ -5,17 +5,17 @@ import type { RefreshOptions } from '../core/refreshOptions';
 import { latestOnly } from '../core/staleRequests';
 import { uniqueItemsArray } from '../util/lists';
 import type { Coordinate } from '../util/records';
-import { makeRequests } from './feedRequests';
+import { makeRequestHandler } from './feedRequests';
 import { timeline } from './timelineNode';
 import { loadFeed, loadFeedAround, loadMoreOfFeed } from './timelineQueries';
 import type { FeedType, FirstPage, Surroundings, Zone } from './timelineQueries';
 
-const ask = makeRequests('isFetchingAllPosts');
-const startSurroundings = latestOnly();
+const handleRequest = makeRequestHandler('isFetchingAllPosts');
+const beginSurroundingsRequest = latestOnly();
 
-/** Where the map looked is what matters; a feed chosen meanwhile does not change it. */
+/** The surroundings depend only on the map, so they are stored even if another feed was selected since. */
 async function loadSurroundings(center: Coordinate): Promise<Surroundings & FirstPage> {
-  const isCurrent = startSurroundings();
+  const isCurrent = beginSurroundingsRequest();
   const { surroundings, firstPage } = await loadFeedAround(center);
   if (isCurrent()) timeline.setState(surroundings);
   return { ...surroundings, ...(firstPage ?? (await loadFeed('all', null))) };
@@ -29,15 +29,17 @@ function logLoaded(type: FeedType, zone: Zone | null, { allPosts }: FirstPage) {
   });
 }
 
-/** The posts of a zone, of everybody, or about items; a part of the `timeline` node. */
+/** The feed of a zone, of everybody, or about items; a part of the `timeline` node. */
 export const allFeed = {
-  /** Nobody has chosen a feed yet: it may follow the map to where the phone is. */
+  /**
+   * True until the user selects a feed. Until then it is reloaded if the map moves to the user's location.
+   */
   followsMap: true,
 
-  /** The feed around the map's centre; where no large zone is, that of everybody. */
+  /** Loads the feed of the large zone around the map's centre; without such a zone, that of everybody. */
   loadAllPosts(center: Coordinate | null = map.state.centerCoordinate): void {
     timeline.setState({ allPostsLoadingStatus: 'LOADING' });
-    void ask(
+    void handleRequest(
       loadSurroundings(center ?? CENTRAL_SEOUL),
       feed => {
         const { s2r18Index, largeZone } = feed;
@@ -60,20 +62,20 @@ export const allFeed = {
     );
   },
 
-  /** The phone has said where it is, after the start. */
-  mapWentToUser(location: Coordinate): void {
+  /** The phone has found its location after the start, and the map has moved there. */
+  mapMovedToUser(location: Coordinate): void {
     const { allPostsLoadingStatus } = timeline.state;
-    const isRead = (timeline.allPostsListRef.current?.offset() ?? 0) > 0;
-    if (allPostsLoadingStatus === 'NOT_LOADED' || !timeline.followsMap || isRead) return;
+    const isScrolled = (timeline.allPostsListRef.current?.offset() ?? 0) > 0;
+    if (allPostsLoadingStatus === 'NOT_LOADED' || !timeline.followsMap || isScrolled) return;
     timeline.loadAllPosts(location);
   },
 
-  /** Switches to that feed; `zone` goes with the type "zone". */
+  /** Switches to the given feed. The type "zone" needs a `zone`. */
   fetchAllPosts(type: FeedType | null, zone: Zone | null = null): void {
     if (!type) return;
     timeline.followsMap = false;
     timeline.setState({ allPostsLoadingStatus: 'LOADING', allPostsType: type, allPostsZone: zone });
-    void ask(
+    void handleRequest(
       loadFeed(type, zone),
       feed => {
         logLoaded(type, zone, feed);
@@ -90,7 +92,7 @@ export const allFeed = {
     const { allPosts, allPostsType: type, allPostsZone: zone, isFetchingAllPosts } = timeline.state;
     const last = allPosts.at(-1);
     if (!last || !type || isFetchingAllPosts) return;
-    void ask(
+    void handleRequest(
       loadMoreOfFeed(type, zone, last).then(more => ({ allPosts: more })),
       ({ allPosts: more }) => {
         actions.log('data_loaded:all_timeline_posts', {
@@ -100,18 +102,18 @@ export const allFeed = {
         });
         return { allPosts: uniqueItemsArray([...timeline.state.allPosts, ...more]) };
       },
-      () => {}, // the next drag near the end asks again
+      () => {}, // scrolling near the end again retries
     );
   },
 
-  /** Loads the feed anew; until then, and after a failure, the posts on show stay. */
+  /** Reloads the feed. The current posts stay until the new ones have arrived, and after a failure. */
   fetchNewAllPosts({ callback, failed }: RefreshOptions = {}): void {
     const { allPostsType: type, allPostsZone: zone, isFetchingAllPosts } = timeline.state;
     if (!type || isFetchingAllPosts || pendingWrites.isPosting()) {
       callback?.();
       return;
     }
-    void ask(
+    void handleRequest(
       loadFeed(type, zone),
       feed => {
         logLoaded(type, zone, feed);

@@ -1,7 +1,7 @@
 import { toQueryError } from '../core/QueryError';
 import { latestOnly } from '../core/staleRequests';
 import { withMissedUpdates } from '../core/withMissedUpdates';
-import { countsCame } from './postInfo';
+import { countsReceived } from './postInfo';
 import { timeline } from './timelineNode';
 import type { TimelineState } from './timelineNode';
 import { subscribeToTimeline } from './timelineSubscription';
@@ -10,25 +10,29 @@ import type { SomeLists } from './timelineSubscription';
 type Failure = ReturnType<typeof toQueryError>;
 
 /**
- * Makes what sends the requests of one feed. The newest takes the place of whatever still runs, so
- * only a load of the whole feed may begin then; `isFetching` holds all others back.
+ * Creates the function that handles the requests of one feed. A new request makes the previous one stale,
+ * so only a load of the whole feed may start while another one runs. All other requests check `isFetching`
+ * first.
  */
-export function makeRequests(isFetching: 'isFetchingAllPosts' | 'isFetchingFollowingsPosts') {
+export function makeRequestHandler(
+  isFetchingKey: 'isFetchingAllPosts' | 'isFetchingFollowingsPosts',
+) {
   const beginRequest = latestOnly();
 
-  return async function ask<Answer extends SomeLists>(
-    loading: Promise<Answer>,
-    take: (answer: Answer) => Partial<TimelineState>,
-    fail: (error: Failure) => Partial<TimelineState> | void,
+  return async function handleRequest<Response extends SomeLists>(
+    request: Promise<Response>,
+    onSuccess: (response: Response) => Partial<TimelineState>,
+    onError: (error: Failure) => Partial<TimelineState> | void,
   ): Promise<void> {
     const isCurrent = beginRequest();
-    timeline.setState({ [isFetching]: true });
+    timeline.setState({ [isFetchingKey]: true });
     try {
-      const answer = await withMissedUpdates(loading, subscribeToTimeline<Answer>);
-      countsCame(answer.allPosts ?? answer.followingsPosts);
-      if (isCurrent()) timeline.setState({ [isFetching]: false, ...take(answer) });
+      const response = await withMissedUpdates(request, subscribeToTimeline<Response>);
+      countsReceived(response.allPosts ?? response.followingsPosts);
+      if (isCurrent()) timeline.setState({ [isFetchingKey]: false, ...onSuccess(response) });
     } catch (error) {
-      if (isCurrent()) timeline.setState({ [isFetching]: false, ...fail(toQueryError(error)) });
+      if (isCurrent())
+        timeline.setState({ [isFetchingKey]: false, ...onError(toQueryError(error)) });
     }
   };
 }

@@ -4,7 +4,7 @@ import { pendingWrites } from '../core/pendingWrites';
 import type { RefreshOptions } from '../core/refreshOptions';
 import { beginRequest } from '../core/staleRequests';
 import { shuffleArray, uniqueItemsArray } from '../util/lists';
-import { makeRequests } from './feedRequests';
+import { makeRequestHandler } from './feedRequests';
 import { timeline } from './timelineNode';
 import {
   loadFollowingsPosts,
@@ -13,25 +13,25 @@ import {
   reportSeenPost,
 } from './timelineQueries';
 
-const ask = makeRequests('isFetchingFollowingsPosts');
+const handleRequest = makeRequestHandler('isFetchingFollowingsPosts');
 
-/** The posts before which the recommended users stand, counted from the newest. */
+/** The number of posts above the recommended users. */
 const USERS_AT = 2;
 
 const isBusy = () => timeline.state.isFetchingFollowingsPosts || pendingWrites.isPosting();
 
 const offset = () => timeline.followingsPostsListRef.current?.offset() ?? 0;
 
-/** The posts of the people whom the viewer follows; a part of the `timeline` node. */
+/** The posts of the users whom the viewer follows; a part of the `timeline` node. */
 export const followingsFeed = {
-  /** The newest post of which the server knows that the viewer has seen it. */
+  /** The newest post that the app has reported to the server as seen. */
   lastCheckedFollowingsPostEid: null as string | null,
-  /** It is being told of one. */
+  /** Such a report is being sent. */
   isResettingFollowingsNewPostsCount: false,
 
   fetchFollowingsPosts(): void {
     timeline.setState({ followingsPostsLoadingStatus: 'LOADING' });
-    void ask(
+    void handleRequest(
       loadFollowingsPosts(),
       feed => {
         actions.log('data_loaded:timeline_posts', { count: feed.followingsPosts.length });
@@ -51,7 +51,7 @@ export const followingsFeed = {
   fetchMoreFollowingsPosts(): void {
     const last = timeline.state.followingsPosts.at(-1);
     if (!last || isBusy()) return;
-    void ask(
+    void handleRequest(
       loadMoreFollowingsPosts(last).then(more => ({ followingsPosts: more })),
       ({ followingsPosts: more }) => {
         actions.log('data_loaded:timeline_posts_more', { count: more.length });
@@ -63,7 +63,7 @@ export const followingsFeed = {
     );
   },
 
-  /** Puts what is newer in front. `background`: a push has come while nobody looks at the app. */
+  /** Adds newer posts at the top. `background`: a push notification has arrived in the background. */
   fetchNewFollowingsPosts(options: RefreshOptions & { background?: boolean } = {}): void {
     const { background = false, callback, failed } = options;
     const [newest] = timeline.state.followingsPosts;
@@ -71,7 +71,7 @@ export const followingsFeed = {
       callback?.();
       return;
     }
-    void ask(
+    void handleRequest(
       loadNewFollowingsPosts(newest, background),
       ({ followingsPosts: posts, followingsRecommendedUsers }) => {
         const { state } = timeline;
@@ -81,7 +81,7 @@ export const followingsFeed = {
           followingsPosts: [...posts, ...state.followingsPosts],
           newFollowingsPostsCount: state.newFollowingsPostsCount + count,
           followingsRecommendedUsers,
-          // Whoever has scrolled keeps them where they were, before the same post.
+          // If the list is scrolled, the users stay before the same post.
           followingsRecommendedUsersIndex:
             offset() <= 0 ? USERS_AT : state.followingsRecommendedUsersIndex + count,
         };
@@ -93,24 +93,27 @@ export const followingsFeed = {
     ).then(callback);
   },
 
-  /** The viewer has sent a review: it comes on top as soon as nothing is in the way. */
+  /** Shows a review that the viewer has just sent on top of the feed, as soon as no other request runs. */
   showOwnPost(): void {
     const isCurrent = beginRequest();
-    const stop = mergeSubscriptions(pendingWrites.subscribe(look), timeline.subscribe(look));
-    look();
-    function look() {
+    const unsubscribe = mergeSubscriptions(
+      pendingWrites.subscribe(loadWhenIdle),
+      timeline.subscribe(loadWhenIdle),
+    );
+    loadWhenIdle();
+    function loadWhenIdle() {
       if (isBusy()) return;
-      stop();
+      unsubscribe();
       if (!isCurrent()) return;
-      // Over a feed that has failed to load nobody would see it.
+      // A feed that has failed to load has to load completely, or the review would not be visible.
       const { followingsPosts, followingsPostsLoadingStatus } = timeline.state;
-      const isThere = followingsPosts.length > 0 && followingsPostsLoadingStatus === 'LOADED';
-      if (isThere) timeline.fetchNewFollowingsPosts();
+      const isLoaded = followingsPosts.length > 0 && followingsPostsLoadingStatus === 'LOADED';
+      if (isLoaded) timeline.fetchNewFollowingsPosts();
       else timeline.fetchFollowingsPosts();
     }
   },
 
-  /** The viewer has seen the newest post. Those that come while the server is told stay new. */
+  /** Marks the newest post as seen. Posts that arrive during the request still count as new. */
   resetNewFollowingsPostsCount(): void {
     const { followingsPosts, newFollowingsPostsCount } = timeline.state;
     const [newest] = followingsPosts;
@@ -126,22 +129,24 @@ export const followingsFeed = {
         if (!isCurrent()) return;
         timeline.isResettingFollowingsNewPostsCount = false;
         timeline.lastCheckedFollowingsPostEid = newest.eid;
-        const cameSince = timeline.state.followingsPosts.findIndex(({ eid }) => eid === newest.eid);
-        timeline.setState({ newFollowingsPostsCount: Math.max(0, cameSince) });
+        const newerPostsCount = timeline.state.followingsPosts.findIndex(
+          ({ eid }) => eid === newest.eid,
+        );
+        timeline.setState({ newFollowingsPostsCount: Math.max(0, newerPostsCount) });
       },
       () => {
-        // The next look at the list tells the server again.
+        // The next call reports it again.
         if (isCurrent()) timeline.isResettingFollowingsNewPostsCount = false;
       },
     );
   },
 
-  /** A list that is still to be drawn begins at its top. */
+  /** A list that is not rendered yet starts at its top. */
   resetNewFollowingsPostsCountIfScrollOffsetIsZero(): void {
     if (offset() < 20) timeline.resetNewFollowingsPostsCount();
   },
 
-  /** Whoever comes back to the tab sees new faces first. */
+  /** Shows the recommended users in a new order when the viewer returns to the tab. */
   shuffleFollowingsRecommendedUsers(): void {
     if (isBusy()) return;
     const followingsRecommendedUsers = shuffleArray([...timeline.state.followingsRecommendedUsers]);

@@ -3,31 +3,31 @@ import { nodeIndex } from '../core/nodeIndex';
 import { scrollToTop } from '../ui/lists/scrollToTop';
 import { pageVisibility } from './pageVisibility';
 
-/** Everything, and what people have said to the viewer. */
+/** All notifications, and only comments and mentions. */
 export const tabs = [{ name: '전체' }, { name: '댓글 및 언급' }];
 
 export type NotificationsPageNode = ReturnType<typeof makeNotificationsPage>;
 
-/** The first page of the notifications tab. The lists themselves are in the `notifications` node. */
+/** The state of the notifications tab's first page. The lists themselves are in the `notifications` node. */
 export function makeNotificationsPage() {
   const { actions, notifications } = nodeIndex;
   return createNode({
     ...pageVisibility,
     state: { selectedIndex: 0 },
-    stopListening: () => {},
+    unsubscribe: () => {},
 
     componentDidMount() {
-      this.stopListening = notifications.subscribe(({ newNotificationsCount }) => {
-        if (newNotificationsCount > 0) this.look();
+      this.unsubscribe = notifications.subscribe(({ newNotificationsCount }) => {
+        if (newNotificationsCount > 0) this.markSeen();
       });
     },
     componentWillUnmount() {
-      this.stopListening();
+      this.unsubscribe();
     },
 
-    /** Whoever has the top of the whole list before them has seen what is new. */
-    look(): void {
-      if (this.isLookedAt() && this.state.selectedIndex === 0) {
+    /** New notifications count as seen when the top of the complete list is visible. */
+    markSeen(): void {
+      if (this.isVisible() && this.state.selectedIndex === 0) {
         notifications.resetNewNotificationsCountIfScrollOffsetIsZero();
       }
     },
@@ -35,7 +35,7 @@ export function makeNotificationsPage() {
     updateSelectedIndex(selectedIndex: number): void {
       actions.log(`tab_selected:${tabs[selectedIndex]!.name}`);
       this.setState({ selectedIndex });
-      this.look();
+      this.markSeen();
     },
 
     scrollUp(): boolean {

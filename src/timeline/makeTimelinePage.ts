@@ -7,27 +7,27 @@ import type { TimelineState } from './timelineNode';
 
 export type TimelinePageNode = ReturnType<typeof makeTimelinePage>;
 
-/** The first page of the timeline tab. Both feeds are in the `timeline` node. */
+/** The state of the timeline tab's first page. Both feeds are in the `timeline` node. */
 export function makeTimelinePage() {
   const { timeline } = nodeIndex;
   return createNode({
     ...pageVisibility,
     state: {},
-    stopListening: () => {},
+    unsubscribe: () => {},
 
     componentDidMount() {
-      // Whoever begins with this tab waits for no map.
+      // Does not wait for the map, which is missing if the app starts with this tab.
       if (timeline.state.allPostsLoadingStatus === 'NOT_LOADED') timeline.loadAllPosts();
-      this.stopListening = timeline.subscribe(({ newFollowingsPostsCount }) => {
-        if (newFollowingsPostsCount > 0) this.look();
+      this.unsubscribe = timeline.subscribe(({ newFollowingsPostsCount }) => {
+        if (newFollowingsPostsCount > 0) this.markSeen();
       });
     },
     componentWillUnmount() {
-      this.stopListening();
+      this.unsubscribe();
     },
 
-    /** Whoever has the top of the followings' posts before them has seen what is new. */
-    look(): void {
+    /** New posts count as seen when the top of the followed users' feed is visible. */
+    markSeen(): void {
       if (this.showsFollowings()) timeline.resetNewFollowingsPostsCountIfScrollOffsetIsZero();
     },
     followingsScrolled(offset: number): void {
@@ -36,10 +36,10 @@ export function makeTimelinePage() {
     showsFollowings(): boolean {
       const { mode, followingsPostsLoadingStatus } = timeline.state;
       const hasLoaded = followingsPostsLoadingStatus === 'LOADED';
-      return this.isLookedAt() && mode === 'followings' && hasLoaded;
+      return this.isVisible() && mode === 'followings' && hasLoaded;
     },
 
-    /** Shows the feed; one that shows already goes back to its top. */
+    /** Switches to the feed, or scrolls to its top if it is already shown. */
     selectMode(mode: TimelineState['mode']): void {
       if (mode === timeline.state.mode) {
         this.scrollUp();
@@ -47,7 +47,7 @@ export function makeTimelinePage() {
       }
       timeline.setState({ mode });
       void keyValueStore.set('default_timeline_mode', mode);
-      this.look();
+      this.markSeen();
     },
     scrollUp(): boolean {
       const { mode } = timeline.state;

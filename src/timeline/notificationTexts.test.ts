@@ -6,16 +6,16 @@ const post = { eid: 'po1', triggersCount: 12 };
 const zone = { eid: 'z1', name: '성수' };
 const season = { no: 1, seasonName: '2027년 봄', remainingDays: 12, masterName: '한소담' };
 
-const text = (type: string, news: Partial<NotificationRecord> = {}) => {
-  const record = { eid: 'n1', actioner, previewText: '첫 줄\n둘째 줄', data: {}, ...news };
-  const said = notificationText({ ...record, type } as NotificationRecord, '김하늘');
-  if (!said) return null;
-  const [before, bold, after] = splitAtBold(said.text);
-  return [`${before}[${bold}]${after}`, said.detail];
+const text = (type: string, fields: Partial<NotificationRecord> = {}) => {
+  const record = { eid: 'n1', actioner, previewText: '첫 줄\n둘째 줄', data: {}, ...fields };
+  const expected = notificationText({ ...record, type } as NotificationRecord, '김하늘');
+  if (!expected) return null;
+  const [before, bold, after] = splitAtBold(expected.text);
+  return [`${before}[${bold}]${after}`, expected.detail];
 };
 
 const winning = (no: number) => ({ data: { zone, zoneSeasonMaster: { ...season, no } } });
-const untilTheEnd = '2027년 봄 마감 D-12';
+const deadline = '2027년 봄 마감 D-12';
 
 test.each<[string, Partial<NotificationRecord>, [text: string, detail: string] | null]>([
   ['followed', {}, ['[이도윤]님이 나를 팔로우하기 시작했습니다', '']],
@@ -37,25 +37,25 @@ test.each<[string, Partial<NotificationRecord>, [text: string, detail: string] |
   [
     'zone_season_master_winning',
     winning(1),
-    ['김하늘님은 현재 [성수] 동네담솔 1위예요🎉', untilTheEnd],
+    ['김하늘님은 현재 [성수] 동네담솔 1위예요🎉', deadline],
   ],
-  ['zone_season_master_winning', winning(2), ['김하늘님은 [성수] 동네담솔 2위예요🥳', untilTheEnd]],
+  ['zone_season_master_winning', winning(2), ['김하늘님은 [성수] 동네담솔 2위예요🥳', deadline]],
   [
     'zone_season_master_winning',
     winning(4),
-    ['김하늘님이 [성수] 동네담솔 3위에 진입했어요👏', untilTheEnd],
+    ['김하늘님이 [성수] 동네담솔 3위에 진입했어요👏', deadline],
   ],
   [
     'zone_season_master_losing',
     winning(2),
-    ['[성수] 동네담솔을 한소담님에게 뺏겼어요💦', untilTheEnd],
+    ['[성수] 동네담솔을 한소담님에게 뺏겼어요💦', deadline],
   ],
   ['badge_earned', {}, null],
   ['post_liked', { actioner: null }, null],
   ['pins_triggered', { data: { post } }, null],
   ['pins_triggered', { data: { post, place: { name: null } } }, null],
-])('%s says', (type, news, said) => {
-  expect(text(type, news)).toEqual(said);
+])('the text of %s', (type, fields, expected) => {
+  expect(text(type, fields)).toEqual(expected);
 });
 
 test.each([

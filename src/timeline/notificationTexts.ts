@@ -6,16 +6,16 @@ import type { NotificationRecord } from '../util/records';
 
 const localized = localize('notifications');
 
-const LONGEST_QUOTE = 100;
+const MAX_QUOTE_LENGTH = 100;
 
 interface NotificationText {
   text: string;
-  /** What somebody wrote, or how long the season still runs. */
+  /** The text that another user wrote, or the time left in the season. */
   detail: string;
 }
 
-/** What somebody has done: the text, and whether it goes on with what was written. */
-const deeds: Partial<Record<NotificationType, [key: string, quotes: boolean]>> = {
+/** Actions of other users: the key of the text, and whether a quote follows. */
+const userActions: Partial<Record<NotificationType, [key: string, hasQuote: boolean]>> = {
   followed: ['TEXT_FOLLOWED', false],
   mentioned_in_post: ['TEXT_MENTIONED_IN_POST', true],
   post_liked: ['TEXT_POST_LIKED', false],
@@ -25,25 +25,25 @@ const deeds: Partial<Record<NotificationType, [key: string, quotes: boolean]>> =
 };
 
 /**
- * What a notification says to the viewer of this name. Null for a kind that the service has thought of
- * since this app was made, and for one that lacks what its text tells.
+ * The text of a notification. Null for a type that is newer than this version of the app, and if a value is
+ * missing that the text needs.
  */
 export function notificationText(
   { type, actioner, previewText, data }: NotificationRecord,
   viewerName: string,
 ): NotificationText | null {
   const { post, place, item, zone, zoneSeasonMaster } = data;
-  const [deed, quotes] = deeds[type] ?? [];
-  if (deed !== undefined) {
-    const detail = quotes ? quote(previewText) : '';
-    return actioner && { text: localized(deed, [actioner.name]), detail };
+  const [textKey, hasQuote] = userActions[type] ?? [];
+  if (textKey !== undefined) {
+    const detail = hasQuote ? quote(previewText) : '';
+    return actioner && { text: localized(textKey, [actioner.name]), detail };
   }
 
-  const thing = type === 'pins_triggered' ? place : type === 'saves_triggered' ? item : null;
-  if (thing?.name && post) {
+  const subject = type === 'pins_triggered' ? place : type === 'saves_triggered' ? item : null;
+  if (subject?.name && post) {
     const key = type === 'pins_triggered' ? 'TEXT_PINS_TRIGGERED' : 'TEXT_SAVES_TRIGGERED';
-    const particle = selectKoreanJosaEulReul(thing.name.slice(-1));
-    const words = [viewerName, post.triggersCount ?? 0, thing.name, particle];
+    const particle = selectKoreanJosaEulReul(subject.name.slice(-1));
+    const words = [viewerName, post.triggersCount ?? 0, subject.name, particle];
     return { text: localized(key, words), detail: '' };
   }
 
@@ -60,15 +60,15 @@ export function notificationText(
   return null;
 }
 
-/** In one paragraph, and of a long review only its beginning. */
-function quote(written: string): string {
-  const text = written.replace(/\s*[\r\n]\s*/g, ' ');
-  const isWhole = stringLength(text) <= LONGEST_QUOTE;
-  const quoted = isWhole ? text : `${subString(text, 0, LONGEST_QUOTE)}…`;
+/** Joins the lines of a review and shortens it. */
+function quote(body: string): string {
+  const text = body.replace(/\s*[\r\n]\s*/g, ' ');
+  const isWhole = stringLength(text) <= MAX_QUOTE_LENGTH;
+  const quoted = isWhole ? text : `${subString(text, 0, MAX_QUOTE_LENGTH)}…`;
   return keepTagsWhole(quoted);
 }
 
-/** The particle of an object, by the last character of its name: 김밥을, 커피를. */
+/** The Korean object particle, which depends on the last character of the name: 김밥을, 커피를. */
 export function selectKoreanJosaEulReul(character: string): '을' | '를' {
   if (/^[2459]$/.test(character)) return '를'; // digits are read in Korean: 이, 사, 오, 구
   const syllable = character.charCodeAt(0) - 0xac_00;
@@ -76,7 +76,7 @@ export function selectKoreanJosaEulReul(character: string): '을' | '를' {
   return endsInVowel ? '를' : '을';
 }
 
-/** The text before its bold words, these, and what follows. */
+/** Splits a text at its bold part. */
 export function splitAtBold(text: string): [before: string, bold: string, after: string] {
   const [, before = text, bold = '', after = ''] = /^(.*)<b>(.*?)<\/b>(.*)$/.exec(text) ?? [];
   return [before, bold, after];

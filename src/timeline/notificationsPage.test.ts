@@ -33,12 +33,12 @@ beforeEach(async () => {
 });
 afterEach(() => page.componentWillUnmount());
 
-test('only what somebody looks at counts as seen', async () => {
+test('only visible notifications count as seen', async () => {
   expect(server.waiting()).toBe(0);
   routes.selectNotifications();
   const seen = server.take('checked(lastCheckedNotificationEid: \\"n2\\")');
 
-  // One that comes while the server is told is reported after that.
+  // A notification that arrives during this request is reported afterwards.
   notifications.fetchNewNotifications();
   await server.take('last: 10').answer(answer('n3'));
   expect(server.waiting()).toBe(0);
@@ -47,12 +47,12 @@ test('only what somebody looks at counts as seen', async () => {
   await server.take('checked(lastCheckedNotificationEid: \\"n3\\")').answer({});
   expect(notifications.state.newNotificationsCount).toBe(0);
 
-  for (const lookAway of [
+  for (const hideList of [
     () => scrollTo(500),
     () => page.updateSelectedIndex(1),
     () => routes.selectHome(),
   ]) {
-    lookAway();
+    hideList();
     notifications.fetchNewNotifications();
     await server
       .take('last: 10')

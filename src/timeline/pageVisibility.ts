@@ -1,25 +1,25 @@
 import { nodeIndex } from '../core/nodeIndex';
 import { getAppState } from '../platform/appState';
 
-/** For the node of a tab's first page, whose news count as seen once somebody has them before their eyes. */
+/** Shared by the first pages of tabs whose new entries count as seen once they are visible. */
 export const pageVisibility = {
-  isShown: false,
+  isFocused: false,
 
   componentDidFocus(): void {
-    this.isShown = true;
-    this.look();
+    this.isFocused = true;
+    this.markSeen();
   },
   componentDidUnfocus(): void {
-    this.isShown = false;
+    this.isFocused = false;
   },
-  isLookedAt(): boolean {
-    return this.isShown && getAppState() !== 'background';
+  isVisible(): boolean {
+    return this.isFocused && getAppState() !== 'background';
   },
-  /** Each page says what its reader has seen by now. */
-  look(): void {},
+  /** Marks the visible entries as seen. Each page has its own version. */
+  markSeen(): void {},
 
-  /** Unseen, a list may take its end for near after each load, and would ask for everything. */
+  /** A hidden list may report its end after each load, and would then load all pages. */
   endReached(fetchMore: () => void): void {
-    if (this.isShown) nodeIndex.actions.do(fetchMore, 'page_scroll:end_reached');
+    if (this.isFocused) nodeIndex.actions.do(fetchMore, 'page_scroll:end_reached');
   },
 };

@@ -6,25 +6,25 @@ import { loadPostInfo } from './timelineQueries';
 
 const MAX_AGE = 300_000;
 
-/** By post: when the server last told how many like it and talk about it. */
+/** The time of the last update of each post's likes and comments from the server. */
 const syncedAt = new Map<string, number>();
 
-export function countsCame(posts: readonly PostRecord[] = []): void {
+export function countsReceived(posts: readonly PostRecord[] = []): void {
   for (const { eid } of posts) syncedAt.set(eid, Date.now());
 }
 
-/** They have come into view: counts that are old are asked for again. */
+/** Called when posts become visible. Outdated counts are loaded again. */
 export function postsShown(rows: { item: PostRecord }[]): void {
   for (const { item } of rows) void syncPostInfo(item);
 }
 
 async function syncPostInfo({ eid }: PostRecord): Promise<void> {
-  const last = syncedAt.get(eid) ?? Date.now();
-  if (Date.now() - last <= MAX_AGE) return;
+  const previous = syncedAt.get(eid) ?? Date.now();
+  if (Date.now() - previous <= MAX_AGE) return;
   const isCurrent = beginRequest();
   syncedAt.set(eid, Date.now());
   try {
-    // What a like or comment has told meanwhile is newer.
+    // A like or comment that happens during the request is newer than the response.
     const info = await withMissedUpdates(loadPostInfo(eid), change =>
       postUpdated.subscribe(patch => {
         if (patch.eid === eid) change(() => null);
@@ -32,6 +32,6 @@ async function syncPostInfo({ eid }: PostRecord): Promise<void> {
     );
     if (info && isCurrent()) postUpdated.emit({ eid, ...info });
   } catch {
-    syncedAt.set(eid, last); // it will come into view again
+    syncedAt.set(eid, previous); // the next time that the post becomes visible retries
   }
 }

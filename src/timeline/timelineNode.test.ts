@@ -49,24 +49,24 @@ const followings = (...eids: string[]) => ({
   timeline: { favoriteZones: [], recommendedUsers: [], newCount: 0, posts: posts(...eids) },
 });
 
-const answer = (asked: string, data: object) => server.take(asked).answer(data);
-const fail = (asked: string) => server.take(asked).end('error');
+const answer = (queryPart: string, data: object) => server.take(queryPart).answer(data);
+const fail = (queryPart: string) => server.take(queryPart).end('error');
 
-/** Scrolls a list, as far as the node can tell. */
+/** A list at this scroll position, as far as the node can tell. */
 const scrollTo = (offset: number) => ({ current: { offset: () => offset } as ListHandle });
 
-/** The followings' feed, loaded with these posts. */
-async function follow(...eids: string[]) {
+/** Loads these posts into the feed of the followed users. */
+async function loadFollowings(...eids: string[]) {
   timeline.fetchFollowingsPosts();
   await answer('favoriteZones', followings(...eids));
 }
-async function show(...eids: string[]) {
+async function loadAll(...eids: string[]) {
   timeline.fetchAllPosts('all');
   await answer('home', everybody(...eids));
 }
 
-/** Opens the tab with the feed of the followings. */
-function lookAtFollowings() {
+/** Opens the tab with the feed of the followed users. */
+function openFollowings() {
   timeline.setState({ mode: 'followings', allPostsLoadingStatus: 'LOADED' });
   const page = makeTimelinePage();
   page.componentDidMount();
@@ -86,7 +86,7 @@ beforeEach(() => {
   timeline.followingsPostsListRef = scrollTo(0);
 });
 
-/** What the tab must show in the end. Never a spinner. */
+/** The final state of the tab. It never keeps loading. */
 interface End {
   all?: string[];
   followings?: string[];
@@ -95,7 +95,7 @@ interface End {
 
 const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
   [
-    'far from every large zone, the first feed is that of everybody',
+    'without a large zone nearby, the first feed is that of everybody',
     async () => {
       timeline.loadAllPosts();
       await answer('largeZone', around(null));
@@ -107,7 +107,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     },
   ],
   [
-    'of chips pressed fast the last one counts, however late the others are',
+    'if several chips are pressed quickly, only the last one counts',
     async () => {
       timeline.fetchAllPosts('zone', mapo);
       timeline.fetchAllPosts('item');
@@ -120,7 +120,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     { all: ['c'], state: { allPostsType: 'zone', allPostsZone: gangnam } },
   ],
   [
-    'a chip is quicker than the first feed, whose banners and zones come all the same',
+    'a feed selected during the first load stays; banners and zones of the first load are still shown',
     async () => {
       timeline.loadAllPosts();
       timeline.fetchAllPosts('all');
@@ -138,22 +138,22 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     },
   ],
   [
-    'a chip takes the place of a pull, which ends as well',
+    'selecting a feed replaces a pull to refresh, which ends without an error',
     async () => {
-      await show('a');
+      await loadAll('a');
       timeline.fetchNewAllPosts({ callback: done, failed: done });
-      const pulled = server.take('home');
+      const refresh = server.take('home');
       timeline.fetchAllPosts('item');
       await answer('themes', aboutItems('i'));
-      await pulled.end('timeout');
+      await refresh.end('timeout');
       expect(done.mock.calls).toEqual([[]]);
     },
     { all: ['i'] },
   ],
   [
-    'a further page joins only the feed for which it was asked, and nothing else starts meanwhile',
+    'the next page is added only to the feed that requested it, and no other request starts meanwhile',
     async () => {
-      await show('a', 'b');
+      await loadAll('a', 'b');
       timeline.fetchMoreAllPosts();
       timeline.fetchMoreAllPosts();
       timeline.fetchNewAllPosts({ callback: done });
@@ -164,12 +164,12 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       await answer('z1', zone('z'));
       await more.answer(everybody('c'));
       timeline.fetchMoreAllPosts();
-      await answer('tid z', zone('z', 'y')); // no post stands there twice
+      await answer('tid z', zone('z', 'y')); // no post is listed twice
     },
     { all: ['z', 'y'] },
   ],
   [
-    'a pull that fails says so and leaves the posts, those about items too',
+    'a failed pull to refresh reports the error and keeps the posts',
     async () => {
       timeline.fetchAllPosts('item');
       await answer('themes', aboutItems('i'));
@@ -180,7 +180,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     { all: ['i'], state: { allPostsLoadingStatus: 'LOADED' } },
   ],
   [
-    'somebody is followed while the feed still loads without him',
+    'following a user while the feed loads reloads it with the posts of that user',
     async () => {
       timeline.fetchFollowingsPosts();
       const before = server.take('favoriteZones');
@@ -194,10 +194,10 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     { followings: ['his'] },
   ],
   [
-    'somebody is followed from another feed: that of the followings loads until it shows one of them',
+    'following users from the other feed reloads this one until it contains a post of one of them',
     async () => {
       login.setState({ user: { eid: "own's author" } as LoginUserRecord });
-      await follow();
+      await loadFollowings();
       for (const post of ['own', 'his', null]) {
         void followUser('u2', { isFromOtherFeed: true });
         // oxlint-disable-next-line no-await-in-loop -- the second follows the first
@@ -209,7 +209,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     { followings: ['his'] },
   ],
   [
-    'what is liked or deleted while feeds load stays so',
+    'likes and deletions are kept while feeds load',
     async () => {
       timeline.fetchAllPosts('all');
       timeline.fetchFollowingsPosts();
@@ -222,29 +222,29 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     { all: ['a'], followings: ['c', 'a'] },
   ],
   [
-    'a feed that a deletion leaves with one post loads anew',
+    'a feed with only one post left after a deletion reloads',
     async () => {
-      await show('a', 'b');
-      await follow('a', 'b', 'c');
+      await loadAll('a', 'b');
+      await loadFollowings('a', 'b', 'c');
       postRemoved.emit({ eid: 'a' });
       await answer('home', everybody('b', 'older'));
     },
     { all: ['b', 'older'], followings: ['b', 'c'] },
   ],
   [
-    'whoever is muted leaves both feeds at once',
+    'the posts of a muted user disappear from both feeds at once',
     async () => {
-      await show('a', 'b');
-      await follow('a', 'b', 'c');
+      await loadAll('a', 'b');
+      await loadFollowings('a', 'b', 'c');
       userUpdated.emit({ eid: "a's author", muted: true });
       await answer('home', everybody('b', 'older'));
     },
     { all: ['b', 'older'], followings: ['b', 'c'] },
   ],
   [
-    'a review sent while the feed loads comes on top of it',
+    'a review sent while the feed loads appears on top of it',
     async () => {
-      await follow('a');
+      await loadFollowings('a');
       timeline.fetchFollowingsPosts();
       const upload = new Promise<void>(resolve => {
         done.mockImplementationOnce(resolve);
@@ -260,9 +260,9 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     { followings: ['mine', 'b', 'a'] },
   ],
   [
-    'a review sent while the feed fails to load brings the feed back',
+    'a review sent while the feed fails to load reloads the feed',
     async () => {
-      await follow('a');
+      await loadFollowings('a');
       timeline.fetchFollowingsPosts();
       timeline.showOwnPost();
       await fail('favoriteZones');
@@ -273,31 +273,31 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
   [
     'a first review fills an empty feed',
     async () => {
-      await follow();
+      await loadFollowings();
       timeline.showOwnPost();
       await answer('favoriteZones', followings('mine'));
     },
     { followings: ['mine'] },
   ],
   [
-    'a logout ends the pull and leaves nothing of the former user',
+    'a logout ends a pull to refresh and removes the posts of the previous user',
     async () => {
-      await follow('a');
+      await loadFollowings('a');
       timeline.fetchNewFollowingsPosts({ callback: done, failed: done });
       timeline.showOwnPost();
-      const pulled = server.take('tid a');
+      const refresh = server.take('tid a');
       resetNodes();
-      await pulled.answer(followings('b'));
+      await refresh.answer(followings('b'));
       expect(done.mock.calls).toEqual([[]]);
-      await follow();
+      await loadFollowings();
     },
     { followings: [] },
   ],
   [
-    'the phone says where it is before anybody has chosen a feed',
+    'the location reloads the feed if no feed was selected yet',
     async () => {
       timeline.loadAllPosts();
-      timeline.mapWentToUser(jongno);
+      timeline.mapMovedToUser(jongno);
       const first = server.take(`latitude: ${hongdae.latitude}`);
       await answer(`latitude: ${jongno.latitude}`, around(gangnam, 'b'));
       await first.answer(around(mapo, 'a'));
@@ -305,23 +305,23 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     { all: ['b'], state: { largeZone: gangnam } },
   ],
   [
-    'the phone says where it is, and a feed that was scrolled or chosen stays',
+    'the location does not change a feed that was scrolled or selected',
     async () => {
       timeline.loadAllPosts();
       await answer('largeZone', around(mapo, 'a'));
       timeline.allPostsListRef = scrollTo(300);
-      timeline.mapWentToUser(jongno);
+      timeline.mapMovedToUser(jongno);
       timeline.allPostsListRef = scrollTo(0);
-      await show('b');
-      timeline.mapWentToUser(jongno);
+      await loadAll('b');
+      timeline.mapMovedToUser(jongno);
     },
     { all: ['b'] },
   ],
   [
-    'new posts at the top of the list on show are seen, and the server hears of one at a time',
+    'new posts at the top of the visible list count as seen, and are reported one at a time',
     async () => {
-      const page = lookAtFollowings();
-      await follow('a');
+      const page = openFollowings();
+      await loadFollowings('a');
       timeline.fetchNewFollowingsPosts();
       await answer('tid a', followings('b'));
       const first = server.take('checked(lastCheckedPostEid: \\"b\\")');
@@ -336,11 +336,11 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     { followings: ['c', 'b', 'a'], state: { newFollowingsPostsCount: 0 } },
   ],
   [
-    'new posts above what somebody reads wait to be seen, and the recommended people stay put',
+    'new posts above the scroll position stay new, and the recommended users keep their place',
     async () => {
-      const page = lookAtFollowings();
+      const page = openFollowings();
       timeline.followingsPostsListRef = scrollTo(500);
-      await follow('a');
+      await loadFollowings('a');
       timeline.fetchNewFollowingsPosts();
       await answer('tid a', followings('d', 'c', 'b'));
       page.followingsScrolled(60);
@@ -352,11 +352,11 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     },
   ],
   [
-    'in a hidden list nothing is seen',
+    'posts in a hidden list do not count as seen',
     async () => {
-      const page = lookAtFollowings();
+      const page = openFollowings();
       page.componentDidUnfocus();
-      await follow('a');
+      await loadFollowings('a');
       timeline.fetchNewFollowingsPosts();
       await answer('tid a', followings('b'));
       page.followingsScrolled(0);
@@ -387,7 +387,7 @@ const likes = () => timeline.state.allPosts[0]!.likesCount;
 
 const popular = () => timeline.state.randomRecentlyPopularPlaces[0];
 
-test('a popular place shows what is new about it and its latest review, also while it loads', async () => {
+test('updates apply to a popular place and its latest review, also while they load', async () => {
   timeline.fetchAllPosts('zone', mapo);
   placeUpdated.emit({ eid: 'p1', name: '한강식당' });
   const [recentPost] = posts('a');
@@ -400,16 +400,16 @@ test('a popular place shows what is new about it and its latest review, also whi
   expect(popular()).toMatchObject({ name: '한강식당', recentPost: null });
 });
 
-test('the counts of a post are asked for again when they are old', async () => {
-  await show('a');
-  const [held] = timeline.state.allPosts;
+test('outdated counts of a post are loaded again', async () => {
+  await loadAll('a');
+  const [post] = timeline.state.allPosts;
   const lookAgain = () => {
     jest.advanceTimersByTime(300_001);
-    timeline.postsShown([{ item: held! }]);
+    timeline.postsShown([{ item: post! }]);
   };
 
   jest.advanceTimersByTime(299_000);
-  timeline.postsShown([{ item: held! }]);
+  timeline.postsShown([{ item: post! }]);
   expect(server.waiting()).toBe(0);
   lookAgain();
   await answer('postInfo', info(5));
@@ -422,7 +422,7 @@ test('the counts of a post are asked for again when they are old', async () => {
 
   lookAgain();
   await fail('postInfo');
-  timeline.postsShown([{ item: held! }]);
+  timeline.postsShown([{ item: post! }]);
   await answer('postInfo', info(8));
   expect(likes()).toBe(8);
 });

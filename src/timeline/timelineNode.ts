@@ -36,9 +36,9 @@ export interface TimelineState extends Required<FirstPage>, Surroundings {
   isFetchingFollowingsPosts: boolean;
   favoriteZones: FavoriteZone[];
   followingsRecommendedUsers: RecommendedUser[];
-  /** The post before which they stand. */
+  /** The index of the post below the recommended users. */
   followingsRecommendedUsersIndex: number;
-  /** Came since the viewer last looked. */
+  /** The number of posts that have arrived since the viewer last looked at the feed. */
   newFollowingsPostsCount: number;
 }
 
@@ -79,13 +79,15 @@ export const timeline = createNode({
   followingsPostsListRef: createRef<ListHandle>(),
   followingsRecommendedUsersScrollRef: createRef<ListHandle>(),
 
-  /** A feed that would keep a single post at most loads anew, so that its reader is not left with that. */
-  postsGo(go: (post: PostRecord) => boolean): void {
+  /** Reloads a feed of which at most one post would be left, so that it does not look empty. */
+  reloadShortFeeds(isRemoved: (post: PostRecord) => boolean): void {
     const { allPosts, followingsPosts, allPostsType, allPostsZone } = this.state;
-    const leavesOne = (posts: PostRecord[]) =>
-      posts.length > 1 && posts.some(go) && posts.filter(post => !go(post)).length < 2;
-    if (leavesOne(allPosts)) this.fetchAllPosts(allPostsType, allPostsZone);
-    if (leavesOne(followingsPosts)) this.fetchFollowingsPosts();
+    const isAlmostEmpty = (posts: PostRecord[]) =>
+      posts.length > 1 &&
+      posts.some(isRemoved) &&
+      posts.filter(post => !isRemoved(post)).length < 2;
+    if (isAlmostEmpty(allPosts)) this.fetchAllPosts(allPostsType, allPostsZone);
+    if (isAlmostEmpty(followingsPosts)) this.fetchFollowingsPosts();
   },
 
   resetData(): void {
@@ -96,9 +98,9 @@ export const timeline = createNode({
   },
 });
 
-postRemoved.subscribe(({ eid }) => timeline.postsGo(post => post.eid === eid));
+postRemoved.subscribe(({ eid }) => timeline.reloadShortFeeds(post => post.eid === eid));
 userUpdated.subscribe(({ eid, muted }) => {
-  if (muted) timeline.postsGo(({ user }) => user.eid === eid);
+  if (muted) timeline.reloadShortFeeds(({ user }) => user.eid === eid);
 });
 subscribeToTimeline<TimelineState>(update => timeline.setState(update(timeline.state)));
 sessionChanged.subscribe(timeline.resetData);

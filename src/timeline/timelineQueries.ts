@@ -10,7 +10,7 @@ import type {
   UserRecord,
 } from '../util/records';
 
-/** The posts of one zone, of everybody, or about items. */
+/** The type of a feed: the posts of one zone, of everybody, or about items. */
 export type FeedType = 'zone' | 'all' | 'item';
 
 export interface Zone {
@@ -46,7 +46,7 @@ interface ZoneUser {
   zonePostsCount: number;
 }
 
-/** The posts of one zone, of everybody, or about items, with what stands above and between them. */
+/** The first page of such a feed, with the content above and between the posts. */
 export interface FirstPage {
   allPosts: PostRecord[];
   randomRecentlyPopularPlaces?: RecentlyPopularPlaceRecord[];
@@ -70,7 +70,7 @@ const convertZoneFeed = (feed: ZoneFeed): FirstPage => ({
   allRecommendedUsers: feed.recommendedUsers,
 });
 
-/** What is around the middle of the map. */
+/** What depends on the position of the map. */
 export interface Surroundings {
   eventBanners: EventBanner[];
   s2r18Index: string | null;
@@ -89,7 +89,7 @@ interface FollowingsFeed extends NewFollowingsPosts {
   newFollowingsPostsCount: number;
 }
 
-/** The posts of the people whom the viewer follows. */
+/** Loads the posts of the users whom the viewer follows. */
 export async function loadFollowingsPosts(): Promise<FollowingsFeed> {
   const { timeline } = await apiClient.query([
     'timeline {favoriteZones {zone {eid isFavorite name photoUrlSmall} updated} recommendedUsers { USER_DEFAULT_FIELDS followed} newCount posts(first: 10) { POST_ROW_FIELDS }}',
@@ -127,7 +127,7 @@ export async function loadNewFollowingsPosts(
   };
 }
 
-/** The feed of the large zone around the position; there is none where there is no such zone. */
+/** Loads the feed of the large zone around a position. `firstPage` is null if there is no such zone. */
 export async function loadFeedAround({
   latitude,
   longitude,
@@ -204,7 +204,7 @@ export interface LargeZone extends Zone {
   photoUrl: string | null;
 }
 
-/** All large zones, by the part of the country. */
+/** Loads all large zones, grouped by region. */
 export async function loadLargeZoneGroups(): Promise<{ name: string; largeZones: LargeZone[] }[]> {
   const { zones } = await apiClient.query(
     ['zones {largeZoneGroups {name largeZones {eid name photoUrl}}}'],
@@ -213,7 +213,7 @@ export async function loadLargeZoneGroups(): Promise<{ name: string; largeZones:
   return zones.largeZoneGroups;
 }
 
-/** How many like the post and talk about it by now; null when it is gone. */
+/** Loads the current numbers of likes and comments of a post; null if it no longer exists. */
 export async function loadPostInfo(
   eid: string,
 ): Promise<Pick<PostRecord, 'likesCount' | 'commentsCount'> | null> {
@@ -224,12 +224,12 @@ export async function loadPostInfo(
   return timeline.postInfo;
 }
 
-/** The server hears which post of the followings the viewer has seen last. */
+/** Reports the last post of the followed users that the viewer has seen. */
 export async function reportSeenPost(postEid: string): Promise<void> {
   await apiClient.query(['timeline {checked(lastCheckedPostEid: ?)}', postEid]);
 }
 
-/** Ten posts with the tag, from the newest on or from behind `last`. */
+/** Loads ten posts with the tag: the newest ones, or those after `last`. */
 export async function loadTaggedPosts(tagName: string, last?: PostRecord): Promise<PostRecord[]> {
   const { timeline } = await (last
     ? apiClient.query([

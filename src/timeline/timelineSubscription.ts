@@ -12,7 +12,7 @@ import { withPatch, withUserPatch } from '../core/withPatch';
 import type { PostRecord } from '../util/records';
 import type { TimelineState } from './timelineNode';
 
-/** The lists of the timeline that updates can change: in the node, and in an answer on its way there. */
+/** The lists that receive updates, both in the timeline's state and in a response that is still loading. */
 type Lists = Pick<
   TimelineState,
   | 'allPosts'
@@ -24,28 +24,28 @@ type Lists = Pick<
 >;
 export type SomeLists = Partial<Lists>;
 
-/** Changes the latest review of a popular place or item. One that was reported or deleted goes. */
-const withPostPatch = <Thing extends { recentPost: { eid: string } | null }>(
-  things: Thing[],
+/** Applies a patch to the latest review of a popular place or item. A hidden or deleted review is removed. */
+const withPostPatch = <Subject extends { recentPost: { eid: string } | null }>(
+  subjects: Subject[],
   patch: PostPatch,
-): Thing[] =>
-  things.map(thing =>
-    thing.recentPost?.eid === patch.eid
-      ? { ...thing, recentPost: patch.hidden ? null : { ...thing.recentPost, ...patch } }
-      : thing,
+): Subject[] =>
+  subjects.map(subject =>
+    subject.recentPost?.eid === patch.eid
+      ? { ...subject, recentPost: patch.hidden ? null : { ...subject.recentPost, ...patch } }
+      : subject,
   );
 
-/** Whatever is new about the posts, places, items and people of the timeline. */
-export function subscribeToTimeline<Held extends SomeLists>(
-  change: (update: (held: Held) => Held) => void,
+/** Subscribes the lists of the timeline to updates of posts, places, items and users. */
+export function subscribeToTimeline<State extends SomeLists>(
+  change: (update: (state: State) => State) => void,
 ): () => void {
   function changeList<Name extends keyof Lists>(
     name: Name,
     update: (list: Lists[Name]) => Lists[Name],
   ) {
-    change(held => {
-      const list = held[name] as Lists[Name] | undefined;
-      return list ? { ...held, [name]: update(list) } : held;
+    change(state => {
+      const list = state[name] as Lists[Name] | undefined;
+      return list ? { ...state, [name]: update(list) } : state;
     });
   }
   function changeRecentPosts(patch: PostPatch) {

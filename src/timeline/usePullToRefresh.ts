@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { showFailureAlert } from '../core/failureAlert';
 import type { RefreshOptions } from '../core/refreshOptions';
 
-/** For a list that looks for what is new when it is pulled down. Whoever pulls hears of a failure. */
+/** The props that a list needs for pull to refresh. A failure shows an alert. */
 export function usePullToRefresh(fetchNewPosts: (options: RefreshOptions) => void) {
   const [refreshing, setRefreshing] = useState(false);
   function onRefresh() {
