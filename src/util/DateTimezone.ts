@@ -13,16 +13,16 @@ const weekdays: Weekday[] = [
 const weeks: WeekOfMonth[] = ['first', 'second', 'third', 'fourth', 'fifth'];
 
 /**
- * A moment on the wall clock of a place, whose hours are written in its own time wherever the phone
- * is. Fields that overflow roll on: hour 26 is 2 o'clock of the next day.
+ * A date and time in the timezone of a place: business hours are in local time, wherever the phone is.
+ * Fields that overflow carry over: hour 26 is 02:00 on the next day.
  */
 export class DateTimezone {
-  /** The wall clock, kept in the UTC fields of a date: not the true instant, which is `valueOf`. */
+  /** The local time, stored in the UTC fields of a date. It is not the actual instant: that is `valueOf`. */
   readonly _timezoneDate: Date;
   /** Minutes ahead of UTC. */
   readonly _timezoneOffset: number;
 
-  /** Months count from 0. */
+  /** Months start at 0. */
   constructor(
     year: number,
     month: number,
@@ -37,7 +37,7 @@ export class DateTimezone {
   }
 
   static now(offset: number): DateTimezone {
-    // The seconds since 1970 on the wall clock: the constructor turns them into a date.
+    // The seconds since 1970 in local time; the constructor turns them into a date.
     const seconds = Math.floor(Date.now() / 1000) + offset * 60;
     return new DateTimezone(1970, 0, 1, 0, 0, seconds, offset);
   }
@@ -62,7 +62,7 @@ export class DateTimezone {
     return weekdays[this.getDay()]!;
   }
 
-  /** Which seven days of its month the day is in; the last seven are also the "last" ones. */
+  /** The week of the month: days 1 to 7 are the "first". The last seven days also count as the "last". */
   weeksOfMonth(): WeekOfMonth[] {
     const week = weeks[Math.ceil(this.getDate() / 7) - 1]!;
     const daysInMonth = new Date(Date.UTC(this.getFullYear(), this.getMonth() + 1, 0)).getUTCDate();
@@ -70,22 +70,22 @@ export class DateTimezone {
   }
 
   oneDayBefore(): DateTimezone {
-    return this.daysLater(-1);
+    return this.addDays(-1);
   }
 
   oneDayAfter(): DateTimezone {
-    return this.daysLater(1);
+    return this.addDays(1);
   }
 
-  private daysLater(days: number): DateTimezone {
-    const wall = this._timezoneDate;
+  private addDays(days: number): DateTimezone {
+    const local = this._timezoneDate;
     return new DateTimezone(
-      wall.getUTCFullYear(),
-      wall.getUTCMonth(),
-      wall.getUTCDate() + days,
-      wall.getUTCHours(),
-      wall.getUTCMinutes(),
-      wall.getUTCSeconds(),
+      local.getUTCFullYear(),
+      local.getUTCMonth(),
+      local.getUTCDate() + days,
+      local.getUTCHours(),
+      local.getUTCMinutes(),
+      local.getUTCSeconds(),
       this._timezoneOffset,
     );
   }
@@ -95,7 +95,7 @@ export class DateTimezone {
     return `${this.getFullYear()}-${twoDigits(this.getMonth() + 1)}-${twoDigits(this.getDate())}`;
   }
 
-  /** The true instant, so that `<` and `-` work between any two of these. */
+  /** The actual instant in milliseconds, so that `<` and `-` work between any two of these dates. */
   valueOf(): number {
     return this._timezoneDate.getTime() - this._timezoneOffset * 60000;
   }

@@ -1,15 +1,15 @@
 import type { FloorType } from './apiTypes';
 
-const spaceNameLast = new Set(['korea', 'japan', 'china']);
+const countriesWithSpaceNameLast = new Set(['korea', 'japan', 'china']);
 
-/** An address with its building, in the order that the country is used to. */
+/** An address with the name of its building, in the order that is usual in the country. */
 export function formatAddressWithSpaceName(
   countryNid: string,
   addressText: string,
   spaceName: string,
 ): string {
   if (!spaceName) return addressText;
-  return spaceNameLast.has(countryNid)
+  return countriesWithSpaceNameLast.has(countryNid)
     ? `${addressText} ${spaceName}`
     : `${spaceName}, ${addressText}`;
 }
@@ -18,11 +18,11 @@ export interface Floor {
   floorType: FloorType;
   /** Negative below ground. */
   floorNo: number;
-  /** In words, such as "옥상". */
+  /** A floor as text, such as "옥상". */
   floorCustom: string;
 }
 
-/** "3층", "지하 2층" or the floor in words; "" where nobody has said. */
+/** "3층", "지하 2층" or the custom text; "" if the floor is unknown. */
 export function floorText({ floorType, floorNo, floorCustom }: Floor): string {
   if (floorType === 'custom') return floorCustom;
   if (floorType === 'unknown' || floorNo === 0) return '';

@@ -22,12 +22,12 @@ import type {
 } from './records';
 
 interface BusinessHoursRow {
-  /** The row tells what holds on the place's current business day. */
+  /** The row applies to the place's current business day. */
   isToday: boolean;
-  /** On a public holiday: the weekly hours of this day, which may or may not apply. */
+  /** On a public holiday: the row shows the weekly hours of this day, which may or may not apply. */
   maybeToday?: boolean;
   text: string;
-  /** The break, on rows of hours. */
+  /** The break, if the row shows hours. */
   moreText?: string;
 }
 
@@ -59,17 +59,21 @@ export const weekTexts: Record<WeekOfMonth, string> = {
 };
 export const weeksOfMonth = Object.keys(weekTexts) as WeekOfMonth[];
 
-/** The lines of a place's hours, closing days and holidays, with the one that holds today marked. */
+/**
+ * The rows with a place's business hours, closing days and holidays. The one that applies today is marked.
+ */
 export function formatBusinessHoursAndHolidays(
   status: PlaceStatus,
   businessHours: BusinessHoursRecord | null | undefined,
   timezoneOffset: number,
   holidays: Holidays | null,
 ): BusinessHoursRow[] {
-  const entered = businessHours ?? noBusinessHours;
-  // Hours for public holidays say nothing about a place that is closed then, or may be.
+  const savedHours = businessHours ?? noBusinessHours;
+  // Hours for public holidays are ignored if the place is closed on them, or if that is unknown.
   const hours =
-    entered.regularHoliday === 'open' ? entered : { ...entered, holidayBusinessHour: null };
+    savedHours.regularHoliday === 'open'
+      ? savedHours
+      : { ...savedHours, holidayBusinessHour: null };
   const { weeklyBusinessHours, weeklyHoliday, holidayBusinessHour, vacation } = hours;
 
   const now = DateTimezone.now(timezoneOffset);
@@ -106,37 +110,39 @@ const timeSpanText = (span: TimeSpan) =>
 const breakText = (span: TimeSpan | null) => (span ? ` (b/t ${timeSpanText(span)})` : '');
 
 function formatWeeklyBusinessHour(today: Today, entry: BusinessHourEntry): BusinessHoursRow {
-  const covered = entry.daysOfWeek[today.date.dayOfWeek()];
+  const isListed = entry.daysOfWeek[today.date.dayOfWeek()];
   return {
     text: `${formatDaysOfWeek(entry)} ${timeSpanText(entry.openTime)}`,
     moreText: breakText(entry.breakTime),
-    isToday: covered && !today.holiday && today.dayStatus !== 'closed',
-    maybeToday: covered && today.holiday?.type === 'regular',
+    isToday: isListed && !today.holiday && today.dayStatus !== 'closed',
+    maybeToday: isListed && today.holiday?.type === 'regular',
   };
 }
 
-/** Stands in for the hours while nobody has entered any. */
+/** Shown instead of the hours if nobody has entered any. */
 function formatWeeklyOpenDay(today: Today, { type, weeklyClosingWeekdays }: WeeklyHolidayRecord) {
   if (type === 'none') return { text: '주간휴무 없음', isToday: false };
   if (type === 'irregular') return { text: '비정기 영업', isToday: false };
   if (type !== 'weekly' && type !== 'weekly_monthly') return null;
 
   const openDays = weekdays.filter(day => !weeklyClosingWeekdays?.includes(day));
-  const covered = openDays.includes(today.date.dayOfWeek());
+  const isListed = openDays.includes(today.date.dayOfWeek());
   return {
-    text: `${letters(openDays)}요일 영업`,
-    isToday: covered && !today.holiday && today.dayStatus !== 'closed',
+    text: `${weekdaysText(openDays)}요일 영업`,
+    isToday: isListed && !today.holiday && today.dayStatus !== 'closed',
   };
 }
 
 function formatWeeklyHoliday(today: Today, weeklyHoliday: WeeklyHolidayRecord) {
   const text = closingDaysText(weeklyHoliday);
   if (text === null) return null;
-  const opensAnyway = today.holiday && today.dayStatus === 'open';
+  const isOpenAnyway = today.holiday && today.dayStatus === 'open';
   return {
     text,
     isToday:
-      isClosingDay(today.date, weeklyHoliday) && today.holiday?.type !== 'vacation' && !opensAnyway,
+      isClosingDay(today.date, weeklyHoliday) &&
+      today.holiday?.type !== 'vacation' &&
+      !isOpenAnyway,
   };
 }
 
@@ -165,21 +171,21 @@ function formatVacation({ date }: Today, vacation: VacationRecord | null) {
   return date < end ? { text: `임시휴무 ${vacationDays(vacation)}`, isToday: start <= date } : null;
 }
 
-/** The closing days for the editor: null when not entered, empty when they are irregular. */
+/** The closing days, for the editor: null if not entered, empty if they are irregular. */
 export function formatWeeklyHolidayText(weeklyHoliday: WeeklyHolidayRecord): string | null {
   if (weeklyHoliday.type === 'unknown') return null;
   if (weeklyHoliday.type === 'none') return '주간휴무 없음';
   return closingDaysText(weeklyHoliday) ?? '';
 }
 
-/** What holds on holidays, for the editor; empty when not entered. */
+/** What applies on holidays, for the editor; empty if not entered. */
 export function formatRegularAndTraditionalHolidaysText(
   businessHours: BusinessHoursRecord,
 ): string {
   return holidaysText(businessHours, false);
 }
 
-/** The days of a vacation, for the editor; null once it is over. */
+/** The days of a vacation, for the editor; null after it has ended. */
 export function formatVacationText(
   timezoneOffset: number,
   vacation: VacationRecord | null,
@@ -187,7 +193,7 @@ export function formatVacationText(
   return vacation && !isVacationOver(vacation, timezoneOffset) ? vacationDays(vacation) : null;
 }
 
-/** The days of an entry: "월-금, 일". */
+/** The weekdays of an entry: "월-금, 일". */
 export function formatDaysOfWeek({ daysOfWeek }: Pick<BusinessHourEntry, 'daysOfWeek'>): string {
   const isOpen = (index: number) => {
     const day = weekdays[index];
@@ -203,14 +209,15 @@ export function formatDaysOfWeek({ daysOfWeek }: Pick<BusinessHourEntry, 'daysOf
   return texts.join(', ');
 }
 
-const letters = (days: Weekday[] | null) => (days ?? []).map(day => weekdayLetters[day]).join('·');
+const weekdaysText = (days: Weekday[] | null) =>
+  (days ?? []).map(day => weekdayLetters[day]).join('·');
 
 function closingDaysText(weeklyHoliday: WeeklyHolidayRecord): string | null {
   const { type, weeklyClosingWeekdays, monthlyClosingWeeks, monthlyClosingWeekdays } =
     weeklyHoliday;
-  const weekly = `${letters(weeklyClosingWeekdays)}요일 쉼`;
+  const weekly = `${weekdaysText(weeklyClosingWeekdays)}요일 쉼`;
   const weeks = (monthlyClosingWeeks ?? []).map(week => weekTexts[week]).join('·');
-  const monthly = `${weeks}주 ${letters(monthlyClosingWeekdays)}요일 쉼`;
+  const monthly = `${weeks}주 ${weekdaysText(monthlyClosingWeekdays)}요일 쉼`;
   if (type === 'weekly') return weekly;
   if (type === 'monthly') return monthly;
   return type === 'weekly_monthly' ? `${weekly}, ${monthly}` : null;
@@ -225,16 +232,16 @@ const traditionalHolidayTexts = {
   unknown: '',
 };
 
-/** `hoursTellOpen`: a row with the hours of public holidays says already that the place opens. */
+/** `showsHolidayHours`: another row already shows that the place opens on public holidays. */
 function holidaysText(
   { weeklyHoliday, regularHoliday, traditionalHoliday }: BusinessHoursRecord,
-  hoursTellOpen: boolean,
+  showsHolidayHours: boolean,
 ): string {
-  const opensAlways =
+  const isAlwaysOpen =
     weeklyHoliday.type === 'none' && regularHoliday === 'open' && traditionalHoliday === 'open';
-  if (opensAlways) return '연중무휴';
+  if (isAlwaysOpen) return '연중무휴';
   return [
-    regularHoliday === 'open' && !hoursTellOpen && '공휴일 영업',
+    regularHoliday === 'open' && !showsHolidayHours && '공휴일 영업',
     regularHoliday === 'closed' && '공휴일 휴무',
     traditionalHolidayTexts[traditionalHoliday ?? 'unknown'],
   ]

@@ -15,6 +15,6 @@ test.each([
   ['2021-3-14', '2021-3-15'],
   ['2025-6-11', '2025-6-10'],
   ['2025-6-10', '2025-6-10'],
-])('%s becomes %s', (chosen, date) => {
-  expect(text(nearestDate(parts(chosen), parts('2021-3-15'), parts('2025-6-10')))).toBe(date);
+])('%s becomes %s', (selected, date) => {
+  expect(text(nearestDate(parts(selected), parts('2021-3-15'), parts('2025-6-10')))).toBe(date);
 });

@@ -1,10 +1,10 @@
 import type { CalendarDate } from './records';
 
-const inOrder = ({ year, month, day }: CalendarDate) => (year * 100 + month) * 100 + day;
+const toNumber = ({ year, month, day }: CalendarDate) => (year * 100 + month) * 100 + day;
 
 /**
- * The date that is meant by three wheels: 31 February is the last of February, and the limits hold
- * what lies outside them.
+ * Corrects a date from three separate wheels: 31 February becomes the last day of February, and a date
+ * outside the limits becomes the nearest limit.
  */
 export function nearestDate(
   date: CalendarDate,
@@ -13,14 +13,15 @@ export function nearestDate(
 ): CalendarDate {
   const daysInMonth = new Date(date.year, date.month, 0).getDate();
   const existing = { ...date, day: Math.min(date.day, daysInMonth) };
-  if (inOrder(existing) < inOrder(minimum)) return minimum;
-  if (inOrder(existing) > inOrder(maximum)) return maximum;
+  if (toNumber(existing) < toNumber(minimum)) return minimum;
+  if (toNumber(existing) > toNumber(maximum)) return maximum;
   return existing;
 }
 
-export const isLater = (date: CalendarDate, other: CalendarDate) => inOrder(date) > inOrder(other);
+export const isLater = (date: CalendarDate, other: CalendarDate) =>
+  toNumber(date) > toNumber(other);
 
-/** A day that the month lacks is one of the next: half a year after 31 August is 3 March. */
+/** A day that does not exist overflows into the next month: six months after 31 August is 3 March. */
 export const monthsAfter = (date: CalendarDate, months: number) =>
   fromDate(toDate({ ...date, month: date.month + months }));
 
@@ -33,8 +34,8 @@ export function fromDate(date: Date): CalendarDate {
 }
 
 /**
- * Noon of that day. Korea's clocks went half an hour later from 1954 to 1961: an iPhone's wheels know that, its
- * script does not, and midnight would be the day before.
+ * Noon on that day. From 1954 to 1961 Korea's clocks were half an hour behind. The iOS date picker knows
+ * that, but the JavaScript engine does not, so midnight would fall on the previous day.
  */
 export function toDate({ year, month, day }: CalendarDate): Date {
   return new Date(year, month - 1, day, 12);

@@ -1,5 +1,5 @@
-// People count an emoji of several code points as one character. This is how the service counts
-// texts, which differs from the system's own rules: "\r\n" is two characters, for example.
+// An emoji of several code points counts as one character. These are the counting rules of the service,
+// which differ from those of the system: "\r\n" is two characters, for example.
 
 const mark = String.raw`[\u0300-\u036F\uFE20-\uFE23\u20D0-\u20F0]`;
 const skinTone = String.raw`[\u{1F3FB}-\u{1F3FF}]`;
@@ -22,7 +22,7 @@ export function stringLength(text: string): number {
   return charactersOf(text).length;
 }
 
-/** The start of a text, no longer than so many of its `length`; it ends with a whole character. */
+/** Shortens a text to at most `length` code units without splitting a character. */
 export function startOf(text: string, length: number): string {
   let start = '';
   for (const next of charactersOf(text)) {
@@ -32,13 +32,16 @@ export function startOf(text: string, length: number): string {
   return start;
 }
 
-/** What a field for so many letters holds once `before` has become `text`: it grows no longer than that. */
+/**
+ * The new value of a text field with a maximum length after `before` was changed to `text`. A value that is
+ * already too long may stay, but not grow.
+ */
 export function limited(text: string, before: string, length = Infinity): string {
   if (text.length <= Math.max(length, before.length)) return text;
   return before.length < length ? startOf(text, length) : before;
 }
 
-/** As `substring`, but never cuts through a character. */
+/** Like `substring`, but counts whole characters. */
 export function subString(text: string, start: number, end: number): string {
   return charactersOf(text).slice(start, end).join('');
 }

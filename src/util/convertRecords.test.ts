@@ -5,8 +5,8 @@ import type { LoginUserRecord, UserRecord } from './records';
 const text: Moment = '2024-03-07T12:00:00.500Z';
 const date = new Date(text);
 
-test('a place page has dates everywhere, and the answer stays as it came', () => {
-  const answer = {
+test('converting a place page creates all dates and does not change the response', () => {
+  const response = {
     timezoneOffset: 540,
     userPin: { memo: '', linkUrl: '', createdAt: text, ratedAt: null },
     userRating: { mode: 'star', rating: 4, ratedAt: text },
@@ -14,9 +14,9 @@ test('a place page has dates everywhere, and the answer stays as it came', () =>
     photosMenu: [{ uri: 'a', post: { createdAt: text } }],
     showManipulationWarningUntil: null,
   };
-  const copy = structuredClone(answer);
+  const copy = structuredClone(response);
 
-  expect(convertPlace(answer)).toEqual({
+  expect(convertPlace(response)).toEqual({
     timezoneOffset: 540,
     userPin: {
       memo: '',
@@ -31,7 +31,7 @@ test('a place page has dates everywhere, and the answer stays as it came', () =>
     photosMenu: [{ uri: 'a', post: { createdAt: date } }],
     showManipulationWarningUntil: null,
   });
-  expect(answer).toEqual(copy);
+  expect(response).toEqual(copy);
 });
 
 test('a post converts the viewer’s save of its item', () => {
@@ -44,7 +44,7 @@ test('a post converts the viewer’s save of its item', () => {
 const birthDateOf = (birthDate: string | null) =>
   convertLoginUser({ birthDate } as LoginUserRecord & { birthDate: string }).birthDate;
 
-test('introductions lose their line breaks, birth dates their hyphens', () => {
+test('introductions are converted to one line, birth dates to records', () => {
   const user = { introduction: '빵\r\n커피\n\n고기' } as UserRecord;
   expect(convertListedUser(user).introductionText).toBe('빵 커피  고기');
 

@@ -10,18 +10,20 @@ import type {
   UserRecord,
 } from './records';
 
-// Each function takes a record as the server sends it and gives back a new one, as records.ts has it.
+// Each function converts a record from the server to a new record of the types in records.ts.
 
-/** A record as the app reads it: dates are dates, and pins and posts hold what the app adds to them. */
+/** A converted record: dates are `Date` objects, and pins and posts have the properties that the app adds. */
 type Converted<T> = T extends Moment
   ? Date
   : T extends object
-    ? { [K in keyof T]: K extends 'userPin' ? UserPin | null : Converted<T[K]> } & AddedTo<T>
+    ? {
+        [K in keyof T]: K extends 'userPin' ? UserPin | null : Converted<T[K]>;
+      } & AddedProperties<T>
     : T;
 
-type AddedTo<T> = T extends { rating2: number } ? Pick<PostRecord, 'rating'> : unknown;
+type AddedProperties<T> = T extends { rating2: number } ? Pick<PostRecord, 'rating'> : unknown;
 
-/** Gives the record dates in place of the moments with these names; one that is null stays so. */
+/** Converts the properties with these names to dates. Null stays null. */
 export function withDates<T extends object, Name extends keyof T>(
   record: T,
   ...names: Name[]
@@ -42,21 +44,21 @@ interface ReceivedPin {
   ratedAt?: string | null;
 }
 
-/** What pages and feeds ask of a place or item besides what all of its kind have. */
-interface OfViewer {
+/** Properties of places and items that only some queries request. */
+interface OptionalProperties {
   userRating?: { ratedAt: Moment } | null;
   recentPost?: ReceivedPost | null;
   recentUserPost?: ReceivedPost | null;
 }
 
-interface ReceivedPlace extends OfViewer {
+interface ReceivedPlace extends OptionalProperties {
   timezoneOffset?: number;
   userPin?: ReceivedPin | null;
   photosMenu?: { post: { createdAt: Moment } | null }[];
   showManipulationWarningUntil?: Moment | null;
 }
 
-interface ReceivedItem extends OfViewer {
+interface ReceivedItem extends OptionalProperties {
   maker: object | null;
   userSave?: { createdAt: Moment; ratedAt?: Moment | null } | null;
 }
@@ -76,12 +78,16 @@ export function convertUserPin({ ratedAt: received, ...pin }: ReceivedPin): User
     ...pin,
     createdAt,
     createdAtInSeconds: createdAt.getTime() / 1000,
-    // Posts say nothing about the rating: it stays as it is known.
+    // Posts come without the rating. The property is then left out, so that a patch keeps the known rating.
     ...(received !== undefined && { ratedAt, ratedAtInSeconds: ratedAt.getTime() / 1000 }),
   };
 }
 
-const convertOfViewer = ({ userRating, recentPost, recentUserPost }: OfViewer) => ({
+const convertOptionalProperties = ({
+  userRating,
+  recentPost,
+  recentUserPost,
+}: OptionalProperties) => ({
   ...(userRating && { userRating: withDates(userRating, 'ratedAt') }),
   ...(recentPost && { recentPost: convertPost(recentPost) }),
   ...(recentUserPost && { recentUserPost: convertPost(recentUserPost) }),
@@ -91,7 +97,7 @@ export function convertPlace<P extends ReceivedPlace>(place: P): Converted<P> {
   const { userPin, photosMenu, showManipulationWarningUntil } = place;
   return {
     ...place,
-    ...convertOfViewer(place),
+    ...convertOptionalProperties(place),
     ...(userPin && { userPin: convertUserPin(userPin) }),
     ...(showManipulationWarningUntil && {
       showManipulationWarningUntil: new Date(showManipulationWarningUntil),
@@ -109,7 +115,7 @@ export function convertItem<I extends ReceivedItem>(item: I): Converted<I> {
   const { userSave } = item;
   return {
     ...item,
-    ...convertOfViewer(item),
+    ...convertOptionalProperties(item),
     ...(userSave && { userSave: withDates(userSave, 'createdAt', 'ratedAt') }),
   } as Converted<I>;
 }
@@ -126,7 +132,7 @@ export function convertPost<P extends ReceivedPost>(post: P): Converted<P> {
   } as Converted<P>;
 }
 
-/** The posts of a place page and an item page come without the place or item: they get the page's. */
+/** The posts of a place or item page come without their place or item: the page adds its own. */
 export const postOfPlace = (post: PagePostRecord, place: PlaceRecord): PostRecord => ({
   ...post,
   place,
@@ -153,7 +159,7 @@ export const convertNotification = <N extends ReceivedNotification>(notification
   data: notification.data ?? {},
 });
 
-/** For lists of users, whose rows show the introduction without its line breaks. */
+/** For lists of users, whose rows show the introduction on one line. */
 export const convertListedUser = <U extends UserRecord>(
   user: U,
 ): U & { introductionText: string } => ({
@@ -161,13 +167,13 @@ export const convertListedUser = <U extends UserRecord>(
   introductionText: user.introduction.replace(/\r\n|\r|\n/g, ' '),
 });
 
-/** "1990-03-07" as a date; anything else gives null. */
+/** Converts "1990-03-07" to a date; any other text gives null. */
 export function convertBirthDate(text: string | null): CalendarDate | null {
   const parts = /^(\d{4})-(\d{2})-(\d{2})$/.exec(text ?? '');
   return parts && { year: Number(parts[1]), month: Number(parts[2]), day: Number(parts[3]) };
 }
 
-/** The logged-in user; a birth date in a form that this app does not know stays as it came. */
+/** The logged-in user. A birth date in an unknown format stays a text. */
 export const convertLoginUser = (
   user: Omit<LoginUserRecord, 'birthDate'> & { birthDate: string | null },
 ): LoginUserRecord => ({

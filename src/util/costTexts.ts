@@ -1,11 +1,11 @@
 import type { CostRange } from './records';
 
-const levelIcons = new Set(['cafe', 'dessert', 'bakery', 'pub', 'eastern_pub', 'bar']);
+const iconsWithLevel = new Set(['cafe', 'dessert', 'bakery', 'pub', 'eastern_pub', 'bar']);
 const levels = { cheap: '낮은', decent: '보통', formal: '높은', lavish: '매우 높은' };
 
 /**
- * What a visit costs: a word where people have a drink or something sweet ("보통", in the long form
- * "가격대 보통"), a span of prices where they eat. Null when nothing is known.
+ * The price of a visit: a level for cafés and bars ("보통", in the long form "가격대 보통"), a range of prices for
+ * restaurants. Null if nothing is known.
  */
 export function formatCostRange(
   icon: string,
@@ -17,7 +17,7 @@ export function formatCostRange(
   const { rating, min, max } = costRange;
 
   const servesMeals = icon === 'cafe' && type === '브런치카페';
-  if (levelIcons.has(icon) && !servesMeals) {
+  if (iconsWithLevel.has(icon) && !servesMeals) {
     const level = (levels as Partial<typeof levels>)[rating];
     return level ? `${long ? '가격대 ' : ''}${level}` : null;
   }

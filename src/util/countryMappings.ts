@@ -110,28 +110,28 @@ const countries = [
 
 type Lookup = Readonly<Record<string, string>>;
 
-/** A country that a table lacks gives undefined. */
-const lookUp = (
+/** The result is undefined for an unknown country. */
+const makeLookup = (
   value: (country: (typeof countries)[number]) => string,
   key: (country: (typeof countries)[number]) => string = ([nid]) => nid,
 ): Lookup => Object.fromEntries(countries.map(country => [key(country), value(country)]));
 
-/** The choices of country, in their order. */
+/** The countries to choose from, in order. */
 export const countryNidNamePairs: (readonly [countryNid: string, name: string])[] = countries.map(
   ([nid, name]) => [nid, name],
 );
 
-export const countryNidNameMappings = lookUp(([, name]) => name);
-export const countryNidCallingCodeMappings = lookUp(([, , callingCode]) => callingCode);
+export const countryNidNameMappings = makeLookup(([, name]) => name);
+export const countryNidCallingCodeMappings = makeLookup(([, , callingCode]) => callingCode);
 
-/** By the country of a SIM card, "kr" or "us". */
-export const countryCodeCallingCodeMappings = lookUp(
+/** By the country code of a SIM card, "kr" or "us". */
+export const countryCodeCallingCodeMappings = makeLookup(
   ([, , callingCode]) => callingCode,
   ([, , , countryCode]) => countryCode,
 );
 
-/** The language in which a country writes the names of its places. */
-export const countryNidLanguageCodeMappings = lookUp(([, , , , languageCode]) => languageCode);
+/** The language in which names of places are written in a country. */
+export const countryNidLanguageCodeMappings = makeLookup(([, , , , languageCode]) => languageCode);
 
 const easternCountries = new Set<string>([
   'laos',
@@ -149,13 +149,13 @@ const easternCountries = new Set<string>([
 ]);
 const chineseCountries = new Set<string>(['taiwan', 'macau', 'china', 'hongkong']);
 
-/** The icon with which a new place in a country starts. */
-export const countryDefaultPlaceIconMappings = lookUp(([nid]) => {
+/** The default icon of a new place in a country. */
+export const countryDefaultPlaceIconMappings = makeLookup(([nid]) => {
   if (easternCountries.has(nid)) return 'eastern_restaurant';
   return chineseCountries.has(nid) ? 'chinese' : 'western_restaurant';
 });
 
-const ownTypes: Lookup = {
+const specialTypes: Lookup = {
   usvi: '미국음식',
   cnmi: '북마리아나제도음식',
   american_samoa: '사모아음식',
@@ -167,9 +167,9 @@ const ownTypes: Lookup = {
   korea: '한식',
 };
 
-/** The type with which a new place in a country starts. */
-export const countryDefaultPlaceTypeMappings = lookUp(
-  ([nid, name]) => ownTypes[nid] ?? `${name}음식`,
+/** The default type of a new place in a country. */
+export const countryDefaultPlaceTypeMappings = makeLookup(
+  ([nid, name]) => specialTypes[nid] ?? `${name}음식`,
 );
 
 export const languageCodeNameMappings: Lookup = {
@@ -284,7 +284,7 @@ const signupCountries = new Set<string>([
   'hongkong',
 ]);
 
-/** Where people can sign up with a mobile number. Some of these countries share a calling code. */
+/** The countries in which users can sign up with a mobile number. Some share a calling code. */
 export const countryCallingCodeNamePairsForSignupSupportedCountries: (readonly [
   callingCode: string,
   name: string,

@@ -7,18 +7,18 @@ const day = 24 * hour;
 /** How long ago something was: "방금", "5분", "3일", "2개월". */
 export function formatDateRelative(time: Date): string {
   const seconds = (Date.now() - time.getTime()) / 1000;
-  const whole = (unit: number) => Math.floor(seconds / unit);
+  const count = (unit: number) => Math.floor(seconds / unit);
 
   if (seconds < 10) return '방금';
-  if (seconds < minute) return `${whole(1)}초`;
-  if (seconds < hour) return `${whole(minute)}분`;
-  if (seconds < day) return `${whole(hour)}시간`;
-  if (seconds < 31 * day) return `${whole(day)}일`;
-  if (seconds < 365 * day) return `${whole(31 * day)}개월`;
-  return `${whole(365 * day)}년`;
+  if (seconds < minute) return `${count(1)}초`;
+  if (seconds < hour) return `${count(minute)}분`;
+  if (seconds < day) return `${count(hour)}시간`;
+  if (seconds < 31 * day) return `${count(day)}일`;
+  if (seconds < 365 * day) return `${count(31 * day)}개월`;
+  return `${count(365 * day)}년`;
 }
 
-/** "09:05"; an hour above 24 belongs to the next morning: "익일 01:30". */
+/** "09:05"; an hour above 24 is on the next day: "익일 01:30". */
 export function formatTime(hours: number, minutes: number): string {
   return hours > 24
     ? `익일 ${twoDigits(hours - 24)}:${twoDigits(minutes)}`

@@ -1,6 +1,6 @@
 /**
- * Why something failed. A type with a blank in it is itself the heading that the user reads. The server may send
- * other types: they show with its own message.
+ * The type of an error. A type that contains a blank is itself the heading that the user sees. The server
+ * may send other types, which are shown with its own message.
  */
 export type ErrorType =
   | 'NETWORK_TIMEOUT'
@@ -14,15 +14,15 @@ export type ErrorType =
   | 'UNAVAILABLE'
   | `${string} ${string}`;
 
-/** How a load goes. One that has failed has the type of its error. */
+/** The status of a request. After a failure it is the type of the error. */
 export type LoadingStatus = 'LOADING' | 'LOADED' | ErrorType;
 
-const later = '잠시 기다린 후에 다시 시도해주세요.';
+const retryLater = '잠시 기다린 후에 다시 시도해주세요.';
 
 const texts: Partial<Record<ErrorType, [heading: string, message: string]>> = {
-  NETWORK_TIMEOUT: ['네트워크 연결이 불안정합니다.', later],
+  NETWORK_TIMEOUT: ['네트워크 연결이 불안정합니다.', retryLater],
   NETWORK_ERROR: ['네트워크 에러가 발생했습니다.', '연결상태 확인 후 다시 시도해주세요.'],
-  SERVER_DOWN: ['지금은 시스템 점검 중입니다.', later],
+  SERVER_DOWN: ['지금은 시스템 점검 중입니다.', retryLater],
   SERVER_ERROR: [
     '예기치 못한 에러가 발생했습니다.',
     '문제가 계속되면 누비코 고객센터로 문의하세요.',
@@ -32,7 +32,7 @@ const texts: Partial<Record<ErrorType, [heading: string, message: string]>> = {
   USER_NOT_FOUND: ['존재하지 않는 사용자입니다', '탈퇴했거나 아이디를 바꾼 사용자일 수 있습니다.'],
 };
 
-/** Why something failed, in words for the user; the server's own for what the app does not know. */
+/** The heading and the message of an error. For an unknown type the message is that of the server. */
 export function errorTexts(errorType: ErrorType, errorMessage = '') {
   const [heading, message] = texts[errorType] ?? [errorType, errorMessage];
   return { heading, message };

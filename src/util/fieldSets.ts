@@ -1,5 +1,4 @@
-// What queries ask of each kind of record. The types in records.ts match these sets: a new field
-// goes into both.
+// The fields that queries request. The types in records.ts match these sets: a new field belongs in both.
 
 export const USER_DEFAULT_FIELDS =
   'eid login name profileImageUrl profileImageThumbUrl introduction area followeesCount followersCount postsCount';
@@ -29,14 +28,14 @@ export const PLACE_DEFAULT_FIELDS =
   `businessHours {${BUSINESS_HOURS_FIELDS}} snsUrl naverId googleId`;
 export const PLACE_ROW_FIELDS = PLACE_DEFAULT_FIELDS;
 
-/** For the viewer's pinned places, which come by the thousand: only what pins, cards and rows read. */
+/** For the viewer's pinned places, possibly thousands: only what pins, cards and rows need. */
 export const MAP_PLACE_FIELDS =
   'eid spaceId name branch status icon type subtype typeKeywords menuKeywords costRange {rating min max} ' +
   'ratingScore ratingsCount attractive newlyOpened openedMonth bookingType remarks {parkingType hasRoom} ' +
   'shortAddressText location {longitude latitude} defaultPhotos {uriSmallSquare} timezoneOffset ' +
   `businessHours {${BUSINESS_HOURS_FIELDS}} userPin {${SAVED_FIELDS} ${RATING_FIELDS}}`;
 
-/** What people correct about a place, but for its names: those come in several languages. */
+/** What users can correct about a place, except for its names, which come in several languages. */
 export const PLACE_INFO_FIELDS =
   'icon type subtype phoneNumber addressText floorType floorNo number snsUrl location {longitude latitude} ' +
   'space {type id name area location {longitude latitude} points {longitude latitude}}';
@@ -61,13 +60,13 @@ const POST_TAIL_FIELDS = 'rating2 ratingOld mode liked likesCount commentsCount 
 
 export const POST_ROW_FIELDS = `${POST_HEAD_FIELDS} place {${POST_PLACE_FIELDS}} item {${POST_ITEM_FIELDS}} ${POST_TAIL_FIELDS}`;
 
-/** For the map of a user's posts, which come by the thousand: what pins, cards and the first look read. */
+/** For the map of a user's posts, possibly thousands: only what pins, cards and previews need. */
 export const MAP_POST_FIELDS =
   'eid no type body photos {uri width height} ' +
   `place {eid spaceId name branch status icon subtype addressWithSpaceText location {longitude latitude} userPin {${SAVED_FIELDS}}} ` +
   POST_TAIL_FIELDS;
 
-/** For the posts of a place or item page, which knows the place or item itself. */
+/** For the posts of a place or item page, which already has the place or item. */
 export const POST_ROW_FIELDS_FOR_PLACE_OR_ITEM_PAGE = `${POST_HEAD_FIELDS} ${POST_TAIL_FIELDS}`;
 
 export const POST_PAGE_FIELDS = `${POST_ROW_FIELDS} comments {eid user {${USER_DEFAULT_FIELDS}} body liked likesCount createdAt}`;

@@ -18,7 +18,7 @@ const ratingArguments = {
 
 export type RatingFilterFlags = Record<keyof typeof ratingArguments, boolean>;
 
-/** The chosen ratings as the archives ask for them; none chosen gives an empty list. */
+/** The selected ratings as arguments of archive queries; an empty list if none is selected. */
 export function ratingsToArguments(flags: RatingFilterFlags): (number | string)[] {
   return Object.entries(ratingArguments)
     .filter(([name]) => flags[name as keyof RatingFilterFlags])
@@ -29,8 +29,8 @@ const costRatings: CostRating[] = ['cheap', 'decent', 'formal', 'lavish'];
 
 export type CostFilterFlags = Record<CostRating, boolean>;
 
-/** The chosen cost levels as searches ask for them; none chosen gives null, which filters nothing. */
+/** The selected price levels as an argument of searches; null if none is selected, which filters nothing. */
 export function costRatingsToArguments(flags: CostFilterFlags): CostRating[] | null {
-  const chosen = costRatings.filter(name => flags[name]);
-  return chosen.length > 0 ? chosen : null;
+  const selected = costRatings.filter(name => flags[name]);
+  return selected.length > 0 ? selected : null;
 }

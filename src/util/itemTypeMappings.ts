@@ -1,4 +1,4 @@
-/** The labels of the kinds of item, in the order in which people choose them. */
+/** The labels of the kinds of item, in the order of the list to choose from. */
 export const itemIconNameMappings: Readonly<Record<string, string>> = {
   food: '음식/메뉴',
   cafe: '카페',
@@ -18,7 +18,7 @@ export const itemIconNameMappings: Readonly<Record<string, string>> = {
 
 export const itemIcons = Object.keys(itemIconNameMappings);
 
-/** The type names to choose from for each icon. A name may stand under several icons. */
+/** The types to choose from for each icon. A type may belong to several icons. */
 export const itemIconTypeMappings: Readonly<Record<string, readonly string[]>> = {
   food: [
     '피자',

@@ -1,11 +1,11 @@
-/** A page of the service's site that the app shows itself; names are there to show while it loads. */
+/** A page of the service's website that the app can show itself. The names are shown while it loads. */
 type SitePage =
   | { type: 'place'; gid: string; name: string | null }
   | { type: 'item'; gid: string; name: string | null }
   | { type: 'post'; userLogin: string; no: number }
   | { type: 'user'; login: string };
 
-/** The paths of these pages; the first that fits decides. */
+/** The paths of these pages. The first match counts. */
 const paths: [RegExp, (first: string, second: string) => SitePage][] = [
   [
     /^\/place\/([0-9a-zA-Z]+)\/(.*)$/,
@@ -24,7 +24,7 @@ const paths: [RegExp, (first: string, second: string) => SitePage][] = [
   [/^\/([0-9a-zA-Z_.]+)$/, login => ({ type: 'user', login })],
 ];
 
-/** What a link in a text leads to: "web" is any other web page, null a link that is broken. */
+/** The target of a link in a text: "web" is any other web page, null an invalid link. */
 export function matchLink(link: string, siteDomain: string): SitePage | 'web' | null {
   let url: URL;
   try {

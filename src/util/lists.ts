@@ -21,7 +21,7 @@ export function shuffleArray<T>(list: T[]): T[] {
   return shuffled;
 }
 
-/** Compares the members of two records, each as a plain value. */
+/** Compares the properties of two records with `===`. */
 export function isObjectsEqual<T extends object>(
   one: T | null | undefined,
   other: T | null | undefined,

@@ -3,7 +3,7 @@ interface LocalizedText {
   en?: string;
 }
 
-/** "$1" to "$4" stand for what is filled in; "<b>" and "</b>" surround what is drawn bold. */
+/** "$1" to "$4" are placeholders for the parameters; "<b>" and "</b>" enclose bold text. */
 const texts: Record<string, Record<string, LocalizedText>> = {
   common: {
     CANCEL: { ko: '취소', en: 'Cancel' },
@@ -76,7 +76,7 @@ const texts: Record<string, Record<string, LocalizedText>> = {
   },
 };
 
-/** Gives the texts of a section. A key such as "common/CANCEL" finds one of another section. */
+/** Returns a function for the texts of a section. A key such as "common/CANCEL" refers to another section. */
 export const localize =
   (section: string) =>
   (key: string, parameters: (string | number)[] = []): string => {
@@ -85,10 +85,10 @@ export const localize =
     return renderTemplateWithParams(ko || en, parameters);
   };
 
-/** Fills all places at once: a name may itself hold "$2". */
+/** Replaces all placeholders in one pass, because a name may itself contain "$2". */
 function renderTemplateWithParams(template: string, parameters: (string | number)[]): string {
   if (parameters.length > 4) return template;
-  return template.replace(/\$([1-4])/g, (place, number: string) =>
-    String(parameters[Number(number) - 1] ?? place),
+  return template.replace(/\$([1-4])/g, (placeholder, number: string) =>
+    String(parameters[Number(number) - 1] ?? placeholder),
   );
 }

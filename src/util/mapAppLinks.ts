@@ -3,7 +3,7 @@ import { encoded } from './webAddress';
 
 type MappedPlace = Pick<PlaceRecord, 'name' | 'addressText' | 'location' | 'naverId'>;
 
-/** What Kakao asks of an app that opens its navigation. */
+/** The settings that Kakao requires of an app that opens its navigation. */
 interface KakaoNaviSettings {
   appId: string;
   kakaoNaviKey: string;
@@ -11,21 +11,21 @@ interface KakaoNaviSettings {
 }
 
 interface MapApp {
-  /** The label in the list of apps. */
+  /** The name in the list of apps. */
   option: string;
-  /** Null where the app takes no links. */
+  /** Null if the app cannot be opened by a link. */
   link: string | null;
-  /** What to say when no app on the phone takes the link. */
+  /** The message if the app is not installed. */
   missingText: string;
 }
 
-/** Values come encoded: some of these apps read a comma only as it stands, others only as "%2C". */
-const withQuery = (address: string, query: Record<string, string | number>) =>
-  `${address}?${Object.entries(query)
+/** The values have to be encoded already: some of these apps accept only a plain comma, others only "%2C". */
+const buildUrl = (baseUrl: string, query: Record<string, string | number>) =>
+  `${baseUrl}?${Object.entries(query)
     .map(([key, value]) => `${key}=${value}`)
     .join('&')}`;
 
-/** The apps that lead to a place in Korea. */
+/** The navigation apps for places in Korea. */
 export function koreanMapApps(
   place: MappedPlace,
   os: 'android' | 'ios',
@@ -39,7 +39,7 @@ export function koreanMapApps(
   return [
     {
       option: '네이버 지도',
-      link: withQuery('navermaps://', {
+      link: buildUrl('navermaps://', {
         version: 2,
         app: 'Y',
         appMenu: 'location',
@@ -53,21 +53,21 @@ export function koreanMapApps(
     },
     {
       option: '카카오맵',
-      link: withQuery('kakaomap://look', { p: `${latitude},${longitude}` }),
+      link: buildUrl('kakaomap://look', { p: `${latitude},${longitude}` }),
       missingText: '카카오맵 앱을 설치하세요',
     },
     {
       option: 'T맵',
       link: isAndroid
-        ? withQuery('tmap://route', { goalname: name, goalx: longitude, goaly: latitude })
-        : withQuery('tmap://', { rGoName: name, rGoX: longitude, rGoY: latitude }),
+        ? buildUrl('tmap://route', { goalname: name, goalx: longitude, goaly: latitude })
+        : buildUrl('tmap://', { rGoName: name, rGoX: longitude, rGoY: latitude }),
       missingText: '티맵 앱을 설치하세요',
     },
     {
       option: '원내비(KT)',
       link: isAndroid
         ? null
-        : withQuery('ollehnavi://ollehnavi.kt.com/navigation.req', {
+        : buildUrl('ollehnavi://ollehnavi.kt.com/navigation.req', {
             method: 'routeguide',
             end: `(${longitude},${latitude})`,
           }),
@@ -79,7 +79,7 @@ export function koreanMapApps(
       option: '카카오내비',
       link: isAndroid
         ? kakaoNaviLinkOnAndroid(place, settings)
-        : withQuery('kimgisa://navigate', {
+        : buildUrl('kimgisa://navigate', {
             name,
             coord_type: 'wgs84',
             pos_x: longitude,
@@ -91,7 +91,7 @@ export function koreanMapApps(
     isAndroid
       ? {
           option: '구글지도',
-          link: withQuery('https://www.google.com/maps/search/', {
+          link: buildUrl('https://www.google.com/maps/search/', {
             api: 1,
             query: `${latitude}%2C${longitude}`,
           }),
@@ -99,7 +99,7 @@ export function koreanMapApps(
         }
       : {
           option: '애플지도',
-          link: withQuery('https://maps.apple.com/', {
+          link: buildUrl('https://maps.apple.com/', {
             q: name,
             sll: `${latitude}%2C${longitude}`,
           }),
@@ -108,7 +108,7 @@ export function koreanMapApps(
   ];
 }
 
-/** Kakao's app takes only links that look as if its own library for apps had made them. */
+/** Kakao's app accepts only links that look as if its own SDK had created them. */
 function kakaoNaviLinkOnAndroid(
   { name, location }: MappedPlace,
   { appId, kakaoNaviSdkKey }: KakaoNaviSettings,
@@ -121,7 +121,7 @@ function kakaoNaviLinkOnAndroid(
     destination: { name, x: location.longitude, y: location.latitude },
     option: { coord_type: 'wgs84' },
   };
-  return withQuery('kakaonavi-sdk://navigate', {
+  return buildUrl('kakaonavi-sdk://navigate', {
     apiver: '1.0',
     appkey: kakaoNaviSdkKey,
     extras: encodeURIComponent(JSON.stringify(extras)),
@@ -129,13 +129,13 @@ function kakaoNaviLinkOnAndroid(
   });
 }
 
-/** The links to a place anywhere else; Google's web page serves where its app is missing. */
+/** The links for places in other countries. Google's website is used if its app is missing. */
 export function worldMapLinks({ addressText, location }: MappedPlace) {
   const position = `${location.latitude},${location.longitude}`;
   const q = encoded(addressText);
   return {
-    apple: withQuery('https://maps.apple.com/', { ll: position, z: 10, q }),
-    googleApp: withQuery('comgooglemaps://', { center: position, zoom: 10, views: '', q }),
-    googleWeb: withQuery('https://www.google.com/maps', { z: 19, t: 'm', ll: position, q }),
+    apple: buildUrl('https://maps.apple.com/', { ll: position, z: 10, q }),
+    googleApp: buildUrl('comgooglemaps://', { center: position, zoom: 10, views: '', q }),
+    googleWeb: buildUrl('https://www.google.com/maps', { z: 19, t: 'm', ll: position, q }),
   };
 }

@@ -1,14 +1,14 @@
 import type { Coordinate } from './records';
 
 const defaultMargin = 10;
-const largestRadius = 50000;
+const maxRadius = 50000;
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** Half the world's circumference at this latitude, in metres. */
+/** Half the Earth's circumference at this latitude, in metres. */
 const halfParallel = (latitude: number) => Math.PI * 6371008.8 * Math.cos(radians(latitude));
 
-/** The distance of two positions in whole metres. */
+/** The distance between two positions in whole metres. */
 export function wgs84Distance(from: Coordinate, to: Coordinate): number {
   const latitudes = Math.sin(radians(to.latitude - from.latitude) / 2) ** 2;
   const longitudes = Math.sin(radians(to.longitude - from.longitude) / 2) ** 2;
@@ -17,7 +17,7 @@ export function wgs84Distance(from: Coordinate, to: Coordinate): number {
   return Math.round(6371 * 2 * Math.atan2(Math.sqrt(h), Math.sqrt(1 - h)) * 1000);
 }
 
-/** The radius in metres that a map of this width shows, never above the 50 km that searches take. */
+/** The radius in metres that a map of this width shows, at most the 50 km that searches support. */
 export function zoomLevelToRadiusHorizontal(
   zoomLevel: number,
   latitude: number,
@@ -25,7 +25,7 @@ export function zoomLevelToRadiusHorizontal(
   margin = defaultMargin,
 ): number {
   const radius = ((mapWidth - 2 * margin) * halfParallel(latitude)) / (256 * 2 ** (zoomLevel + 1));
-  return Math.min(radius, largestRadius);
+  return Math.min(radius, maxRadius);
 }
 
 /** The zoom level at which a map of this width shows the radius. */
@@ -39,8 +39,8 @@ export function radiusHorizontalToZoomLevel(
 }
 
 /**
- * The search circle's radius in points: half the map, or the 50 km of the largest search once the
- * map shows more than that. Note that here the latitude comes first.
+ * The radius of the search circle in points: half the map's width or, if the map shows more than the 50 km
+ * of the largest search, those 50 km. The latitude is the first parameter here.
  */
 export function radiusInPointForCircle(
   latitude: number,
@@ -48,6 +48,6 @@ export function radiusInPointForCircle(
   mapWidth: number,
   margin = defaultMargin,
 ): number {
-  const largest = (largestRadius * 128 * 2 ** (zoomLevel + 1)) / halfParallel(latitude);
-  return Math.min(largest, (mapWidth - 2 * margin) / 2);
+  const maxPoints = (maxRadius * 128 * 2 ** (zoomLevel + 1)) / halfParallel(latitude);
+  return Math.min(maxPoints, (mapWidth - 2 * margin) / 2);
 }

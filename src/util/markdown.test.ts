@@ -1,8 +1,8 @@
 import { localize } from './localize';
 import { basicMarkdownToText } from './markdown';
 
-/** "# " marks a heading, <…> a link. */
-const sketch = (markdown: string | null) =>
+/** The paragraphs as text: "# " marks a heading, <…> a link. */
+const toText = (markdown: string | null) =>
   basicMarkdownToText(markdown).map(
     ({ isHeading, runs }) =>
       (isHeading ? '# ' : '') +
@@ -21,10 +21,10 @@ test.each<[string | null, string[]]>([
   ],
   ['두 줄\n[여기](https://a.kr)', ['두 줄\n[여기](https://a.kr)']],
 ])('%j', (markdown, paragraphs) => {
-  expect(sketch(markdown)).toEqual(paragraphs);
+  expect(toText(markdown)).toEqual(paragraphs);
 });
 
-test('a name that looks like a place for another name stays as it is', () => {
+test('a parameter that looks like a placeholder is not replaced', () => {
   const text = localize('notifications');
   expect(text('TEXT_PINS_TRIGGERED', ['$2 $& 민지', 3, '한강식당', '을'])).toBe(
     '$2 $& 민지님 리뷰를 보고 3명이 <b>한강식당</b>을 핀했어요',

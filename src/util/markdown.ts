@@ -1,4 +1,4 @@
-/** A piece of a paragraph; with an address it is a link. */
+/** A part of a paragraph. With an address it is a link. */
 export interface MarkdownRun {
   text: string;
   address?: string;
@@ -9,7 +9,7 @@ interface MarkdownParagraph {
   runs: MarkdownRun[];
 }
 
-/** Reads the small markdown of the terms' summaries: paragraphs, headings and links. */
+/** Parses the simple Markdown of the terms' summaries: paragraphs, headings and links. */
 export function basicMarkdownToText(markdown: string | null | undefined): MarkdownParagraph[] {
   if (!markdown) return [];
   return markdown.split('\n\n').map(paragraph => {
@@ -21,7 +21,7 @@ export function basicMarkdownToText(markdown: string | null | undefined): Markdo
   });
 }
 
-/** Links are looked for on a single line only. */
+/** Links are recognized only in paragraphs of a single line. */
 function inlineMarkdownToText(text: string): MarkdownRun[] {
   if (/[\n\r\u2028\u2029]/.test(text)) return [{ text }];
 

@@ -1,6 +1,6 @@
 /**
- * A text in whose plain order names stand alphabetically: Korean letters before others, digits last,
- * upper and lower case alike. Made once for each name, it sorts long lists.
+ * A sort key for names: Korean letters come first, digits last, and case is ignored. Long lists sort fast
+ * if each key is created only once.
  */
 export function alphabeticalKey(name: string): string {
   let key = '';

@@ -5,7 +5,7 @@ export function formatNumber(number: number): string {
   return String(number).replace(/\B(?=(\d{3})+$)/g, ',');
 }
 
-/** What a dish costs: "9,000", "8,000~12,000" or "변동". The unit follows an amount. */
+/** The price of a dish: "9,000", "8,000~12,000" or "변동". The unit is appended to amounts. */
 export function formatPrice(entry: MenuEntry, unit = ''): string {
   const { priceType, price, fromPrice, toPrice } = entry;
   switch (priceType) {

@@ -69,30 +69,30 @@ const vacation = {
 };
 
 type Case = [
-  /** In Korea, September 2024. */
+  /** The time in Korea, in September 2024. */
   now: string,
   hours: Partial<BusinessHoursRecord> | null,
   status: string,
-  /** Today's line; "?" marks the hours that may not apply. */
+  /** The row for today; "?" marks hours that may not apply. */
   today: string,
   offset?: number,
 ];
 
 const cases: Record<string, Case[]> = {
-  'hours past midnight belong to the evening before': [
+  'hours after midnight belong to the previous day': [
     ['10 01:30', bar, 'open open 30', '월-일 18:00 ~ 익일 02:00'],
     ['10 02:00', bar, 'open open 0', '월-일 18:00 ~ 익일 02:00'],
     ['10 02:00:30', bar, 'open not_yet_open 960', '월-일 18:00 ~ 익일 02:00'],
     ['09 01:00', weekendBar, 'open open 60', '토-일 12:00 ~ 익일 02:00'],
     ['10 00:45', lateBreak, 'open not_yet_open 1035', '월-일 18:00 ~ 익일 02:00'],
   ],
-  'breaks and the edges of a day': [
+  'breaks, opening and closing': [
     ['10 10:59:30', lunch, 'open not_yet_open 1', '월-일 11:00 ~ 22:00'],
     ['10 15:00', lunch, 'open on_break 120', '월-일 11:00 ~ 22:00'],
     ['10 17:01', lunch, 'open open 299', '월-일 11:00 ~ 22:00'],
     ['10 22:00:01', lunch, 'open closed 0', '월-일 11:00 ~ 22:00'],
   ],
-  'a vacation goes before a holiday, a holiday before the weekly days': [
+  'a vacation overrides a public holiday, which overrides the weekly hours': [
     ['12 23:59', { ...lunch, vacation, regularHoliday: 'open' }, 'closed', '임시휴무 9/9 ~ 9/12'],
     ['13 00:00', { ...lunch, vacation }, 'open not_yet_open 660', '월-일 11:00 ~ 22:00'],
     ['12 12:00', { ...lunch, regularHoliday: 'closed' }, 'closed', '공휴일 휴무'],
@@ -102,11 +102,11 @@ const cases: Record<string, Case[]> = {
       'open open 480',
       '공휴일 12:00 ~ 20:00',
     ],
-    // Hours for holidays do not help while nobody knows whether the place opens at all.
+    // Hours for holidays do not count while it is unknown whether the place is open on them.
     ['12 12:00', { ...lunch, holidayBusinessHour }, 'unknown', '? 월-일 11:00 ~ 22:00'],
     ['12 12:00', noClosingDays, 'unknown', '영업시간 확인 필요'],
   ],
-  'traditional holidays and their neighbours': [
+  'traditional holidays and the days around them': [
     ['16 12:00', { ...lunch, traditionalHoliday: 'closed_one_day' }, 'open', '명절 당일 휴무'],
     ['17 12:00', { ...lunch, traditionalHoliday: 'closed_one_day' }, 'closed', '명절 당일 휴무'],
     [
@@ -131,11 +131,11 @@ const cases: Record<string, Case[]> = {
     ['30 12:00', closedOnMondaysOfWeeks('last'), 'closed', '마지막주 월요일 쉼'],
     ['10 12:00', closingDays({ type: 'irregular' }), 'irregular', '영업시간 확인 필요'],
   ],
-  'a place in New York still has the evening of the day before': [
+  'a place in New York is still on the previous day': [
     ['10 12:00', bar, 'open open 180', '월-일 18:00 ~ 익일 02:00', -240],
     ['10 12:00', { ...bar, ...closedOnMondays }, 'closed', '월요일 쉼', -240],
   ],
-  'nothing entered': [
+  'missing data': [
     ['10 12:00', null, 'unknown', '영업시간 확인 안됨'],
     [
       '17 12:00',

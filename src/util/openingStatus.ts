@@ -9,13 +9,13 @@ import type {
   WeeklyHolidayRecord,
 } from './records';
 
-/** Public holidays by date, "2024-09-17". They hold for places of every country. */
+/** Public holidays by date, "2024-09-17". They apply to places in every country. */
 export type Holidays = Readonly<Record<string, HolidayRecord>>;
 
-/** What makes a day differ from its weekday; a vacation goes before a public holiday. */
+/** Why a day differs from the normal weekday. A vacation overrides a public holiday. */
 export type DayHoliday = HolidayRecord | { type: 'vacation' } | null;
 
-/** Empty for settings that this app does not know. */
+/** Empty if this version of the app does not know the setting. */
 export type DayStatus =
   | 'permanently_closed'
   | 'temporarily_closed'
@@ -30,9 +30,9 @@ export type TimeStatus = 'open' | 'on_break' | 'not_yet_open' | 'closed' | 'unkn
 
 interface OperationStatusRecord {
   dayStatus: DayStatus;
-  /** "unknown" unless the day is "open". */
+  /** "unknown" unless `dayStatus` is "open". */
   timeStatus: TimeStatus;
-  /** Until closing, until the end of the break or until opening; 0 in all other cases. */
+  /** The minutes until closing, until the end of the break or until opening; 0 in all other cases. */
   minutes: number;
 }
 
@@ -51,7 +51,7 @@ export const noBusinessHours: BusinessHoursRecord = {
   vacation: null,
 };
 
-/** Whether a place is open at this moment. Rows ask for it each time they draw. */
+/** Whether a place is open now. Called at every render of a row. */
 export function placeOperationStatus(
   status: PlaceStatus,
   businessHours: BusinessHoursRecord | null | undefined,
@@ -76,8 +76,7 @@ export function placeOperationStatus(
 }
 
 /**
- * The start of the business day that a moment belongs to. A bar that opened yesterday evening and
- * has not closed yet still has yesterday.
+ * The start of the current business day: yesterday, if a bar opened in the evening and has not closed yet.
  */
 export function dateForOperationStatus(
   now: DateTimezone,
@@ -116,14 +115,14 @@ export function getTodayHoliday(
   return holidays?.[date.toDateString()] ?? null;
 }
 
-/** From the start of the first day up to the midnight that ends the last. */
+/** From the start of the first day to midnight at the end of the last one. */
 export function vacationSpan({ startingDate, endingDate }: VacationRecord, offset: number) {
   const at = ({ year, month, day }: CalendarDate, hour: number) =>
     new DateTimezone(year, month - 1, day, hour, 0, 0, offset);
   return { start: at(startingDate, 0), end: at(endingDate, 24) };
 }
 
-/** Whether the last day of a vacation has passed where the place is. */
+/** Whether a vacation has ended, in the place's timezone. */
 export const isVacationOver = (vacation: VacationRecord, offset: number) =>
   DateTimezone.now(offset) >= vacationSpan(vacation, offset).end;
 
@@ -184,7 +183,7 @@ function traditionalHolidayStatus(
       return '';
   }
   if (closed) return 'closed';
-  // Nobody said whether the weekly closing day counts while the holidays last.
+  // It is unknown whether the weekly closing day applies during the holidays.
   return isClosingDay(date, weeklyHoliday) ? 'unknown' : 'open';
 }
 
@@ -204,7 +203,7 @@ function weekdayStatus(date: DateTimezone, weeklyHoliday: WeeklyHolidayRecord): 
   }
 }
 
-/** Whether the weekly and monthly closing days include the date, whatever holiday it is. */
+/** Whether the date is a weekly or monthly closing day, regardless of holidays. */
 export function isClosingDay(date: DateTimezone, weeklyHoliday: WeeklyHolidayRecord): boolean {
   const { type, weeklyClosingWeekdays, monthlyClosingWeeks, monthlyClosingWeekdays } =
     weeklyHoliday;
@@ -219,7 +218,7 @@ export function isClosingDay(date: DateTimezone, weeklyHoliday: WeeklyHolidayRec
 const isInside = (minutesUntilStart: number, minutesUntilEnd: number) =>
   minutesUntilStart <= 0 && minutesUntilEnd >= 0;
 
-/** Where a moment lies in the hours of a day on which the place opens. */
+/** The status at a given time on a day on which the place opens. */
 function placeOperationTimeStatus(
   now: DateTimezone,
   date: DateTimezone,
@@ -237,7 +236,7 @@ function placeOperationTimeStatus(
         : null;
   if (!hours) return unknown;
 
-  // Minutes from now on; an hour above 24 lies in the next day.
+  // The minutes from now until a time of the business day; an hour above 24 is on the next day.
   const until = (hour: number, minute: number) =>
     hour * 60 + minute - (now.valueOf() - date.valueOf()) / 60000;
   const { openTime, breakTime } = hours;
@@ -257,7 +256,7 @@ function placeOperationTimeStatus(
   return closing < 0 ? { status: 'closed', minutes: 0 } : unknown;
 }
 
-/** Whether people can count on the place around the clock, on most days of the week. */
+/** Whether a place is open around the clock on most days of the week. */
 export function openAllDay(weeklyBusinessHours: BusinessHourEntry[] | null): boolean {
   const entries = weeklyBusinessHours ?? [];
   const aroundTheClock = entries.filter(({ openTime }) => {

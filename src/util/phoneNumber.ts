@@ -2,7 +2,7 @@ import { countryNidCallingCodeMappings } from './countryMappings';
 
 const rest = String.raw`(\d{3,4})(\d{4})`;
 
-/** How each country groups its national numbers; the first pattern that fits the number counts. */
+/** The format of national numbers in each country. The first matching pattern counts. */
 const groupings: Record<string, { patterns: RegExp[]; form: string }> = {
   '82': {
     patterns: [new RegExp(`^(02)${rest}$`), new RegExp(`^(?!02)(0\\d\\d|1\\d)${rest}$`)],
@@ -25,7 +25,7 @@ const groupings: Record<string, { patterns: RegExp[]; form: string }> = {
   '51': { patterns: [/^(01|0[4-8]\d|9\d\d)(\d{3})(\d{3,4})$/], form: '$1 $2 $3' },
 };
 
-/** A number as people write it: "+82 10-1234-5678", or "010-1234-5678" with `national`. */
+/** A formatted number: "+82 10-1234-5678", or "010-1234-5678" with `national`. */
 export function formatPhoneNumberWithCountryCallingCode(
   callingCode: string | null | undefined,
   number: string | null | undefined,
@@ -39,8 +39,9 @@ export function formatPhoneNumberWithCountryCallingCode(
 }
 
 /**
- * The link that calls a place; null without a number. An iPhone asks before it calls, Android only shows the
- * number. Anybody may have typed it, also a code such as "**21*…#", which would forward the caller's calls.
+ * The link that calls a place; null without a number. iOS asks before it calls, Android only shows the
+ * number. Any user may have entered it, even as a code such as "**21*…#", which would forward the caller's
+ * calls.
  */
 export function dialledAddress(
   { countryCallingCode, phoneNumber: typed }: { countryCallingCode: string; phoneNumber: string },
@@ -56,17 +57,17 @@ export function dialledAddress(
 }
 
 /**
- * Reads a mobile number that was typed, pasted or suggested by the phone. One with a calling code of its own,
- * "+82 10-1234-5678", counts whatever country was chosen.
+ * Parses a mobile number that was typed, pasted or suggested by the phone. If it has a calling code of its
+ * own, "+82 10-1234-5678", that overrides the selected country.
  */
-export function readMobileNumber(text: string, chosenCallingCode: string) {
+export function readMobileNumber(text: string, selectedCallingCode: string) {
   const typed = text.replace(/[^\d+]/g, '');
   const ownCallingCode = Object.values(countryNidCallingCodeMappings).find(
     code => typed.startsWith(`+${code}`) && typed.length > code.length + 1,
   );
-  const countryCallingCode = ownCallingCode ?? chosenCallingCode;
+  const countryCallingCode = ownCallingCode ?? selectedCallingCode;
   const number = ownCallingCode ? typed.slice(ownCallingCode.length + 1) : typed;
-  // Koreans leave out the 0 behind their calling code, which some phones write without its "+".
+  // In Korea the 0 after the calling code is left out, and some phones write the code without its "+".
   const mobileNumber =
     countryCallingCode === '82' ? number.replace(/^(82)?0?(?=1\d{8,9}$)/, '0') : number;
   return { countryCallingCode, mobileNumber };

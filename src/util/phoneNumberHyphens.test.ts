@@ -14,17 +14,17 @@ test.each([
   ['15881234', '1588-1234'],
   ['18001234', '1800-1234'],
   ['02123a', '02123a'],
-])('%s reads %s', (digits, text) => {
+])('%s is formatted as %s', (digits, text) => {
   expect(withHyphens(digits)).toBe(text);
 });
 
 test.each([
-  ['a figure at the end', '010-123-4567', '010-123-45678', '010-1234-5678'],
-  ['a figure taken off the end', '010-1', '010-', '010'],
-  ['a whole number over another one', '010-9999-8888', '01012345678', '010-1234-5678'],
-  ['a figure put in', '010-123-4567', '010-1233-4567', '010-1233-4567'],
-  ['a figure taken out', '010-1234-5678', '010-1234-568', '010-1234-568'],
-  ['a hyphen taken out', '010-1234-5678', '0101234-5678', '0101234-5678'],
+  ['a digit added at the end', '010-123-4567', '010-123-45678', '010-1234-5678'],
+  ['a digit removed at the end', '010-1', '010-', '010'],
+  ['a whole number replaced', '010-9999-8888', '01012345678', '010-1234-5678'],
+  ['a digit inserted', '010-123-4567', '010-1233-4567', '010-1233-4567'],
+  ['a digit removed', '010-1234-5678', '010-1234-568', '010-1234-568'],
+  ['a hyphen removed', '010-1234-5678', '0101234-5678', '0101234-5678'],
 ])('%s moves hyphens only where the cursor is at the end', (_, before, typed, shown) => {
   expect(withHyphensAsTyped(before, typed)).toBe(shown);
 });

@@ -1,4 +1,4 @@
-// The kinds of place by icon, in the six groups and the order in which people choose them.
+// The kinds of place by icon, in the groups and the order of the list to choose from.
 
 type Lookup = Readonly<Record<string, string>>;
 
@@ -69,7 +69,7 @@ export const placeIconNameMappings: Lookup = {
   ...otherPlaceIconNameMappings,
 };
 
-/** The type names to choose from for each icon. A name may stand under several icons. */
+/** The types to choose from for each icon. A type may belong to several icons. */
 export const placeIconTypeMappings: Readonly<Record<string, readonly string[]>> = {
   eastern_restaurant: [
     '한식',
@@ -301,7 +301,7 @@ export const placeIconTypeMappings: Readonly<Record<string, readonly string[]>> 
   ],
 };
 
-/** Stands in parentheses behind a type name where people choose; a place keeps the name alone. */
+/** Shown in parentheses after a type in the list to choose from. It is not saved with the place. */
 export const placeTypeExplanations: Lookup = {
   중식당: '짜장면 등을 파는 한국식 중국음식점',
   중식: '화교/본토 중국음식점',

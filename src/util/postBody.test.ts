@@ -43,7 +43,7 @@ test.each([
   expect(stringLength(text)).toBe(length);
 });
 
-test('a preview ends after its characters, also inside a name, never inside an emoji', () => {
+test('a preview ends after the given number of characters, even inside a name, but never inside an emoji', () => {
   expect(previewTokens('hello @minji and more', 10)).toEqual([plain('hello '), user('min')]);
   expect(formatPreviewPostBodyWithoutStyle('hello @minji and more', 10)).toBe('hello @min');
   expect(formatPreviewPostBodyWithoutStyle(`${family}${family}맛`, 2)).toBe(family + family);
@@ -72,7 +72,7 @@ test.each([
   ['갈매기살연구소장', '갈매기살연구소'],
   ['갈매기살연구🥓소장', '갈매기살연구'],
   ['밥', '밥'],
-])('the start of %s is whole', (text, start) => {
+])('%s is not cut inside a character', (text, start) => {
   expect(startOf(text, 7)).toBe(start);
 });
 
@@ -82,6 +82,6 @@ test.each([
   ['고추튀김', '매고추튀김', '고추튀김'],
   ['고추', '고추튀김 한 접시', '고추튀김'],
   ['고추튀김 한 접시', '고추튀김 한 접', '고추튀김 한 접'],
-])('a field for four letters with "%s" makes of "%s" "%s"', (before, text, held) => {
-  expect(limited(text, before, 4)).toBe(held);
+])('a field for four characters with "%s" changes "%s" to "%s"', (before, text, expected) => {
+  expect(limited(text, before, 4)).toBe(expected);
 });

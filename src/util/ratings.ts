@@ -1,9 +1,9 @@
 import type { Rating } from './records';
 
-/** Records come with an empty rating where nobody has rated. */
+/** Whether a rating exists: records without one contain an empty rating. */
 export function isRated(rating: Partial<Rating> | null | undefined): boolean {
   return rating?.mode === 'old' ? Boolean(rating.ratingOld) : (rating?.rating ?? 0) > 0;
 }
 
-/** An average with one decimal; two dashes while nobody has rated. */
+/** An average with one decimal, or two dashes without ratings. */
 export const formatScore = (score: number): string => (score > 0 ? score.toFixed(1) : '–\u2005–');

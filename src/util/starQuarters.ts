@@ -1,4 +1,4 @@
-/** How many quarters of each of the five stars a score from 0 to 5 fills. */
+/** The number of filled quarters in each of the five stars, for a score from 0 to 5. */
 export function starQuarters(score: number): number[] {
   return [0, 1, 2, 3, 4].map(star => {
     const quarters = Math.floor((score - star) * 4 + 0.5);

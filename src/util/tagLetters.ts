@@ -1,5 +1,5 @@
-// Every letter and combining mark that may stand in a tag. The phone's own \p{L} grows with each
-// version of its system, and a tag would end elsewhere than on the server.
+// All letters and combining marks that are allowed in a tag. `\p{L}` depends on the version of the phone's
+// system, so a tag could end at another position than on the server.
 const ranges = `
   41-5a 61-7a aa b5 ba c0-d6 d8-f6 f8-2c1 2c6-2d1 2e0-2e4 2ec 2ee 300-374 376-377 37a-37d 37f 386
   388-38a 38c 38e-3a1 3a3-3f5 3f7-481 483-52f 531-556 559 561-587 591-5bd 5bf 5c1-5c2 5c4-5c5 5c7
@@ -40,7 +40,7 @@ const ranges = `
   fe70-fe74 fe76-fefc ff21-ff3a ff41-ff5a ff66-ffbe ffc2-ffc7 ffca-ffcf ffd2-ffd7 ffda-ffdc
 `;
 
-/** For use between the brackets of a regular expression. */
+/** For a character class in a regular expression. */
 export const tagLetters = ranges.replace(
   /\s*([0-9a-f]+)(-?)\s*/g,
   (_match, hex: string, dash: string) => `\\u${hex.padStart(4, '0')}${dash}`,

@@ -1,4 +1,4 @@
-// What kind of place people look for. The same text is shown, searched for and sent as a filter.
+// Types of places as keywords. The same text is displayed, searched for and sent as a filter.
 
 export const FOOD_KEYWORDS = [
   '음식점',
@@ -12,19 +12,19 @@ export const FOOD_KEYWORDS = [
   '분식',
 ];
 export const CAFE_KEYWORDS = ['카페', '디저트', '베이커리', '술집'];
-/** Places that are not about eating: only among places that people keep for themselves. */
+/** Types that are not about food. They are offered only for the viewer's own places. */
 export const EXTENDED_KEYWORDS = ['문화/여행', '숙소', '기타'];
 
-/** One of them is too long to search for. */
-const LONG = '해산물/회';
-const SHORT = '해산물';
+/** This keyword has a shorter text for searches. */
+const LONG_KEYWORD = '해산물/회';
+const SEARCH_TEXT = '해산물';
 
 export function typeKeywordToQuery(typeKeyword: string): string {
-  return typeKeyword === LONG ? SHORT : typeKeyword;
+  return typeKeyword === LONG_KEYWORD ? SEARCH_TEXT : typeKeyword;
 }
 
-/** The type keyword that a search text names, so that the search filters by type as well. */
+/** The type keyword for a search text, so that the search also filters by type. */
 export function queryToTypeKeyword(query: string): string | null {
-  const isNamed = (keyword: string) => typeKeywordToQuery(keyword) === query;
-  return [...FOOD_KEYWORDS, ...CAFE_KEYWORDS].find(isNamed) ?? null;
+  const matchesQuery = (keyword: string) => typeKeywordToQuery(keyword) === query;
+  return [...FOOD_KEYWORDS, ...CAFE_KEYWORDS].find(matchesQuery) ?? null;
 }

@@ -1,15 +1,18 @@
 /**
- * The address that a web page may load, or null for calls, scripts, other apps and the like. People
- * type addresses without "https://", and paste them with the name of a place as map apps copy it.
+ * The address to open in a web view; null for phone numbers, scripts, links to other apps and the like.
+ * Users enter addresses without "https://", or paste them after the name of a place, as map apps copy them.
  */
 export function webAddress(url: string): string | null {
   const address = url.trim();
   if (/^https?:/i.test(address)) return address;
-  const copied = /\s(https?:\S+)/i.exec(address)?.[1];
-  if (copied !== undefined) return copied;
+  const pasted = /\s(https?:\S+)/i.exec(address)?.[1];
+  if (pasted !== undefined) return pasted;
   if (address === '' || /^([a-z][a-z0-9+-]*:|[^/?#]*:\/\/)/i.test(address)) return null;
   return `https://${address.replace(/^\/+/, '')}`;
 }
 
-/** A text as part of an address. Some end in half an emoji, cut off at a length limit: it has no code. */
+/**
+ * Encodes a text for a URL. A text that was cut at a length limit may end in half an emoji, which
+ * `encodeURIComponent` does not accept.
+ */
 export const encoded = (text: string): string => encodeURIComponent(text.toWellFormed());

@@ -1,11 +1,11 @@
-/** What comes within the limit (milliseconds); null when it fails or takes longer. */
-export async function withTimeout<T>(coming: Promise<T>, limit: number): Promise<T | null> {
+/** The result of the promise; null if it fails or takes longer than the limit (milliseconds). */
+export async function withTimeout<T>(promise: Promise<T>, limit: number): Promise<T | null> {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<null>(resolve => {
+  const timeout = new Promise<null>(resolve => {
     timer = setTimeout(resolve, limit, null);
   });
   try {
-    return await Promise.race([coming, late]);
+    return await Promise.race([promise, timeout]);
   } catch {
     return null;
   } finally {
