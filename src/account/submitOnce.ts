@@ -3,7 +3,7 @@ import type { PageHooks } from '../core/definePage';
 import { beginRequest } from '../core/staleRequests';
 import { dismissKeyboard } from '../platform/keyboard';
 import { isOnTop } from '../shell/routes/isOnTop';
-import { whenRootRests } from '../shell/routes/stacks';
+import { whenRootIdle } from '../shell/routes/stacks';
 
 interface Sending {
   isSending: boolean;
@@ -28,7 +28,7 @@ export function submitOnce<Status>(
     if (!isCurrent()) return;
     const showResult = onResponse(status);
     // The user may be swiping back, and may cancel that.
-    whenRootRests(() => {
+    whenRootIdle(() => {
       page.setState({ isSending: false });
       if (isOnTop(page)) showResult();
     });

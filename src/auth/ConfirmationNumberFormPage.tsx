@@ -21,7 +21,7 @@ export function makeConfirmationNumberFormPage(phone: MobileNumber) {
   function handleLogin(eid: string | undefined): boolean {
     if (!eid) return false;
     actions.log('login:succeeded');
-    if (isSameSession() && eid === login.state.user?.eid) login.goOn();
+    if (isSameSession() && eid === login.state.user?.eid) login.continueSession();
     else login.checkLoginStatus();
     return true;
   }

@@ -180,7 +180,7 @@ describe('the confirmation number of a login', () => {
 
   test('that logs in while the user leaves the login does not restore an earlier popup', async () => {
     modal.openModalWithComponent(() => null, {});
-    modal.stepAside();
+    modal.hideForLogin();
     openOverForm();
     makeMobileNumberFormPage().saveWithBack();
     await server.take('checkStatus').answer(somebody);

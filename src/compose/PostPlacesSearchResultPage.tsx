@@ -37,7 +37,7 @@ function makeResultPage({ query, center }: Props) {
     state,
     list: makePagedList<PlaceRecord>({
       id: ({ eid }) => eid,
-      isWhole: () => true,
+      isComplete: () => true,
       async load() {
         const { scope, radius, places } = await findPlaces(center, query);
         const places_count = places.length;

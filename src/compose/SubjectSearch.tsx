@@ -88,12 +88,12 @@ function FirstSubjects<Found extends Subject>({ search }: { search: SubjectSearc
     makePagedList<Found>({
       id: ({ eid }) => eid,
       load: search.loadFirst,
-      loaded: ({ length }) =>
+      onLoaded: ({ length }) =>
         actions.log(`data_loaded:${name}`, {
           ...search.eventParams,
           [`${search.kind}_count`]: length,
         }),
-      isWhole: () => true,
+      isComplete: () => true,
     }),
   );
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { nodeIndex } from '../core/nodeIndex';
-import { whenRootRests } from '../shell/routes/stacks';
+import { whenRootIdle } from '../shell/routes/stacks';
 
 /**
  * Call this while creating a page that opens over the composer. The returned function closes that page and
@@ -10,5 +10,5 @@ export function backToComposer(): () => void {
   const records = routes.state.rootNavigator?.getCurrentRoutes() ?? [];
   const composer = records.length - 2;
   // This also closes a page that a second tap has opened in the meantime.
-  return () => whenRootRests(() => routes.rootBackAll(composer));
+  return () => whenRootIdle(() => routes.rootBackAll(composer));
 }

@@ -55,7 +55,7 @@ const unreadablePhoto: AlertMessage = [
 /** Sends the review. If that fails, reopens the composer and shows why. */
 export async function deliver(delivery: Delivery): Promise<void> {
   const isCurrent = beginRequest();
-  const showError = await pendingWrites.during('posts', send(delivery, isCurrent));
+  const showError = await pendingWrites.track('posts', send(delivery, isCurrent));
   if (!showError || !isCurrent()) return;
   delivery.reopen();
   showError();

@@ -47,7 +47,7 @@ test('a popup opened during a fade-out stays open, and the back button closes it
 
 test('a popup hidden for the login reappears, even if another one was open meanwhile', () => {
   modal.openModalWithComponent(First, { name: 'memo' });
-  modal.stepAside();
+  modal.hideForLogin();
   const close = modal.openModalWithComponent(Second, {});
   expect(modal.state).toMatchObject({ component: First, modalOpacity: 0, component2: Second });
   close();
@@ -57,13 +57,13 @@ test('a popup hidden for the login reappears, even if another one was open meanw
 });
 
 test('a link closes open popups, except those with a text field', () => {
-  for (const holdsWords of [true, false]) {
+  for (const hasTextField of [true, false]) {
     modal.openModalWithComponent(First, { name: 'memo or photo' });
-    modal.registerMountedComponent({ holdsWords });
+    modal.registerMountedComponent({ hasTextField });
     modal.openModalWithComponent2(Second, {});
     modal.closeForLink();
     jest.advanceTimersByTime(200);
-    expect(modal.state).toMatchObject({ isOpen: holdsWords, isOpen2: holdsWords });
+    expect(modal.state).toMatchObject({ isOpen: hasTextField, isOpen2: hasTextField });
   }
   modal.openModalWithComponent2(Second, {});
   modal.closeForLink();

@@ -23,9 +23,9 @@ interface Source<Entry> {
   /** Loads the page after the previous entries. They are empty for the first page. */
   load: (previous: readonly Entry[]) => Promise<Entry[]>;
   /** Called with each page that has loaded, for example to log it. */
-  loaded?: (received: readonly Entry[], previous: readonly Entry[]) => void;
+  onLoaded?: (received: readonly Entry[], previous: readonly Entry[]) => void;
   /** Whether the list is complete. Without it, the list requests another page each time its end is reached. */
-  isWhole?: (previous: readonly Entry[]) => boolean;
+  isComplete?: (previous: readonly Entry[]) => boolean;
   subscribe?: SubscribeTo<Entry[]>;
 }
 
@@ -35,7 +35,7 @@ export type PagedListNode<Entry> = ReturnType<typeof makePagedList<Entry>>;
 
 /** Creates the node of a list that is loaded page by page. `ui/PagedList` renders it. */
 export function makePagedList<Entry>(source: Source<Entry>) {
-  const { id, load, loaded, isWhole, subscribe = noUpdates } = source;
+  const { id, load, onLoaded, isComplete, subscribe = noUpdates } = source;
   /** Drops a further page if the list was reloaded since its request. */
   const beginRequest = latestOnly();
   const state: State<Entry> = {
@@ -58,22 +58,22 @@ export function makePagedList<Entry>(source: Source<Entry>) {
     /** Loads the first page, which replaces all entries. */
     async fetch(): Promise<void> {
       this.setState({ loadingStatus: 'LOADING' });
-      await this.ask([]);
+      await this.loadPage([]);
     },
 
     endReached(): void {
       actions.log('page_scroll:end_reached', {});
       const { entries, isFetching } = this.state;
-      if (entries.length > 0 && !isFetching && !isWhole?.(entries)) void this.ask(entries);
+      if (entries.length > 0 && !isFetching && !isComplete?.(entries)) void this.loadPage(entries);
     },
 
-    async ask(previous: readonly Entry[]): Promise<void> {
+    async loadPage(previous: readonly Entry[]): Promise<void> {
       const isCurrent = beginRequest();
       this.setState({ isFetching: true });
       try {
         const received = await withMissedUpdates(afterTransition(load(previous)), subscribe);
         if (!isCurrent()) return;
-        loaded?.(received, previous);
+        onLoaded?.(received, previous);
         // Updates may have changed the entries during the request, and shifted the server's pages.
         const current = previous.length > 0 ? this.state.entries : [];
         const knownIds = new Set(current.map(id));

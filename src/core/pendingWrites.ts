@@ -9,7 +9,7 @@ export const pendingWrites = createNode({
   changedReviews: new Set<string>(),
 
   /** Counts the request until it succeeds or fails. */
-  async during<Result>(kind: keyof typeof state, request: Promise<Result>): Promise<Result> {
+  async track<Result>(kind: keyof typeof state, request: Promise<Result>): Promise<Result> {
     const count = (by: number) => this.setState({ [kind]: this.state[kind] + by });
     count(1);
     try {

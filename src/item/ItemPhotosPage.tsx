@@ -23,9 +23,9 @@ function makeItemPhotosPage({ itemEid }: { itemEid: string }) {
       page.setState({ photosCount: first.photosCount });
       return first.photos;
     },
-    loaded: (_received, { length }) =>
+    onLoaded: (_received, { length }) =>
       actions.log(`data_loaded:item_photos${length > 0 ? '_more' : ''}`, eventParams),
-    isWhole: ({ length }) => length >= page.state.photosCount,
+    isComplete: ({ length }) => length >= page.state.photosCount,
   });
   const page = createNode({
     state: { photosCount: 0 },

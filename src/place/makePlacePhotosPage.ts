@@ -49,9 +49,9 @@ export function makePlacePhotosPage({ placeEid, kind: firstKind }: PlacePhotosPa
     makePagedList<GalleryPhoto>({
       id: ({ eid }) => eid,
       load: loaded => loadPhotos(placeEid, kind, loaded.at(-1)),
-      loaded: (_received, { length }) =>
+      onLoaded: (_received, { length }) =>
         actions.log(`data_loaded:place_photos_${kind}${length > 0 ? '_more' : ''}`, eventParams),
-      isWhole: ({ length }) => length >= count,
+      isComplete: ({ length }) => length >= count,
     });
 
   return createNode({

@@ -13,12 +13,12 @@ const makePostLikesPage = ({ postEid }: Props) =>
   makeUsersPage(
     {
       load: () => loadLikers(postEid),
-      loaded: ({ length }) =>
+      onLoaded: ({ length }) =>
         nodeIndex.actions.log('data_loaded:liked_users', {
           post_eid: postEid,
           likes_count: length,
         }),
-      isWhole: () => true, // the server sends all at once
+      isComplete: () => true, // the server sends all at once
     },
     { post_eid: postEid },
   );

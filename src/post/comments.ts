@@ -119,7 +119,7 @@ export function makeComments(page: Page) {
     const { post } = page.state;
     if (!post) return;
     const isCurrent = beginRequest();
-    const { comment, ...counts } = await pendingWrites.during(
+    const { comment, ...counts } = await pendingWrites.track(
       'comments',
       updateComment(post.eid, eid, body),
     );
@@ -149,7 +149,7 @@ export function makeComments(page: Page) {
       const isCurrent = beginRequest();
       page.setState({ isFetching: true });
       try {
-        const { comment, counts } = await pendingWrites.during('comments', send(post, text));
+        const { comment, counts } = await pendingWrites.track('comments', send(post, text));
         if (!isCurrent()) return;
         emitUpdate(comments => [...comments, comment], counts);
         requestAnimationFrame(() => page.list.current?.scrollToEnd());

@@ -95,7 +95,7 @@ async function deletePost(
   const { eid, place, item, createdAt } = post;
   const isCurrent = beginRequest();
   try {
-    const isDeleted = await whileProcessing(pendingWrites.during('posts', removePost(eid)));
+    const isDeleted = await whileProcessing(pendingWrites.track('posts', removePost(eid)));
     if (!isCurrent()) return;
     if (!isDeleted) {
       showMessageAlert('리뷰 삭제', '에러가 발생했습니다.');

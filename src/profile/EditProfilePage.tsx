@@ -112,7 +112,7 @@ export function makeEditProfilePage({ refresh = () => {} }: Props) {
       if (this.state.isSending) return;
       actions.log('button_pressed:done');
       const hideOverlay = this.showOverlay();
-      const upload = () => pendingWrites.during('profiles', this.upload());
+      const upload = () => pendingWrites.track('profiles', this.upload());
       await sendForm(this, upload, () => leaveForm(this), showProfileFailure);
       hideOverlay();
     },

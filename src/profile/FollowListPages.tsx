@@ -23,7 +23,7 @@ function makeFollowListPage(list: FollowList, { userEid }: Props) {
   return makeUsersPage(
     {
       load: loaded => loadFollowList(list, userEid, lastOf(loaded)),
-      loaded: ({ length: count }, previous) =>
+      onLoaded: ({ length: count }, previous) =>
         nodeIndex.actions.log(`data_loaded:user_${list}${previous.length > 0 ? '_more' : ''}`, {
           ...eventParams,
           count,

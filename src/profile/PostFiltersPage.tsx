@@ -29,7 +29,7 @@ const makePostFiltersPage = ({ userEid }: Props) =>
     filters: makePagedList<PostFilter>({
       id: ({ type, eid }) => `${type} ${eid}`,
       load: () => loadPostFilters(userEid),
-      isWhole: () => true, // the server sends all at once
+      isComplete: () => true, // the server sends all at once
     }),
     componentDidMount() {
       void this.filters.fetch();

@@ -47,7 +47,7 @@ export function makeMapPosts() {
     async loadRest(): Promise<void> {
       if (userEid === '' || isComplete || posts.state.isFetching) return;
       const { length } = posts.state.entries;
-      await posts.ask(posts.state.entries);
+      await posts.loadPage(posts.state.entries);
       if (posts.state.entries.length > length) await this.loadRest();
     },
   });

@@ -109,8 +109,8 @@ export function makeUserPage(props: UserPageProps) {
     posts: makePagedList<PostRecord>({
       id: ({ eid }) => eid,
       subscribe: subscribeToPostList,
-      isWhole: () => isWhole,
-      loaded({ length }, previous) {
+      isComplete: () => isWhole,
+      onLoaded({ length }, previous) {
         isWhole = length === 0 && previous.length > 0;
       },
       async load(loaded): Promise<PostRecord[]> {

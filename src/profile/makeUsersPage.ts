@@ -16,8 +16,8 @@ const subscribeToUsers: SubscribeTo<ListedUserRecord[]> = change =>
 export interface UsersSource {
   /** Loads the users after those already loaded. */
   load: (loaded: readonly ListedUserRecord[]) => Promise<ListedUserRecord[]>;
-  loaded: (received: readonly ListedUserRecord[], previous: readonly ListedUserRecord[]) => void;
-  isWhole?: () => boolean;
+  onLoaded: (received: readonly ListedUserRecord[], previous: readonly ListedUserRecord[]) => void;
+  isComplete?: () => boolean;
 }
 
 export type UsersPageNode = ReturnType<typeof makeUsersPage>;

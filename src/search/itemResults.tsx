@@ -39,7 +39,7 @@ export function makeItemResults<Item extends FoundItem>(query: string, find: Fin
     state,
     list: makePagedList<Item>({
       id: ({ eid }) => eid,
-      isWhole: () => true,
+      isComplete: () => true,
       async load() {
         const { sortOrder } = results.state;
         const items = await find(query, sortOrder);

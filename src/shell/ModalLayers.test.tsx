@@ -37,7 +37,7 @@ test('a sheet is invisible while the user logs in again', () => {
   act(() => void modal.openModalWithComponent(ActionPopupModal, { options: [], callback() {} }));
   act(() => jest.runAllTimers());
   expect(getAnimatedStyle(screen.root)).toMatchObject({ opacity: 1 });
-  act(modal.stepAside);
+  act(modal.hideForLogin);
   act(() => jest.runAllTimers());
   expect(getAnimatedStyle(screen.root)).toMatchObject({ opacity: 0 });
 });

@@ -8,7 +8,7 @@ import { beginRequest } from '../core/staleRequests';
 import { dismissKeyboard } from '../platform/keyboard';
 import { showMessageAlert } from '../ui/popups/messageAlert';
 import { isOnTop } from './routes/isOnTop';
-import { whenRootRests } from './routes/stacks';
+import { whenRootIdle } from './routes/stacks';
 
 interface FormState {
   isSending: boolean;
@@ -33,7 +33,7 @@ export async function sendForm<Result>(
     const result = await send();
     if (isCurrent() && result !== false) {
       // The user may be in the middle of a back swipe, and may cancel it.
-      whenRootRests(() => {
+      whenRootIdle(() => {
         // If the form is on top, `onSuccess` closes it, and it stays disabled until then. If it is below another
         // page, it stays open and its buttons have to work again.
         if (!isOnTop(form)) form.setState({ isSending: false });

@@ -50,7 +50,7 @@ export function MemoPopup({
   // If the user closes the popup while saving, this must not close a keyboard that has opened since.
   const closeOnce = useAnswerOnce(close);
   const leave = () => closeOnce(dismissKeyboard);
-  useEffect(() => nodeIndex.modal.registerMountedComponent({ holdsWords: true }), []);
+  useEffect(() => nodeIndex.modal.registerMountedComponent({ hasTextField: true }), []);
 
   async function submit() {
     setSaving(true);

@@ -43,7 +43,7 @@ export function makeFriendsPage(
         if (length === 0) page.setState({ counts: { ...page.state.counts, [mode]: count } });
         return friends;
       },
-      loaded(received, { length }) {
+      onLoaded(received, { length }) {
         const isFirst = length === 0;
         actions.log(`data_loaded:friend_${mode}${isFirst ? '' : '_more'}`, {
           ...eventParams,

@@ -249,7 +249,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       const upload = new Promise<void>(resolve => {
         done.mockImplementationOnce(resolve);
       });
-      const sent = pendingWrites.during('posts', upload);
+      const sent = pendingWrites.track('posts', upload);
       timeline.showOwnPost();
       await answer('favoriteZones', followings('b', 'a'));
       expect(server.waiting()).toBe(0);

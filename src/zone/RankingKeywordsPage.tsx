@@ -35,7 +35,7 @@ function makeRankingKeywordsPage(props: Props) {
     groups: makePagedList<KeywordGroup>({
       id: ({ nid }) => nid,
       load: (): Promise<KeywordGroup[]> => loadKeywordGroups(page.state.zone),
-      isWhole: () => true,
+      isComplete: () => true,
     }),
     componentDidMount() {
       void this.groups.fetch();

@@ -21,7 +21,7 @@ export function RankingPlacesView({ zone, keyword }: Props) {
     makePagedList<RankedPlace>({
       id: ({ eid }) => eid,
       load: () => loadRankedPlaces(zone, keyword.eid),
-      isWhole: () => true,
+      isComplete: () => true,
       subscribe: change =>
         placeUpdated.subscribe(patch => change(places => withPatch(places, patch))),
     }),

@@ -23,7 +23,7 @@ const makeThemePhotosPage = ({ themeEid }: Props) => {
     photos: makePagedList<ThemePhoto>({
       id: ({ eid }) => eid,
       load: loadedPhotos => loadThemePhotos(themeEid, loadedPhotos.at(-1)),
-      loaded: (_received, { length }) =>
+      onLoaded: (_received, { length }) =>
         actions.log(`data_loaded:theme_photos${length > 0 ? '_more' : ''}`, { ...eventParams }),
     }),
 

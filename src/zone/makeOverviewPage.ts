@@ -65,7 +65,7 @@ export function makeOverviewPage<Subject extends { eid: string }>(options: Optio
           throw error;
         }
       },
-      loaded({ length: count }, loadedPosts) {
+      onLoaded({ length: count }, loadedPosts) {
         if (loadedPosts.length > 0) {
           actions.log(`data_loaded:${name}_posts_more`, { ...subjectParams(), count });
         } else {

@@ -6,7 +6,7 @@ import { nodeIndex } from '../../core/nodeIndex';
 import { useNode } from '../../core/useNode';
 import { dismissKeyboard } from '../../platform/keyboard';
 import { isOnTop } from '../../shell/routes/isOnTop';
-import { whenRootRests } from '../../shell/routes/stacks';
+import { whenRootIdle } from '../../shell/routes/stacks';
 import { ActivityIndicatorLarge } from '../../ui/ActivityIndicatorLarge';
 import { headerHeight } from '../../ui/measures';
 import { showMessageAlert } from '../../ui/popups/messageAlert';
@@ -63,7 +63,7 @@ export function makeFindGooglePlacePage(props: Props) {
       try {
         const googlePlace = await loadGooglePlace(googleId);
         // The user may be swiping back, or may have left the page.
-        whenRootRests(() => {
+        whenRootIdle(() => {
           if (isOnTop(this)) googlePlaceSelected(googlePlace);
         });
       } catch {

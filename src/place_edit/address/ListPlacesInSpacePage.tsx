@@ -34,7 +34,7 @@ function makeListPlacesInSpacePage(props: Props) {
       id: ({ eid }: PlaceRecord) => eid,
       // The server can only list places in buildings of its own.
       load: async () => (space.type === 'space' ? loadPlacesInSpace(space.id) : []),
-      isWhole: () => true,
+      isComplete: () => true,
     }),
     componentDidMount() {
       actions.log('page_loaded', { space_id: space.id });

@@ -55,7 +55,7 @@ export function makeLookUp<Found>(
       const results = makePagedList<Numbered<Found>>({
         id: ({ no }) => String(no),
         load: async () => (await find(query, countryNid ?? '')).map((found, no) => ({ no, found })),
-        isWhole: () => true,
+        isComplete: () => true,
       });
       this.setState({ results });
       void results.fetch();

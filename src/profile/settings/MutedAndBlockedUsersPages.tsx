@@ -35,8 +35,8 @@ function relatedUsersPage({ name, mode, load, list, title }: Kind) {
   };
   const source: UsersSource = {
     load,
-    loaded: ({ length: count }) => nodeIndex.actions.log(`data_loaded:${list}`, { count }),
-    isWhole: () => true,
+    onLoaded: ({ length: count }) => nodeIndex.actions.log(`data_loaded:${list}`, { count }),
+    isComplete: () => true,
   };
   return definePage(
     name,

@@ -39,9 +39,9 @@ function isMoving(stack: Stack): boolean {
 }
 
 /** Runs the callback when the root stack has no transition or swipe. Before that, no page can open or close there. */
-export function whenRootRests(callback: () => void): void {
+export function whenRootIdle(callback: () => void): void {
   const stack = rootStack();
-  if (stack && isMoving(stack)) setTimeout(() => whenRootRests(callback), 100);
+  if (stack && isMoving(stack)) setTimeout(() => whenRootIdle(callback), 100);
   else callback();
 }
 
