@@ -51,10 +51,10 @@ for (const os of ['android', 'ios'] as const) {
     await expect(text(page, '사용할 수 없는 아이디입니다.')).toBeVisible();
     await id.fill(' one_bowl ');
     await expect(id).toHaveValue('one_bowl');
-    sandbox.setTrouble({ answers: 'error', only: 'updateLogin' });
+    sandbox.setTrouble({ responses: 'error', only: 'updateLogin' });
     await button(page, '완료').click();
     await readAlert(page, '에러가 발생했습니다.');
-    sandbox.setTrouble({ answers: 'normal' });
+    sandbox.setTrouble({ responses: 'normal' });
     await button(page, '완료').click();
     await readAlert(page, '사용자 ID가 변경됐습니다.');
     await expect(text(page, '@one_bowl')).toBeVisible();
@@ -82,13 +82,13 @@ for (const os of ['android', 'ios'] as const) {
     await repeat('latte-art', 'latte-att');
     await expect(button(page, '완료')).toBeDisabled();
     await field(page, '새 비밀번호').fill('latte-att');
-    sandbox.setTrouble({ answers: 'error', only: 'setPassword' });
+    sandbox.setTrouble({ responses: 'error', only: 'setPassword' });
     await button(page, '완료').click();
     await readAlert(page, '에러가 발생했습니다.');
 
     await text(page, '설정안됨').click();
     await repeat('latte-art');
-    sandbox.setTrouble({ answers: 'normal' });
+    sandbox.setTrouble({ responses: 'normal' });
     const answerLate = await holdBack(page, 'setPassword');
     await button(page, '완료').click();
     await button(page, '뒤로').click();
@@ -118,11 +118,11 @@ for (const os of ['android', 'ios'] as const) {
     };
     await openAccount(page);
     await text(page, '••••••••').click();
-    sandbox.setTrouble({ answers: 'error', only: 'sendPasswordReset' });
+    sandbox.setTrouble({ responses: 'error', only: 'sendPasswordReset' });
     await askForNumber();
     await readAlert(page, '에러가 발생했습니다.');
 
-    sandbox.setTrouble({ answers: 'normal' });
+    sandbox.setTrouble({ responses: 'normal' });
     const answerLate = await holdBack(page, 'sendPasswordReset');
     await askForNumber();
     await button(page, '뒤로').click();

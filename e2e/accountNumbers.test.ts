@@ -41,10 +41,10 @@ async function leaveTooEarly(
 
 /** Presses "다음" while the server fails. */
 async function failOnce(page: Page, sandbox: Sandbox, question: string) {
-  sandbox.setTrouble({ answers: 'error', only: question });
+  sandbox.setTrouble({ responses: 'error', only: question });
   await button(page, '다음').click();
   await readAlert(page, '에러가 발생했습니다.');
-  sandbox.setTrouble({ answers: 'normal', only: '' });
+  sandbox.setTrouble({ responses: 'normal', only: '' });
 }
 
 async function chooseReason(page: Page) {

@@ -124,13 +124,13 @@ for (const os of ['android', 'ios'] as const) {
     expect(await nameOn(page)).toBe(name);
     await expect(count(page)).toHaveText(shown);
 
-    sandbox.setTrouble({ delay: 0, answers: 'error', only: '일식' });
+    sandbox.setTrouble({ delay: 0, responses: 'error', only: '일식' });
     await chooseType(page, '카페', '일식');
     const again = button(page, '다시 시도');
     await again.waitFor();
     await expect(cards(page)).toHaveCount(0);
     await expect(button(page, '일식')).toBeVisible();
-    sandbox.setTrouble({ answers: 'normal' });
+    sandbox.setTrouble({ responses: 'normal' });
     await again.click();
     await expect(cards(page).first()).toBeVisible();
   });

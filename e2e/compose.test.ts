@@ -77,7 +77,7 @@ for (const os of ['android', 'ios'] as const) {
     for (const [trouble, says] of [
       [{ refusePost: 'place_or_item_not_found' }, '존재하지 않는 장소입니다'],
       [{ refusePost: 'a_new_code' }, '알 수 없는 에러가 발생했습니다'],
-      [{ losePostAnswer: true }, '네트워크 에러가 발생했습니다'],
+      [{ losePostResponse: true }, '네트워크 에러가 발생했습니다'],
     ] as const) {
       sandbox.setTrouble(trouble);
       await text(page, '완료').click();

@@ -102,11 +102,11 @@ test('whoever moves the map can search again there', async ({ openApp, sandbox, 
   await drag(page, { x: MIDDLE, y: 400 }, { x: MIDDLE, y: 180 });
   await drag(page, { x: MIDDLE, y: 400 }, { x: MIDDLE, y: 180 });
 
-  sandbox.setTrouble({ answers: 'error', only: 'fetchRestaurants' });
+  sandbox.setTrouble({ responses: 'error', only: 'fetchRestaurants' });
   const again = page.getByText('현 지도에서 재검색');
   await again.click();
   await expect(again).toBeVisible();
-  sandbox.setTrouble({ answers: 'normal' });
+  sandbox.setTrouble({ responses: 'normal' });
   await again.click();
   await expect(again).toBeHidden();
   await expectSheet(page, 'open');
@@ -178,12 +178,12 @@ test('pinned places that do not come can be asked for again', async ({
   expectErrors,
 }) => {
   expectErrors(/status of 500/);
-  sandbox.setTrouble({ answers: 'error', only: 'pinnedPlaces(' });
+  sandbox.setTrouble({ responses: 'error', only: 'pinnedPlaces(' });
   const page = await openApp({ user: '01000000001' });
   await page.getByRole('tab', { name: '내가 핀한' }).tap();
   const again = page.getByRole('button', { name: '다시 시도' });
   await again.waitFor();
-  sandbox.setTrouble({ answers: 'normal' });
+  sandbox.setTrouble({ responses: 'normal' });
   await again.tap();
   await expect(again).toBeHidden();
   await expect(page.getByRole('button', { name: /^핀한 장소/ }).first()).toBeVisible();

@@ -95,7 +95,7 @@ test('the number that the phone suggests counts, also with a figure corrected in
 
 test('a login counts though its answer got lost', async ({ openApp, sandbox, expectErrors }) => {
   expectErrors(/ERR_CONTENT_LENGTH_MISMATCH/);
-  sandbox.setTrouble({ loseLoginAnswer: true });
+  sandbox.setTrouble({ loseLoginResponse: true });
   const page = await openApp();
   await logIn(page, HANEUL);
   await openMe(page);

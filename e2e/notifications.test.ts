@@ -107,15 +107,15 @@ test('notifications that did not load are asked for again', async ({
   expectErrors,
 }) => {
   expectErrors(/status of 500/);
-  sandbox.setTrouble({ answers: 'error', only: 'notifications {' });
+  sandbox.setTrouble({ responses: 'error', only: 'notifications {' });
   const page = await openApp({ user: VIEWER });
   await openTab(page);
   await expect(page.getByText('예기치 못한 에러가 발생했습니다.')).toBeVisible();
-  sandbox.setTrouble({ answers: 'normal' });
+  sandbox.setTrouble({ responses: 'normal' });
   await button(page, '다시 시도').click();
   await expect(row(page, '예성준')).toBeVisible();
 
-  sandbox.setTrouble({ answers: 'error' });
+  sandbox.setTrouble({ responses: 'error' });
   await drag(page, { x: 200, y: 300 }, { x: 200, y: 600 });
   await expect(page.getByText('네트워크 에러가 발생했습니다.')).toBeVisible();
   await closeAlert(page);

@@ -72,7 +72,7 @@ for (const os of ['android', 'ios'] as const) {
     expect(pinned(sandbox)).toHaveLength(350);
 
     // The server has taken it, but the phone cannot know.
-    sandbox.setTrouble({ loseDeletionAnswer: true });
+    sandbox.setTrouble({ loseDeletionResponse: true });
     await chooseCount('300개', /가장 오래된 300개의/);
     await text(page, '삭제하기').click();
     await closeAlert(

@@ -22,13 +22,13 @@ test('a memo that cannot be saved stays, is saved the second time, and its pin c
   const done = page.getByRole('button', { name: '완료' });
   await page.waitForTimeout(400); // the sheet rises with the keyboard
   const { x, y } = (await done.boundingBox())!;
-  sandbox.setTrouble({ answers: 'error', only: 'updatePin' });
+  sandbox.setTrouble({ responses: 'error', only: 'updatePin' });
   await tap(page, { x: x + 20, y: y + 20 });
   await expect(page.getByText('네트워크 에러가 발생했습니다.')).toBeVisible();
   await page.getByText('확인', { exact: true }).click();
   await expect(field).toHaveValue('창가 자리로 예약하기');
 
-  sandbox.setTrouble({ answers: 'normal' });
+  sandbox.setTrouble({ responses: 'normal' });
   await done.click();
   await expect(field).toBeHidden();
   await expect(card).toContainText('창가 자리로 예약하기');

@@ -101,21 +101,21 @@ test('back leads to the top of the page first, and then away', async ({ openApp 
 
 test('what fails on a place can be tried again', async ({ openApp, sandbox, expectErrors }) => {
   expectErrors(/status of 500/);
-  sandbox.setTrouble({ answers: 'error', only: 'loadFriendRatingsOrPins' });
+  sandbox.setTrouble({ responses: 'error', only: 'loadFriendRatingsOrPins' });
   const page = await openApp({ user: HANEUL, link: FAMOUS });
   const again = button(page, '다시 시도');
   await again.waitFor();
-  sandbox.setTrouble({ answers: 'normal' });
+  sandbox.setTrouble({ responses: 'normal' });
   await again.click();
   await showsStars(page, '3점');
 
-  sandbox.setTrouble({ answers: 'error', only: 'rate(' });
+  sandbox.setTrouble({ responses: 'error', only: 'rate(' });
   await rateByDrag(page, 5);
   await expect(page.getByText('네트워크 에러가 발생했습니다.')).toBeVisible();
   await closeAlert(page);
   await showsStars(page, '3점');
 
-  sandbox.setTrouble({ answers: 'error', only: 'first: 10' });
+  sandbox.setTrouble({ responses: 'error', only: 'first: 10' });
   const order = button(page, '최신순');
   await order.scrollIntoViewIfNeeded();
   await order.click();

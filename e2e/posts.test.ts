@@ -55,7 +55,7 @@ for (const os of ['android', 'ios'] as const) {
     await page.waitForTimeout(2500); // until the server has heard of all three
     await expect(page.getByText(`좋아요 ${count + 1}명`)).toBeVisible();
 
-    sandbox.setTrouble({ delay: 0, answers: 'error' });
+    sandbox.setTrouble({ delay: 0, responses: 'error' });
     await press(page, '좋아요 취소');
     await expect(page.getByText('에러가 발생했습니다.')).toBeVisible();
     await closeAlert(page);
@@ -148,14 +148,14 @@ for (const os of ['android', 'ios'] as const) {
     await expect(page.getByText('좋아요 1명')).toBeVisible();
     for (const trouble of [
       { refuseNext: true },
-      { answers: 'error', only: 'deletePost' },
+      { responses: 'error', only: 'deletePost' },
       {},
     ] as const) {
-      sandbox.setTrouble({ answers: 'normal', only: '', ...trouble });
+      sandbox.setTrouble({ responses: 'normal', only: '', ...trouble });
       await press(page, '더 보기');
       await page.getByText('리뷰 삭제').click();
       await page.getByText('삭제', { exact: true }).click();
-      if ('refuseNext' in trouble || 'answers' in trouble) {
+      if ('refuseNext' in trouble || 'responses' in trouble) {
         await closeAlert(page);
         await expect(page.getByText('좋아요 1명')).toBeVisible();
       }

@@ -40,13 +40,13 @@ for (const os of ['android', 'ios'] as const) {
 
     const user = sandbox.world.users.get('u1')!;
     const { profileImage } = user;
-    sandbox.setTrouble({ answers: 'error', only: 'update_user_profile' });
+    sandbox.setTrouble({ responses: 'error', only: 'update_user_profile' });
     await done.click();
     await expect(text(page, '에러가 발생했습니다.')).toBeVisible();
     await closeAlert(page);
     expect(user.name).toBe('김하늘');
 
-    sandbox.setTrouble({ answers: 'normal' });
+    sandbox.setTrouble({ responses: 'normal' });
     await done.click();
     await expect(page.getByRole('heading', { name: '한그릇 하늘' }).last()).toBeVisible();
     for (const shown of ['회현동', 'one_bowl']) await expect(text(page, shown)).toBeVisible();

@@ -39,11 +39,11 @@ for (const os of ['android', 'ios'] as const) {
     await dialog.getByText('종로·을지로').tap();
     await dialog.getByRole('button', { name: '완료' }).tap();
     await expect(title(page, '종로·을지로 전체 랭킹')).toBeVisible();
-    sandbox.setTrouble({ answers: 'error', only: 'randomRankingKeywords' });
+    sandbox.setTrouble({ responses: 'error', only: 'randomRankingKeywords' });
     await button(page, '칼국수').tap();
     await expect(title(page, '누비코 종로·을지로 랭킹')).toBeVisible();
     await page.getByText('다시 시도').waitFor();
-    sandbox.setTrouble({ answers: 'normal' });
+    sandbox.setTrouble({ responses: 'normal' });
     await page.getByText('다시 시도').tap();
     await expect(button(page, '칼국수')).toHaveAttribute('aria-selected', 'true');
 

@@ -61,10 +61,10 @@ test('a neighbourhood is a list of its own until somebody leaves it', async ({
   const page = await openApp();
   await row(page, 1).waitFor();
   await page.getByRole('searchbox').tap();
-  sandbox.setTrouble({ answers: 'error', only: 'largeZoneGroups' });
+  sandbox.setTrouble({ responses: 'error', only: 'largeZoneGroups' });
   await page.getByRole('button', { name: '전체보기' }).tap();
   await page.getByText('다시 시도').waitFor();
-  sandbox.setTrouble({ answers: 'normal' });
+  sandbox.setTrouble({ responses: 'normal' });
   await page.getByText('다시 시도').tap();
   await page.getByRole('button', { name: '홍대·마포' }).tap();
   await page.getByRole('button', { name: '연남동' }).tap();
@@ -90,10 +90,10 @@ test('suggestions follow the text, and a chosen place stands alone', async ({
   await field.tap();
   await expect(page.getByText('검색 기록이 없습니다.')).toBeVisible();
 
-  sandbox.setTrouble({ answers: 'error', only: 'autocompletePlaces' });
+  sandbox.setTrouble({ responses: 'error', only: 'autocompletePlaces' });
   await field.fill('느');
   await page.getByText('다시 시도').waitFor();
-  sandbox.setTrouble({ answers: 'normal' });
+  sandbox.setTrouble({ responses: 'normal' });
   await page.getByText('다시 시도').tap();
   await suggestion.waitFor();
 

@@ -35,7 +35,7 @@ for (const os of ['android', 'ios'] as const) {
     sandbox.setTrouble({
       outOfOrder: false,
       delay: 0,
-      answers: 'error',
+      responses: 'error',
       only: 'updateTablingSync',
     });
     await turn(page, '테이블링');
@@ -113,7 +113,7 @@ for (const os of ['android', 'ios'] as const) {
     openApp,
     sandbox,
   }) => {
-    sandbox.setTrouble({ answers: 'error', only: 'pushNotificationEnabled' });
+    sandbox.setTrouble({ responses: 'error', only: 'pushNotificationEnabled' });
     const page = await openApp({ os, user: VIEWER });
     await openSettings(page);
     await expect(page.getByRole('switch')).toHaveCount(0);
@@ -127,7 +127,7 @@ for (const os of ['android', 'ios'] as const) {
     await button(page, '닫기').click();
     await button(page, '뒤로').click();
 
-    sandbox.setTrouble({ answers: 'normal', only: '' });
+    sandbox.setTrouble({ responses: 'normal', only: '' });
     await button(page, '다시 시도').click();
     await turn(page, '좋아요');
     await expect.poll(() => sandbox.world.users.get('u1')!.pushNotificationEnabledLike).toBe(false);

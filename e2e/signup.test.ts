@@ -121,7 +121,7 @@ for (const os of ['android', 'ios'] as const) {
     await page.setViewportSize({ width: 320, height: 568 });
     await openApp({ os });
     await fillIn(page, sandbox);
-    sandbox.setTrouble({ loseSignupAnswer: true });
+    sandbox.setTrouble({ loseSignupResponse: true });
     await signUp(page);
     await start(page);
     await page.getByRole('tab', { name: '내 정보' }).click();

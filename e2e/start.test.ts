@@ -25,10 +25,10 @@ test('the first start shows the slides, the second one the tabs', async ({ openA
 
 test('a server that is down can be asked again', async ({ openApp, sandbox, expectErrors }) => {
   expectErrors(/status of 404/);
-  sandbox.setTrouble({ answers: 'down' });
+  sandbox.setTrouble({ responses: 'down' });
   const page = await openApp();
   await expect(page.getByText('지금은 시스템 점검 중입니다.')).toBeVisible();
-  sandbox.setTrouble({ answers: 'normal' });
+  sandbox.setTrouble({ responses: 'normal' });
   await page.getByRole('button', { name: '다시 시도' }).click();
   await expect(page.getByRole('tab', { name: '홈' })).toBeVisible();
 });

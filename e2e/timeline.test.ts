@@ -163,7 +163,7 @@ test('a pull that fails says so and leaves the reviews', async ({
   expectErrors(/status of 500/);
   const page = await openApp({ user: VIEWER });
   await openTimeline(page, '팔로잉');
-  sandbox.setTrouble({ answers: 'error' });
+  sandbox.setTrouble({ responses: 'error' });
   await drag(page, { x: 195, y: 300 }, { x: 195, y: 560 });
   await expect(page.getByText('네트워크 에러가 발생했습니다.')).toBeVisible();
   await closeAlert(page);
@@ -172,7 +172,7 @@ test('a pull that fails says so and leaves the reviews', async ({
   await tab(page, '전체보기').click();
   await button(page, '상품').click();
   await button(page, '다시 시도').waitFor();
-  sandbox.setTrouble({ answers: 'normal' });
+  sandbox.setTrouble({ responses: 'normal' });
   await button(page, '다시 시도').click();
   await expect(text(page, '요즘 뜨는 장소')).toBeVisible();
 });

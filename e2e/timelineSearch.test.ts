@@ -117,11 +117,11 @@ for (const os of ['android', 'ios'] as const) {
     await expect(page.getByRole('button', { name: '최신순' })).toBeVisible();
     expect(await first()).not.toBe(popular);
 
-    sandbox.setTrouble({ answers: 'error', only: 'searchItems' });
+    sandbox.setTrouble({ responses: 'error', only: 'searchItems' });
     await choose('가나다순');
     await page.getByText('다시 시도').waitFor();
     await expect(found).toHaveCount(0);
-    sandbox.setTrouble({ answers: 'normal' });
+    sandbox.setTrouble({ responses: 'normal' });
     await page.getByText('다시 시도').tap();
     await expect(page.getByRole('button', { name: '가나다순' })).toBeVisible();
     expect(await first()).toMatch(/^김치콩나물면|^대파가득라면/);
@@ -160,10 +160,10 @@ test('whoever types and deletes while answers overtake each other sees what the 
 test('what fails to load can be asked for again', async ({ openApp, sandbox, expectErrors }) => {
   expectErrors(/status of 500/);
   const page = await openSearch(openApp);
-  const fail = (only: string) => sandbox.setTrouble({ answers: 'error', only });
+  const fail = (only: string) => sandbox.setTrouble({ responses: 'error', only });
   const retry = async () => {
     await page.getByText('다시 시도').waitFor();
-    sandbox.setTrouble({ answers: 'normal' });
+    sandbox.setTrouble({ responses: 'normal' });
     await page.getByText('다시 시도').tap();
   };
 
@@ -193,6 +193,6 @@ test('what fails to load can be asked for again', async ({ openApp, sandbox, exp
   };
   fail('searchPosts');
   await scrollUntil(false);
-  sandbox.setTrouble({ answers: 'normal' });
+  sandbox.setTrouble({ responses: 'normal' });
   await scrollUntil(true);
 });

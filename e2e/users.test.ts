@@ -117,11 +117,11 @@ for (const os of ['android', 'ios'] as const) {
     const theme = chips.and(page.locator('[aria-selected=true]'));
     await expect(theme).toHaveCount(1);
 
-    sandbox.setTrouble({ answers: 'error', only: 'user(' });
+    sandbox.setTrouble({ responses: 'error', only: 'user(' });
     await theme.click();
     await expect(page.getByText('예기치 못한 에러가 발생했습니다.')).toBeVisible();
     await expect(reviews).toHaveCount(0);
-    sandbox.setTrouble({ answers: 'normal' });
+    sandbox.setTrouble({ responses: 'normal' });
     await dragSheet(page, -300);
     await button(page, '다시 시도').click();
     await expect(reviews.first()).toContainText(newest.split('\n')[0]!);

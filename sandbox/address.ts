@@ -4,9 +4,9 @@ import type { Context, Resolvers } from './context';
 import { move, type Building } from './data/buildings';
 import { countryAt, streetAddressAt } from './data/countries';
 import { placeKinds } from './data/kinds';
-import { letters } from './lists';
+import { keystrokes } from './lists';
 
-/** Addresses, buildings and the outside directories that people add and move places with. */
+/** Addresses, buildings and external directories, from which users locate a place that they add or correct. */
 
 type Address = {
   type: 'space' | 'location';
@@ -16,7 +16,7 @@ type Address = {
   spaces: Building[];
 };
 
-/** The app sends `data` back as it is when a place is made of the address. */
+/** The app sends `data` back unchanged when it creates a place at this address. */
 function addressRecord({ countryNid, text, location, ...address }: Address) {
   const { latitude, longitude } = location;
   const data = { country_nid: countryNid, location: `POINT (${longitude} ${latitude})`, text };
@@ -38,15 +38,15 @@ function addressAt({ world }: Context, location: Coordinate) {
   const [building] = world.buildings.near(location);
   const distance = building ? wgs84Distance(location, building.location) : Infinity;
   if (building && distance < 25) return addressOfBuilding(building);
-  const lot = distance < 400 ? building?.lotAddressText : '';
+  const lotAddress = distance < 400 ? building?.lotAddressText : '';
   const text =
     countryNid === 'korea'
-      ? lot || streetAddressAt(location)
+      ? lotAddress || streetAddressAt(location)
       : foreignAddress(countryNid, location);
   return addressRecord({ type: 'location', countryNid, text, location, spaces: [] });
 }
 
-/** Some addresses belong to several buildings, others to none: the last number says how many. */
+/** Addresses that belong to several buildings, or to none. */
 const knownAddresses: [text: string, latitude: number, longitude: number, buildings: number][] = [
   ['서울 중구 남대문시장4길 21', 37.5592, 126.9777, 4],
   ['서울 중구 세종대로 110 서울광장', 37.5656, 126.978, 0],
@@ -81,13 +81,13 @@ function foreignAddress(countryNid: string, { latitude }: Coordinate): string {
 
 const directoryNames = ['Corner', 'Little', 'Old Town', 'Riverside', 'Night Market', 'Station'];
 
-/** Google's directory abroad. An id tells which entry of which country it is: "gjapan3". */
+/** An entry of Google's directory for places abroad. Its id holds the country and the index: "gjapan3". */
 function googlePlace(countryNid: string, index: number, query: string) {
   const { town, street, location } = townOf(countryNid);
-  const what = query === '' ? 'Kitchen' : query;
+  const kind = query === '' ? 'Kitchen' : query;
   return {
     googleId: `g${countryNid}${index}`,
-    name: `${directoryNames[index] ?? 'The'} ${what}`,
+    name: `${directoryNames[index] ?? 'The'} ${kind}`,
     addressText: `${(index + 1) * 17} ${street}, ${town}`,
     location: move(location, (index % 3) * 140 - 140, Math.floor(index / 3) * 180 - 90),
   };
@@ -98,14 +98,14 @@ type Query = { query: string };
 export const addressResolvers: Resolvers = {
   MapArea: {
     searchNaverPlaces(_: unknown, { query, ...centre }: Query & Coordinate, { world }: Context) {
-      const wanted = query.trim();
+      const searchText = query.trim();
       const signs = placeKinds
         .filter(
           ({ sign, keywords, type }) =>
-            wanted === '' || [sign, type, ...keywords].some(word => word.includes(wanted)),
+            searchText === '' || [sign, type, ...keywords].some(word => word.includes(searchText)),
         )
         .map(({ sign }) => sign);
-      const names = signs.length > 0 ? signs : [wanted];
+      const names = signs.length > 0 ? signs : [searchText];
       return world.buildings
         .near(centre)
         .slice(0, 8)
@@ -152,24 +152,24 @@ export const addressResolvers: Resolvers = {
     },
 
     lookUpAddressAndMatchSpacesKorea(_: unknown, { query }: Query, { world }: Context) {
-      const words = query.trim().split(/\s+/).filter(Boolean).map(letters);
+      const words = query.trim().split(/\s+/).filter(Boolean).map(keystrokes);
       if (words.length === 0) return [];
-      const isMeant = (address: string) => words.every(word => letters(address).includes(word));
+      const matches = (address: string) => words.every(word => keystrokes(address).includes(word));
       const known = knownAddresses
-        .filter(([text]) => isMeant(text))
+        .filter(([text]) => matches(text))
         .map(([text, latitude, longitude, buildings]) => {
           const location = { latitude, longitude };
           const spaces = world.buildings.near(location).slice(0, buildings);
           const type = buildings > 0 ? 'space' : 'location';
           return addressRecord({ type, countryNid: 'korea', text, location, spaces });
         });
-      const ofBuildings = world.buildings
+      const buildingAddresses = world.buildings
         .known()
         .filter(({ addressText, lotAddressText, name }) =>
-          isMeant(`${addressText} ${lotAddressText} ${name}`),
+          matches(`${addressText} ${lotAddressText} ${name}`),
         )
         .map(addressOfBuilding);
-      return [...known, ...ofBuildings].slice(0, 20);
+      return [...known, ...buildingAddresses].slice(0, 20);
     },
     lookUpAddressAndLocation(_: unknown, { countryNid, query }: Query & { countryNid: string }) {
       if (query.trim() === '') return [];

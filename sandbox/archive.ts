@@ -8,10 +8,10 @@ import type { StoredUser } from './data/users';
 import { page } from './lists';
 import { typeKeywordsOf } from './place';
 
-/** The viewer's own record of places and items: rated, written about, pinned and saved. */
+/** The viewer's archive: the places and items that they have rated, reviewed, pinned or saved. */
 
 type Filter = {
-  /** Scores, or words of the old kind; none for all. */
+  /** Star ratings or `OldRating` values; an empty list matches everything. */
   ratings?: (number | OldRating)[];
   typeKeyword?: string | null;
   icon?: string | null;
@@ -19,7 +19,7 @@ type Filter = {
 };
 type Sorted = { sortOrder: 'latest' | 'oldest'; first: number; after?: string | null };
 
-/** What the viewer did with a place or item, and when. */
+/** A rating, review, pin or save of the viewer, with its time and its place or item. */
 type Entry<T, R> = { tid: string; at: Date; subject: T; record: R };
 
 function entriesOf<T, R>(
@@ -37,7 +37,7 @@ function entriesOf<T, R>(
   return entries;
 }
 
-function hasRating(
+function matchesRating(
   { ratings = [] }: Filter,
   entry: { rating: number; ratingOld: OldRating | null },
 ) {
@@ -45,7 +45,7 @@ function hasRating(
   return ratings.includes(entry.ratingOld ?? entry.rating);
 }
 
-function isOfType({ typeKeyword, status = 'all' }: Filter, place: StoredPlace): boolean {
+function matchesPlace({ typeKeyword, status = 'all' }: Filter, place: StoredPlace): boolean {
   const closed = place.status === 'expired' ? 'permanently_closed' : place.status;
   return (
     (!typeKeyword || typeKeywordsOf(place).includes(typeKeyword)) &&
@@ -53,7 +53,7 @@ function isOfType({ typeKeyword, status = 'all' }: Filter, place: StoredPlace): 
   );
 }
 
-const isOfIcon = ({ icon }: Filter, item: StoredItem) => !icon || item.icon === icon;
+const matchesIcon = ({ icon }: Filter, item: StoredItem) => !icon || item.icon === icon;
 
 function sortedPage<E extends { tid: string; at: Date }>(entries: E[], args: Sorted): E[] {
   const direction = args.sortOrder === 'latest' ? -1 : 1;
@@ -69,7 +69,7 @@ const pinnedAt = (pin: StoredPin) => pin.createdAt;
 
 const viewerEid = ({ viewer }: Context) => viewer?.eid ?? '';
 
-/** All that the viewer has written about these things. */
+/** The viewer's reviews of these places or items. */
 const reviewsOf = <T>(context: Context, subjects: Map<string, T>): Entry<T, StoredPost>[] =>
   context.world.posts.by(viewerEid(context)).flatMap(post => {
     const subject = subjects.get(post.subjectEid ?? '');
@@ -81,27 +81,27 @@ const reviewsOf = <T>(context: Context, subjects: Map<string, T>): Entry<T, Stor
 const lists = {
   placeRatings: (context: Context, filter: Filter) =>
     entriesOf(context.world.ratings.of(viewerEid(context)), context.world.places, ratedAt).filter(
-      ({ record, subject }) => hasRating(filter, record) && isOfType(filter, subject),
+      ({ record, subject }) => matchesRating(filter, record) && matchesPlace(filter, subject),
     ),
   itemRatings: (context: Context, filter: Filter) =>
     entriesOf(context.world.ratings.of(viewerEid(context)), context.world.items, ratedAt).filter(
-      ({ record, subject }) => hasRating(filter, record) && isOfIcon(filter, subject),
+      ({ record, subject }) => matchesRating(filter, record) && matchesIcon(filter, subject),
     ),
   postPlaces: (context: Context, filter: Filter) =>
     reviewsOf(context, context.world.places).filter(
-      ({ record, subject }) => hasRating(filter, record) && isOfType(filter, subject),
+      ({ record, subject }) => matchesRating(filter, record) && matchesPlace(filter, subject),
     ),
   postItems: (context: Context, filter: Filter) =>
     reviewsOf(context, context.world.items).filter(
-      ({ record, subject }) => hasRating(filter, record) && isOfIcon(filter, subject),
+      ({ record, subject }) => matchesRating(filter, record) && matchesIcon(filter, subject),
     ),
   pinnedPlaces: (context: Context, filter: Filter) =>
     entriesOf(context.world.pins.of(viewerEid(context)), context.world.places, pinnedAt).filter(
-      ({ subject }) => isOfType(filter, subject),
+      ({ subject }) => matchesPlace(filter, subject),
     ),
   savedItems: (context: Context, filter: Filter) =>
     entriesOf(context.world.saves.of(viewerEid(context)), context.world.items, pinnedAt).filter(
-      ({ subject }) => isOfIcon(filter, subject),
+      ({ subject }) => matchesIcon(filter, subject),
     ),
 };
 
@@ -111,12 +111,12 @@ const countOf = (list: List) => (_: unknown, filter: Filter, context: Context) =
 const pageOf = (list: List) => (_: unknown, args: Filter & Sorted, context: Context) =>
   sortedPage(list(context, args), args);
 
-const permanentlyClosed = (context: Context) =>
+const permanentlyClosedPins = (context: Context) =>
   lists.pinnedPlaces(context, { status: 'permanently_closed' });
 
 function deletePins(context: Context, pins: { subject: StoredPlace }[]): boolean {
-  const kept = context.world.pins.of(viewerEid(context));
-  for (const { subject } of pins) kept.delete(subject.eid);
+  const allPins = context.world.pins.of(viewerEid(context));
+  for (const { subject } of pins) allPins.delete(subject.eid);
   return true;
 }
 
@@ -147,9 +147,9 @@ export const archiveResolvers: Resolvers = {
     savedItems: pageOf(lists.savedItems),
 
     permanentlyClosedPinsCount: (_: unknown, __: unknown, context: Context) =>
-      permanentlyClosed(context).length,
+      permanentlyClosedPins(context).length,
     deletePermanentlyClosedPins: (_: unknown, __: unknown, context: Context) =>
-      deletePins(context, permanentlyClosed(context)),
+      deletePins(context, permanentlyClosedPins(context)),
     deleteOldPins: (_: unknown, { count }: { count: number }, context: Context) =>
       deletePins(
         context,

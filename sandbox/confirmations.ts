@@ -6,28 +6,29 @@ type Confirmation = {
   purpose: Purpose;
   mobileNumber: string;
   number: string;
-  /** The SMS. Android finds the number in it by the parentheses and blanks. */
+  /** The text of the SMS. Android extracts the number by its parentheses and spaces. */
   text: string;
   sentAt: Date;
   used: boolean;
-  /** Its time was ended from outside. */
+  /** Invalidated early, by `expireAll`. */
   expired: boolean;
 };
 
-const goodFor = 5 * 60_000;
+const VALIDITY = 5 * 60_000;
 
 const digits = (number: string) => number.replaceAll(/\D/g, '').replace(/^0+/, '');
 
-/** One number may come with or without its leading 0, with or without hyphens. */
+/** Compares two mobile numbers without regard to hyphens and the leading 0. */
 export function sameNumber(a: string, b: string): boolean {
   return digits(a) === digits(b);
 }
 
-/** The confirmation numbers sent by SMS, newest first. `deliver` brings an SMS to the phones. */
+/** Sends and checks confirmation numbers. `deliver` passes the text of each SMS on. */
 export function createConfirmations(deliver: (text: string) => void) {
   const random = createRandom(Date.now());
   const sent: Confirmation[] = [];
   return {
+    /** Newest first. */
     sent,
 
     send(purpose: Purpose, mobileNumber: string): void {
@@ -47,16 +48,16 @@ export function createConfirmations(deliver: (text: string) => void) {
       deliver(text);
     },
 
-    /** From now on no number sent so far is good for anything, as if the user had taken too long. */
+    /** Invalidates all numbers sent so far, as if their time limit had passed. */
     expireAll(): void {
       for (const entry of sent) entry.expired = true;
     },
 
     /**
-     * Only the newest number counts, for five minutes, until it has done its work. One for signing up
-     * stays good until it has made the account, however long the new user takes over the form.
+     * Only the newest number is valid, for five minutes or until it has been used. Numbers for signing up
+     * have no time limit: they stay valid until the account exists, since the form can take a while.
      */
-    isGood(purpose: Purpose, mobileNumber: string, number: string): boolean {
+    isValid(purpose: Purpose, mobileNumber: string, number: string): boolean {
       const unused = sent.filter(
         entry =>
           entry.purpose === purpose &&
@@ -66,10 +67,10 @@ export function createConfirmations(deliver: (text: string) => void) {
       );
       if (purpose === 'signup') return unused.some(entry => entry.number === number);
       const [newest] = unused;
-      return newest?.number === number && Date.now() - newest.sentAt.getTime() < goodFor;
+      return newest?.number === number && Date.now() - newest.sentAt.getTime() < VALIDITY;
     },
 
-    useUp(purpose: Purpose, mobileNumber: string): void {
+    markUsed(purpose: Purpose, mobileNumber: string): void {
       for (const entry of sent) {
         if (entry.purpose === purpose && sameNumber(entry.mobileNumber, mobileNumber)) {
           entry.used = true;

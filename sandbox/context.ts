@@ -5,7 +5,7 @@ import type { Session } from './sessions';
 import type { Trouble } from './trouble';
 import type { World } from './world';
 
-/** Who asks, and from where: handed to everything that answers a field. */
+/** The third argument of every resolver: the request's session and viewer, and the sandbox's state. */
 export type Context = {
   host: 'api' | 'search';
   world: World;
@@ -15,11 +15,11 @@ export type Context = {
   /** The logged-in user; null when nobody is logged in. */
   viewer: StoredUser | null;
   headers: IncomingHttpHeaders;
-  /** The address under which the phone reached us: pictures are found there too. */
+  /** The origin under which the client reached the sandbox; the URLs of pictures start with it. */
   origin: string;
 };
 
-/** An answer that reaches the app as `error`. */
+/** Thrown by resolvers; the app receives it as the response's `error`. */
 export class ServiceError extends Error {
   readonly type: string;
 
@@ -29,8 +29,8 @@ export class ServiceError extends Error {
   }
 }
 
-/** Answers one field: what holds the field, the field's arguments, who asks. */
+/** Resolves one field from its parent record, its arguments and the context. */
 type Resolver = (source: never, args: never, context: Context) => unknown;
 
-/** By type, then by field. A field without a resolver is read from its record. */
+/** By type, then by field. A field without a resolver is read from its parent record. */
 export type Resolvers = Record<string, Record<string, Resolver>>;

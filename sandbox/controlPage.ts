@@ -95,7 +95,7 @@ const script = `
 const trouble = (name: string, label: string, detail: string, on = '') =>
   `<label><span>${label}<small>${detail}</small></span><input type="checkbox" data-trouble="${name}" ${on && `data-on="${on}"`}></label>`;
 
-/** The sandbox's own page: everything that a developer does in the service's place. */
+/** The page at /sandbox, where developers control the sandbox: logins, pushes, simulated failures. */
 export const controlPage = `<!doctype html>
 <html lang="ko">
 <meta charset="utf-8">
@@ -134,7 +134,7 @@ export const controlPage = `<!doctype html>
     <section>
       <h2>말썽 부리기</h2>
       <p>앱이 나쁜 상황을 어떻게 견디는지 봅니다.</p>
-      <label><span>응답</span><select data-trouble="answers">
+      <label><span>응답</span><select data-trouble="responses">
         <option value="normal">정상</option>
         <option value="error">실패 (500)</option>
         <option value="down">서버 점검 (404)</option>
@@ -143,10 +143,10 @@ export const controlPage = `<!doctype html>
       ${trouble('delay', '느리게', '모든 응답이 2초 늦습니다.', '2000')}
       ${trouble('outOfOrder', '순서 뒤바꾸기', '하나 걸러 하나씩 나중 응답에 추월당합니다.')}
       <label><span>이 글자가 든 요청만<small>위의 세 가지에 적용됩니다. 비우면 모두.</small></span><input type="text" data-trouble="only" placeholder="likePost" size="12"></label>
-      ${trouble('loseLoginAnswer', '다음 로그인 응답 잃어버리기', '서버에서는 로그인되지만 앱은 답을 못 받습니다.')}
-      ${trouble('loseSignupAnswer', '다음 가입 응답 잃어버리기', '계정은 생기지만 앱은 답을 못 받습니다.')}
-      ${trouble('losePostAnswer', '다음 리뷰 응답 잃어버리기', '리뷰는 올라가지만 앱은 답을 못 받습니다.')}
-      ${trouble('loseDeletionAnswer', '다음 오래된 핀 삭제 응답 잃어버리기', '핀은 삭제되지만 앱은 답을 못 받습니다.')}
+      ${trouble('loseLoginResponse', '다음 로그인 응답 잃어버리기', '서버에서는 로그인되지만 앱은 답을 못 받습니다.')}
+      ${trouble('loseSignupResponse', '다음 가입 응답 잃어버리기', '계정은 생기지만 앱은 답을 못 받습니다.')}
+      ${trouble('losePostResponse', '다음 리뷰 응답 잃어버리기', '리뷰는 올라가지만 앱은 답을 못 받습니다.')}
+      ${trouble('loseDeletionResponse', '다음 오래된 핀 삭제 응답 잃어버리기', '핀은 삭제되지만 앱은 답을 못 받습니다.')}
       <label><span>다음 리뷰 거절하기</span><select data-trouble="refusePost">
         <option value="">하지 않음</option>
         <option value="place_or_item_not_found">없는 장소나 상품</option>

@@ -12,8 +12,8 @@ import type { Trouble } from './trouble';
 import type { World } from './world';
 
 /**
- * What reaches the phone from outside. The preview listens at /sandbox/events, a stream of
- * server-sent events with one JSON object each:
+ * What a phone receives from its system or from other apps. The preview subscribes at /sandbox/events,
+ * a stream of server-sent events with one JSON object each:
  * - {"kind": "push", "type", "url"}: a notification arrives
  * - {"kind": "push_tapped", "type", "url"}: the user taps it
  * - {"kind": "sms", "text"}: an SMS arrives, such as "[누비코] 인증번호 ( 1234 )를 입력해 주세요."
@@ -25,8 +25,8 @@ type PhoneEvent =
   | { kind: 'link'; url: string };
 
 /**
- * The handles on the sandbox. Tests call them on what `startSandbox` gives back, the page at
- * /sandbox and everyone else by POST /sandbox/NAME with the argument as JSON.
+ * Controls the sandbox from outside. Tests call the actions on the result of `startSandbox`; the page at
+ * /sandbox and other clients send POST /sandbox/NAME with the argument as JSON.
  */
 export function createControls({
   world,
@@ -40,8 +40,8 @@ export function createControls({
   trouble: Trouble;
 }) {
   const phones = new Set<ServerResponse>();
-  const handles = {
-    /** Switches troubles on or off; what is not named stays. */
+  const actions = {
+    /** Changes the simulated failures; those not named stay as they are. */
     setTrouble(change: Partial<Trouble>): void {
       Object.assign(trouble, change);
     },
@@ -51,7 +51,7 @@ export function createControls({
       sessions.endLogins(userEid);
     },
 
-    /** The time of all confirmation numbers sent so far is up. */
+    /** Invalidates all confirmation numbers sent so far. */
     expireConfirmationNumbers(): void {
       confirmations.expireAll();
     },
@@ -60,7 +60,7 @@ export function createControls({
       for (const phone of phones) phone.write(`data: ${JSON.stringify(event)}\n\n`);
     },
 
-    /** Those whom the logged-in users follow write so many reviews, and the phones hear of it. */
+    /** The users whom the logged-in users follow publish `count` reviews, followed by one push. */
     friendsWrite({ count }: { count: number }): void {
       const followees = sessions
         .loggedIn()
@@ -69,10 +69,10 @@ export function createControls({
       if (friends.length === 0) return;
       const newest = writeNow(world, friends, count).at(-1);
       const url = `https://nuvico.kr/post/${newest?.eid ?? ''}`;
-      handles.sendToPhone({ kind: 'push', type: 'followee_posted', url });
+      actions.sendToPhone({ kind: 'push', type: 'followee_posted', url });
     },
 
-    /** A friend comments on the last review of everyone who is logged in, and their phones say so. */
+    /** A friend comments on the newest review of each logged-in user; each comment sends a push. */
     commentOnLastReviews(): void {
       for (const eid of new Set(sessions.loggedIn().map(({ userEid }) => userEid ?? ''))) {
         const [post] = world.posts.by(eid);
@@ -87,40 +87,40 @@ export function createControls({
           createdAt: new Date(),
         });
         const url = `https://nuvico.kr/post/${post.eid}`;
-        handles.sendToPhone({ kind: 'push', type: 'post_commented', url });
+        actions.sendToPhone({ kind: 'push', type: 'post_commented', url });
       }
     },
 
-    /** Without a name it is @sodam_table who visits them all. */
+    /** The user reviews, rates and pins every place, and everybody follows them; by default @sodam_table. */
     visitAllPlaces({ userEid = 'u7' }: { userEid?: string } = {}): void {
       const author = world.users.get(userEid);
       if (author) visitAllPlaces(world, author);
     },
 
-    /** Gives a user this many pinned places all over the country. */
+    /** Pins places all over Korea until the user has `count` pins. */
     pinPlaces({ userEid, count = 20_000 }: { userEid: string; count?: number }): void {
       pinEverywhere(world, userEid, count);
     },
 
-    /** So many reviews with photos come into the first theme. */
+    /** Adds `count` reviews with photos to the first theme. */
     photographTheme({ count }: { count: number }): void {
       writeWithPhotos(world, itemsOf(world, themes[0]!), count);
     },
   };
 
   return {
-    handles,
+    actions,
 
-    /** Answers /sandbox/events: this preview hears of everything from now on. */
-    listen(phone: ServerResponse): void {
+    /** Handles /sandbox/events: the preview receives all events from now on. */
+    subscribe(phone: ServerResponse): void {
       phone.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-store' });
       phone.write(': welcome\n\n');
       phones.add(phone);
       phone.on('close', () => phones.delete(phone));
     },
 
-    /** Answers /sandbox/state: what the page shows. */
-    state() {
+    /** The response of /sandbox/state, which the page at /sandbox displays. */
+    getState() {
       const loggedIn = new Set(sessions.loggedIn().map(({ userEid }) => userEid ?? ''));
       return {
         trouble,

@@ -18,10 +18,10 @@ import {
 } from 'graphql';
 import { ServiceError, type Context } from './context';
 import { resolvers } from './resolvers';
-import { refuse } from './trouble';
+import { takeRefusal } from './trouble';
 
 type Host = Context['host'];
-export type Answer = { data: unknown } | { error: { type: string; message: string } };
+export type QueryResult = { data: unknown } | { error: { type: string; message: string } };
 
 const schemas = new Map<Host, GraphQLSchema>();
 
@@ -35,27 +35,27 @@ function schemaOf(host: Host): GraphQLSchema {
 }
 
 /**
- * The app escapes only \ and " in a text, so a raw line break may stand inside quotes; and it
- * sends one field with empty parentheses. Neither is GraphQL, but the service takes both.
+ * Turns a query of the app into valid GraphQL. The app escapes only \ and " in strings, so that they can
+ * contain raw line breaks, and it sends one field with empty parentheses. The real service accepts both.
  */
 function normalise(query: string): string {
-  const text = query.toWellFormed(); // half an emoji, cut off by a length limit
-  let out = '';
-  let quoted = false;
+  const text = query.toWellFormed(); // a length limit may have cut an emoji in half
+  let result = '';
+  let isInString = false;
   for (let i = 0; i < text.length; i += 1) {
     const c = text[i] ?? '';
-    if (quoted && c === '\\') {
+    if (isInString && c === '\\') {
       i += 1;
-      out += c + (text[i] ?? '');
-    } else if (quoted && c === '\n') out += '\\n';
-    else if (quoted && c === '\r') out += '\\r';
-    else if (!quoted && text.startsWith('()', i)) i += 1;
+      result += c + (text[i] ?? '');
+    } else if (isInString && c === '\n') result += '\\n';
+    else if (isInString && c === '\r') result += '\\r';
+    else if (!isInString && text.startsWith('()', i)) i += 1;
     else {
-      out += c;
-      if (c === '"') quoted = !quoted;
+      result += c;
+      if (c === '"') isInString = !isInString;
     }
   }
-  return out;
+  return result;
 }
 
 type Directives = { astNode?: { directives?: readonly ConstDirectiveNode[] } | null | undefined };
@@ -64,7 +64,7 @@ function directive({ astNode }: Directives, name: string): ConstDirectiveNode | 
   return astNode?.directives?.find(({ name: { value } }) => value === name);
 }
 
-/** Texts that stand for an enum's values are checked here: GraphQL itself takes any text. */
+/** Checks strings that `@values` limits to the values of an enum: to GraphQL they are just strings. */
 function checkValues(
   input: GraphQLArgument | GraphQLInputField,
   value: unknown,
@@ -81,8 +81,8 @@ function checkValues(
       checkValues(field, (value as Record<string, unknown>)[field.name], schema);
     }
   }
-  const of = directive(input, 'values')?.arguments?.[0]?.value;
-  const values = of?.kind === Kind.STRING ? schema.getType(of.value) : undefined;
+  const enumName = directive(input, 'values')?.arguments?.[0]?.value;
+  const values = enumName?.kind === Kind.STRING ? schema.getType(enumName.value) : undefined;
   if (isEnumType(values) && values.getValue(value as string) === undefined) {
     throw new ServiceError(
       'INVALID_ARGUMENT',
@@ -91,14 +91,15 @@ function checkValues(
   }
 }
 
-// The phone sends these whether somebody is logged in or not.
-const taken = new Set(['updatePushNotifictionStatus', 'updateDeviceToken']);
+// The app sends these with or without a login.
+const allowedWithoutLogin = new Set(['updatePushNotifictionStatus', 'updateDeviceToken']);
 
 function checkLogin(field: GraphQLField<unknown, unknown>, area: string, context: Context): void {
   if (context.viewer !== null || context.host !== 'api') return;
-  if (area === 'LoginArea' || taken.has(field.name)) return;
-  const ended = context.session.sessionExpired && (area.endsWith('Area') || field.name === 'user');
-  if (ended || directive(field, 'change') !== undefined) {
+  if (area === 'LoginArea' || allowedWithoutLogin.has(field.name)) return;
+  const isSessionExpired =
+    context.session.sessionExpired && (area.endsWith('Area') || field.name === 'user');
+  if (isSessionExpired || directive(field, 'change') !== undefined) {
     throw new ServiceError('ACCESS_ERROR', '로그인이 필요합니다.');
   }
 }
@@ -112,30 +113,30 @@ function resolveField(source: unknown, args: object, context: Context, info: Gra
       checkValues(argument, (args as Record<string, unknown>)[argument.name], schema);
     }
   }
-  const refusal = refuse(context.trouble, fieldName);
+  const refusal = takeRefusal(context.trouble, fieldName);
   if (refusal !== undefined) return refusal;
   const resolver = resolvers[parentType.name]?.[fieldName] as
     | ((...a: [unknown, object, Context]) => unknown)
     | undefined;
   if (resolver !== undefined) return resolver(source, args, context);
-  // An area such as `places` has no record of its own; its fields do the work.
+  // An area such as `places` has no record: it only groups fields.
   if (parentType.name === 'Query') return {};
   return (source as Record<string, unknown>)[fieldName];
 }
 
-const failed = (type: string, message: string): Answer => ({ error: { type, message } });
+const errorResult = (type: string, message: string): QueryResult => ({ error: { type, message } });
 
-/** Answers a query in the service's form: `data`, or one `error` with a type and a message. */
-export async function answerQuery(query: string, context: Context): Promise<Answer> {
+/** Executes a query. The result has the service's format: `data`, or one `error` with type and message. */
+export async function answerQuery(query: string, context: Context): Promise<QueryResult> {
   const schema = schemaOf(context.host);
   let document;
   try {
     document = parse(normalise(query), { noLocation: true });
   } catch (error) {
-    return failed('INVALID_QUERY', String(error));
+    return errorResult('INVALID_QUERY', String(error));
   }
-  const [fault] = validate(schema, document);
-  if (fault !== undefined) return failed('INVALID_QUERY', fault.message);
+  const [validationError] = validate(schema, document);
+  if (validationError !== undefined) return errorResult('INVALID_QUERY', validationError.message);
   const { data, errors } = await execute({
     schema,
     document,
@@ -146,6 +147,6 @@ export async function answerQuery(query: string, context: Context): Promise<Answ
   if (error === undefined) return { data };
   const cause = error.originalError;
   return cause instanceof ServiceError
-    ? failed(cause.type, cause.message)
-    : failed('INTERNAL_ERROR', `${error.path?.join('.') ?? ''}: ${error.message}`);
+    ? errorResult(cause.type, cause.message)
+    : errorResult('INTERNAL_ERROR', `${error.path?.join('.') ?? ''}: ${error.message}`);
 }

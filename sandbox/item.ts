@@ -4,14 +4,14 @@ import { createItem, type StoredItem, type StoredMaker } from './data/items';
 import { gidOf } from './data/places';
 import type { StoredPin } from './data/relations';
 import { count } from './data/tally';
-import { letters, page } from './lists';
-import { mostPins, pinWithRating } from './place';
-import { byTid, shownTo } from './post';
+import { keystrokes, page } from './lists';
+import { maxPins, pinWithRating } from './place';
+import { tidOf, visibleTo } from './post';
 import { friendsWith, setRating } from './subject';
 import { themes } from './theme';
 import type { World } from './world';
 
-type Named = { itemEid: string };
+type ItemArgs = { itemEid: string };
 type ItemFields = {
   name: string;
   altName: string;
@@ -53,11 +53,11 @@ const sorters = {
   alphabetic: (a: StoredItem, b: StoredItem) => a.name.localeCompare(b.name, 'ko'),
 };
 
-function itemsLike(world: World, query: string): StoredItem[] {
-  const wanted = letters(query);
-  if (wanted === '') return [];
+function suggestItems(world: World, query: string): StoredItem[] {
+  const typed = keystrokes(query);
+  if (typed === '') return [];
   return [...world.items.values()]
-    .filter(({ name }) => letters(name).includes(wanted))
+    .filter(({ name }) => keystrokes(name).includes(typed))
     .toSorted(sorters.popular)
     .slice(0, 15);
 }
@@ -70,34 +70,38 @@ export const itemResolvers: Resolvers = {
       ) ?? null,
     posts: (_: unknown, args: { first: number; after?: string }, context: Context) =>
       page(
-        shownTo(context, context.world.posts.all).filter(({ type }) => type === 'item'),
+        visibleTo(context, context.world.posts.all).filter(({ type }) => type === 'item'),
         args,
-        byTid,
+        tidOf,
       ),
 
-    rate(_: unknown, { itemEid, rating }: Named & { rating: number }, { world, viewer }: Context) {
+    rate(
+      _: unknown,
+      { itemEid, rating }: ItemArgs & { rating: number },
+      { world, viewer }: Context,
+    ) {
       const item = findItem(world, itemEid);
-      const given = { mode: 'star', rating, ratingOld: null, ratedAt: new Date() } as const;
-      if (viewer !== null) setRating(world, viewer.eid, item, given);
+      const newRating = { mode: 'star', rating, ratingOld: null, ratedAt: new Date() } as const;
+      if (viewer !== null) setRating(world, viewer.eid, item, newRating);
       return item;
     },
-    cancelRating(_: unknown, { itemEid }: Named, { world, viewer }: Context) {
+    cancelRating(_: unknown, { itemEid }: ItemArgs, { world, viewer }: Context) {
       const item = findItem(world, itemEid);
       if (viewer !== null) setRating(world, viewer.eid, item, null);
       return item;
     },
 
-    save(_: unknown, { itemEid }: Named, { world, viewer }: Context) {
+    save(_: unknown, { itemEid }: ItemArgs, { world, viewer }: Context) {
       const item = findItem(world, itemEid);
       const saves = world.saves.of(viewer?.eid ?? '');
-      if (saves.size < mostPins && !saves.has(itemEid)) {
+      if (saves.size < maxPins && !saves.has(itemEid)) {
         saves.set(itemEid, { memo: '', linkUrl: '', createdAt: new Date() });
       }
       return item;
     },
     updateSave(
       _: unknown,
-      { itemEid, memo, linkUrl }: Named & { memo: string; linkUrl: string },
+      { itemEid, memo, linkUrl }: ItemArgs & { memo: string; linkUrl: string },
       context: Context,
     ) {
       const item = findItem(context.world, itemEid);
@@ -106,7 +110,7 @@ export const itemResolvers: Resolvers = {
       Object.assign(save, { memo, linkUrl });
       return item;
     },
-    unsave(_: unknown, { itemEid }: Named, { world, viewer }: Context) {
+    unsave(_: unknown, { itemEid }: ItemArgs, { world, viewer }: Context) {
       world.saves.of(viewer?.eid ?? '').delete(itemEid);
       return true;
     },
@@ -123,8 +127,8 @@ export const itemResolvers: Resolvers = {
       world.items.set(item.eid, item);
       return item;
     },
-    /** Name, maker and address wait for a review; the rest changes at once. */
-    updateItemInfo(_: unknown, { itemEid, ...fields }: Named & ItemFields, { world }: Context) {
+    /** New names, makers and URLs are only reported, for a review; the rest changes at once. */
+    updateItemInfo(_: unknown, { itemEid, ...fields }: ItemArgs & ItemFields, { world }: Context) {
       const item = findItem(world, itemEid);
       if (fields.name !== item.name) item.reported.add('nameUpdateReported');
       if (fields.makerEid !== (item.makerEid ?? '')) item.reported.add('makerUpdateReported');
@@ -134,7 +138,7 @@ export const itemResolvers: Resolvers = {
     },
     updateItemKeywords(
       _: unknown,
-      changes: Named & { userAddedKeywords: string[]; userRemovedKeywords: string[] },
+      changes: ItemArgs & { userAddedKeywords: string[]; userRemovedKeywords: string[] },
       { world }: Context,
     ) {
       const item = findItem(world, changes.itemEid);
@@ -148,7 +152,7 @@ export const itemResolvers: Resolvers = {
       world.makers.set(maker.eid, maker);
       return maker;
     },
-    reportOther: (_: unknown, { itemEid }: Named, { world }: Context) =>
+    reportOther: (_: unknown, { itemEid }: ItemArgs, { world }: Context) =>
       findItem(world, itemEid).eid === itemEid,
   },
 
@@ -193,9 +197,9 @@ export const itemResolvers: Resolvers = {
     popularMakers: (_: unknown, __: unknown, { world }: Context) =>
       [...world.makers.values()].slice(0, 12),
     searchMakers(_: unknown, { query }: { query: string }, { world }: Context) {
-      const wanted = letters(query);
+      const typed = keystrokes(query);
       return [...world.makers.values()].filter(
-        ({ name, altName }) => wanted !== '' && letters(name + altName).includes(wanted),
+        ({ name, altName }) => typed !== '' && keystrokes(name + altName).includes(typed),
       );
     },
 
@@ -209,23 +213,23 @@ export const itemResolvers: Resolvers = {
       return { scope: 'all', count: items.length, items };
     },
     autocompleteItems: (_: unknown, { query }: { query: string }, { world }: Context) =>
-      itemsLike(world, query),
+      suggestItems(world, query),
     autocompleteUserItems: (_: unknown, { query }: { query: string }, context: Context) =>
-      itemsLike(context.world, query).map(item => ({
+      suggestItems(context.world, query).map(item => ({
         item,
         saved: saveOf(item, context) !== undefined,
       })),
     autocompleteThemes(_: unknown, { query }: { query: string }) {
-      const wanted = letters(query);
-      return themes.filter(({ name }) => wanted !== '' && letters(name).includes(wanted));
+      const typed = keystrokes(query);
+      return themes.filter(({ name }) => typed !== '' && keystrokes(name).includes(typed));
     },
     autocompleteKeywords(_: unknown, { query }: { query: string }, { world }: Context) {
-      const wanted = letters(query);
+      const typed = keystrokes(query);
       const names = new Set(
         [...world.items.values()].flatMap(({ keywords }) => keywords.map(({ name }) => name)),
       );
       return [...names]
-        .filter(name => wanted !== '' && letters(name).startsWith(wanted))
+        .filter(name => typed !== '' && keystrokes(name).startsWith(typed))
         .slice(0, 5)
         .map(name => ({ name, positive: true }));
     },

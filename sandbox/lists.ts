@@ -6,26 +6,26 @@ type Page = { first?: number | null; last?: number | null; after?: string | numb
 type FeedPage = Page & { after?: string | null };
 
 /**
- * A piece of a list: with `first` its start, or what lies behind the entry `after`; with `last`
- * the entries before `after` that are nearest to it. An unknown cursor has nothing behind it.
+ * One page of a list. `first` gives the start of the list, or with the cursor `after` the entries that
+ * follow it; `last` gives the entries right before the cursor. An unknown cursor gives an empty page.
  */
 export function page<T>(
   list: readonly T[],
   { first, last, after }: Page,
   cursorOf: (entry: T) => string | number,
 ): T[] {
-  const known = after !== null && after !== undefined;
-  const at = known ? list.findIndex(entry => cursorOf(entry) === after) : -1;
-  if (known && at < 0) return [];
+  const hasCursor = after !== null && after !== undefined;
+  const index = hasCursor ? list.findIndex(entry => cursorOf(entry) === after) : -1;
+  if (hasCursor && index < 0) return [];
   if (typeof last === 'number') {
-    return known ? list.slice(Math.max(0, at - last), at) : list.slice(0, last);
+    return hasCursor ? list.slice(Math.max(0, index - last), index) : list.slice(0, last);
   }
-  return list.slice(at + 1, at + 1 + (first ?? list.length));
+  return list.slice(index + 1, index + 1 + (first ?? list.length));
 }
 
 /**
- * A piece of what is listed newest first. A phone holds its place by an entry that may be gone when it
- * asks again: what was once handed out keeps its place in time.
+ * One page of a list that is sorted by date, newest first. The entry that a cursor names may have been
+ * deleted since it was sent: its date, kept in `cursors`, then marks the position.
  */
 export function feedPage<T extends { createdAt: Date }>(
   { cursors }: World,
@@ -34,17 +34,17 @@ export function feedPage<T extends { createdAt: Date }>(
   cursorOf: (entry: T) => string,
 ): T[] {
   const { first, last, after } = args;
-  const at = cursors.get(after ?? '');
-  const isGone = at !== undefined && !feed.some(entry => cursorOf(entry) === after);
-  const newer = isGone ? feed.filter(({ createdAt }) => createdAt > at) : [];
-  let answer = page(feed, args, cursorOf);
-  if (isGone && typeof last === 'number') answer = newer.slice(-last);
-  else if (isGone) answer = feed.slice(newer.length, newer.length + (first ?? feed.length));
-  for (const entry of answer) cursors.set(cursorOf(entry), entry.createdAt);
-  return answer;
+  const cursorDate = cursors.get(after ?? '');
+  const isGone = cursorDate !== undefined && !feed.some(entry => cursorOf(entry) === after);
+  const newer = isGone ? feed.filter(({ createdAt }) => createdAt > cursorDate) : [];
+  let result = page(feed, args, cursorOf);
+  if (isGone && typeof last === 'number') result = newer.slice(-last);
+  else if (isGone) result = feed.slice(newer.length, newer.length + (first ?? feed.length));
+  for (const entry of result) cursors.set(cursorOf(entry), entry.createdAt);
+  return result;
 }
 
-// How a keyboard builds syllables, in the order in which Unicode has their parts.
+// The keystrokes for each part of a Hangul syllable, in Unicode order.
 const parts = [
   { first: 0x11_00, keys: 'ㄱ ㄲ ㄴ ㄷ ㄸ ㄹ ㅁ ㅂ ㅃ ㅅ ㅆ ㅇ ㅈ ㅉ ㅊ ㅋ ㅌ ㅍ ㅎ' },
   {
@@ -56,20 +56,20 @@ const parts = [
     keys: 'ㄱ ㄲ ㄱㅅ ㄴ ㄴㅈ ㄴㅎ ㄷ ㄹ ㄹㄱ ㄹㅁ ㄹㅂ ㄹㅅ ㄹㅌ ㄹㅍ ㄹㅎ ㅁ ㅂ ㅂㅅ ㅅ ㅆ ㅇ ㅈ ㅊ ㅋ ㅌ ㅍ ㅎ',
   },
 ];
-const keysOf = new Map(
+const keystrokesOf = new Map(
   parts.flatMap(({ first, keys }) =>
     keys.split(' ').map((key, index) => [String.fromCodePoint(first + index), key] as const),
   ),
 );
 
 /**
- * The keys that type a text. So a half-typed syllable finds what it may become: "파", "팟" and "파스"
- * all begin "파스타".
+ * The keystrokes that type a text. Comparing them, a search matches half-typed syllables too: "파", "팟"
+ * and "파스" are all beginnings of "파스타".
  */
-export function letters(text: string): string {
+export function keystrokes(text: string): string {
   return Array.from(text.toLowerCase().normalize('NFKD'))
     .filter(letter => letter !== ' ')
-    .map(letter => keysOf.get(letter) ?? letter)
+    .map(letter => keystrokesOf.get(letter) ?? letter)
     .join('');
 }
 

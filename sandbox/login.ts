@@ -17,11 +17,11 @@ export function findByPhone(world: World, phone: Phone): StoredUser | null {
   return null;
 }
 
-/** Half a number, sent by a hasty thumb: no SMS would arrive there. */
-export const isCutShort = ({ mobileNumber }: Phone) =>
+/** Whether the number is too short for an SMS to arrive. */
+export const isTooShort = ({ mobileNumber }: Phone) =>
   mobileNumber.replaceAll(/\D/g, '').length < 7;
 
-/** Whether this confirmation number lets the user do it. Test users always get by with 0000. */
+/** Whether the confirmation number is valid for this purpose. Test users can always use 0000. */
 export function isConfirmed(
   context: Context,
   purpose: Purpose,
@@ -30,7 +30,7 @@ export function isConfirmed(
 ): boolean {
   return (
     (isTestUser(user) && confirmationNumber === '0000') ||
-    context.confirmations.isGood(purpose, user.mobileNumber, confirmationNumber)
+    context.confirmations.isValid(purpose, user.mobileNumber, confirmationNumber)
   );
 }
 
@@ -46,7 +46,7 @@ export function successAnswer(errorCode: string | null) {
 
 const reservedLogins = new Set(['admin', 'help', 'nuvico', 'policy', 'sandbox', 'support']);
 
-/** Why this handle cannot be taken; null when it can. */
+/** The error code for a handle that is invalid or taken; null when it is free. */
 export function loginError(world: World, login: string): string | null {
   if (login.length < 3) return 'TOO_SHORT';
   if (login.length > 20) return 'TOO_LONG';
@@ -92,7 +92,7 @@ const locationAgreementSummary = `# 위치기반서비스 이용약관 요약
 
 [위치기반서비스 이용약관 전문 보기](/policy/location)`;
 
-/** The links of a summary lead to the pages of this server. */
+/** Makes the relative links of a summary point to this server. */
 const withLinks =
   (summary: string) =>
   (_: unknown, __: unknown, { origin }: Context) =>
@@ -126,7 +126,7 @@ export const loginResolvers: Resolvers = {
       const user = findByPhone(context.world, phone);
       if (user?.account !== 'active') return null;
       if (!isConfirmed(context, 'login', user, confirmationNumber)) return null;
-      context.confirmations.useUp('login', user.mobileNumber);
+      context.confirmations.markUsed('login', user.mobileNumber);
       context.session.userEid = user.eid;
       context.session.sessionExpired = false;
       return user;
@@ -149,7 +149,7 @@ export const loginResolvers: Resolvers = {
       const user = findByPhone(world, phone);
       if (user?.account === 'closed') return successAnswer('MARKED_TO_BE_DELETED_USER');
       if (user !== null) return successAnswer('ALREADY_USER');
-      if (isCutShort(phone)) return successAnswer('INVALID_MOBILE_NUMBER');
+      if (isTooShort(phone)) return successAnswer('INVALID_MOBILE_NUMBER');
       confirmations.send('signup', phone.mobileNumber);
       return successAnswer(null);
     },
@@ -158,7 +158,7 @@ export const loginResolvers: Resolvers = {
       _: unknown,
       { mobileNumber, confirmationNumber }: Phone & { confirmationNumber: string },
       { confirmations }: Context,
-    ) => confirmations.isGood('signup', mobileNumber, confirmationNumber),
+    ) => confirmations.isValid('signup', mobileNumber, confirmationNumber),
 
     validateNewLogin: (_: unknown, { login }: { login: string }, { world }: Context) =>
       successAnswer(loginError(world, login)),

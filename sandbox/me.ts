@@ -2,16 +2,16 @@ import type { Context, Resolvers } from './context';
 import { ServiceError } from './context';
 import { sameNumber } from './confirmations';
 import type { StoredUser } from './data/users';
-import { findByPhone, isConfirmed, isCutShort, loginError, successAnswer } from './login';
+import { findByPhone, isConfirmed, isTooShort, loginError, successAnswer } from './login';
 
 /** The viewer's account and settings. */
 
-function accessed({ viewer }: Context): StoredUser {
+function requireViewer({ viewer }: Context): StoredUser {
   if (viewer === null) throw new ServiceError('ACCESS_ERROR', '로그인이 필요합니다.');
   return viewer;
 }
 
-const setting =
+const makeSetter =
   (
     key:
       | 'pushNotificationEnabledLike'
@@ -23,64 +23,64 @@ const setting =
       | 'tablingSyncEnabled',
   ) =>
   (_: unknown, { enabled }: { enabled: boolean }, context: Context) => {
-    accessed(context)[key] = enabled;
+    requireViewer(context)[key] = enabled;
     return true;
   };
 
 type Phone = { countryCallingCode: string; mobileNumber: string; password: string };
-type Confirmed = { confirmationNumber: string };
+type ConfirmationArgs = { confirmationNumber: string };
 
-/** Why this number cannot become the viewer's; null when it can. */
+/** The error code if the viewer cannot change to this number; null if they can. */
 function mobileNumberError(context: Context, { password, ...phone }: Phone): string | null {
-  const user = accessed(context);
+  const user = requireViewer(context);
   if (user.password !== null && user.password !== password) return 'WRONG_PASSWORD';
-  if (isCutShort(phone)) return 'INVALID_MOBILE_NUMBER';
+  if (isTooShort(phone)) return 'INVALID_MOBILE_NUMBER';
   return findByPhone(context.world, phone) === null ? null : 'MOBILE_NUMBER_ALREADY_IN_USE';
 }
 
 export const meResolvers: Resolvers = {
   MeArea: {
     setPassword(_: unknown, { newPassword }: { newPassword: string }, context: Context) {
-      const user = accessed(context);
+      const user = requireViewer(context);
       if (user.password !== null) return 'PASSWORD_ALREADY_SET';
       user.password = newPassword;
       return 'OK';
     },
     checkPassword: (_: unknown, { password }: { password: string }, context: Context) =>
-      accessed(context).password === password ? 'OK' : 'WRONG_PASSWORD',
+      requireViewer(context).password === password ? 'OK' : 'WRONG_PASSWORD',
     updatePassword(
       _: unknown,
       { newPassword, password }: { newPassword: string; password: string },
       context: Context,
     ) {
-      const user = accessed(context);
+      const user = requireViewer(context);
       if (user.password !== password) return 'WRONG_PASSWORD';
       user.password = newPassword;
       return 'OK';
     },
 
     sendPasswordResetConfirmationNumber(_: unknown, __: unknown, context: Context) {
-      context.confirmations.send('password', accessed(context).mobileNumber);
+      context.confirmations.send('password', requireViewer(context).mobileNumber);
       return 'OK';
     },
     checkPasswordResetConfirmationNumber: (
       _: unknown,
-      { confirmationNumber }: Confirmed,
+      { confirmationNumber }: ConfirmationArgs,
       context: Context,
     ) =>
-      isConfirmed(context, 'password', accessed(context), confirmationNumber)
+      isConfirmed(context, 'password', requireViewer(context), confirmationNumber)
         ? 'OK'
         : 'WRONG_CONFIRMATION_NUMBER',
     resetPassword(
       _: unknown,
-      { newPassword, confirmationNumber }: Confirmed & { newPassword: string },
+      { newPassword, confirmationNumber }: ConfirmationArgs & { newPassword: string },
       context: Context,
     ) {
-      const user = accessed(context);
+      const user = requireViewer(context);
       if (!isConfirmed(context, 'password', user, confirmationNumber)) {
         return 'WRONG_CONFIRMATION_NUMBER';
       }
-      context.confirmations.useUp('password', user.mobileNumber);
+      context.confirmations.markUsed('password', user.mobileNumber);
       user.password = newPassword;
       return 'OK';
     },
@@ -90,7 +90,7 @@ export const meResolvers: Resolvers = {
       { login, password }: { login: string; password: string },
       context: Context,
     ) {
-      const user = accessed(context);
+      const user = requireViewer(context);
       if (user.password !== password) return 'NOT_VALID_PASSWORD';
       if (user.login === login) return 'SAME_AS_OLD_LOGIN';
       if (loginError(context.world, login) !== null) return 'NOT_VALID_LOGIN';
@@ -99,19 +99,19 @@ export const meResolvers: Resolvers = {
     },
 
     sendUpdateMobileNumberConfirmationNumber(_: unknown, phone: Phone, context: Context) {
-      const fault = mobileNumberError(context, phone);
-      if (fault === null) context.confirmations.send('mobile', phone.mobileNumber);
-      return successAnswer(fault);
+      const error = mobileNumberError(context, phone);
+      if (error === null) context.confirmations.send('mobile', phone.mobileNumber);
+      return successAnswer(error);
     },
     updateMobileNumber(
       _: unknown,
-      { confirmationNumber, ...phone }: Phone & Confirmed,
+      { confirmationNumber, ...phone }: Phone & ConfirmationArgs,
       context: Context,
     ) {
-      const fault = mobileNumberError(context, phone);
-      if (fault !== null) return successAnswer(fault);
+      const error = mobileNumberError(context, phone);
+      if (error !== null) return successAnswer(error);
       const { confirmations } = context;
-      if (!confirmations.isGood('mobile', phone.mobileNumber, confirmationNumber)) {
+      if (!confirmations.isValid('mobile', phone.mobileNumber, confirmationNumber)) {
         const expired = confirmations.sent.some(
           ({ purpose, mobileNumber, number }) =>
             purpose === 'mobile' &&
@@ -120,8 +120,8 @@ export const meResolvers: Resolvers = {
         );
         return successAnswer(expired ? 'CONFIRMATION_NUMBER_EXPIRED' : 'WRONG_CONFIRMATION_NUMBER');
       }
-      confirmations.useUp('mobile', phone.mobileNumber);
-      Object.assign(accessed(context), {
+      confirmations.markUsed('mobile', phone.mobileNumber);
+      Object.assign(requireViewer(context), {
         countryCallingCode: phone.countryCallingCode,
         mobileNumber: nationalNumber(phone.mobileNumber),
       });
@@ -129,14 +129,14 @@ export const meResolvers: Resolvers = {
     },
 
     sendQuitConfirmationNumber(_: unknown, __: unknown, context: Context) {
-      context.confirmations.send('quit', accessed(context).mobileNumber);
+      context.confirmations.send('quit', requireViewer(context).mobileNumber);
       return 'OK';
     },
-    quit(_: unknown, { confirmationNumber }: Confirmed, context: Context) {
-      const user = accessed(context);
+    quit(_: unknown, { confirmationNumber }: ConfirmationArgs, context: Context) {
+      const user = requireViewer(context);
       if (!isConfirmed(context, 'quit', user, confirmationNumber))
         return 'WRONG_CONFIRMATION_NUMBER';
-      context.confirmations.useUp('quit', user.mobileNumber);
+      context.confirmations.markUsed('quit', user.mobileNumber);
       user.account = 'closed';
       return 'OK';
     },
@@ -154,12 +154,12 @@ export const meResolvers: Resolvers = {
     ) {
       const { gender, blockExternalSearch } = info;
       const birthDate = dateText(info.birthYear, info.birthMonth, info.birthDay);
-      return Object.assign(accessed(context), { gender, birthDate, blockExternalSearch });
+      return Object.assign(requireViewer(context), { gender, birthDate, blockExternalSearch });
     },
 
     reviewRequestShown(_: unknown, __: unknown, context: Context) {
       const { headers } = context;
-      Object.assign(accessed(context), {
+      Object.assign(requireViewer(context), {
         reviewRequestedOs: String(headers.os ?? ''),
         reviewRequestedAppVersion: String(headers['app-version'] ?? ''),
       });
@@ -167,24 +167,24 @@ export const meResolvers: Resolvers = {
     },
     updatePushNotifictionStatus: () => true,
     updateDeviceToken(_: unknown, { token }: { token: string }) {
-      if (token !== 'preview') console.log(`Push token: ${token}`); // for a push that is sent by hand
+      if (token !== 'preview') console.log(`Push token: ${token}`); // for sending a push by hand
       return true;
     },
-    updatePushNotificationEnabledLike: setting('pushNotificationEnabledLike'),
-    updatePushNotificationEnabledCommentOrMention: setting(
+    updatePushNotificationEnabledLike: makeSetter('pushNotificationEnabledLike'),
+    updatePushNotificationEnabledCommentOrMention: makeSetter(
       'pushNotificationEnabledCommentOrMention',
     ),
-    updatePushNotificationEnabledFollow: setting('pushNotificationEnabledFollow'),
-    updatePushNotificationEnabledZoneMasterRanking: setting(
+    updatePushNotificationEnabledFollow: makeSetter('pushNotificationEnabledFollow'),
+    updatePushNotificationEnabledZoneMasterRanking: makeSetter(
       'pushNotificationEnabledZoneMasterRanking',
     ),
-    updatePushNotificationEnabledEvent: setting('pushNotificationEnabledEvent'),
+    updatePushNotificationEnabledEvent: makeSetter('pushNotificationEnabledEvent'),
     tmapSyncEnabled: (_: unknown, __: unknown, { viewer }: Context) =>
       viewer?.tmapSyncEnabled ?? false,
     tablingSyncEnabled: (_: unknown, __: unknown, { viewer }: Context) =>
       viewer?.tablingSyncEnabled ?? false,
-    updateTmapSync: setting('tmapSyncEnabled'),
-    updateTablingSync: setting('tablingSyncEnabled'),
+    updateTmapSync: makeSetter('tmapSyncEnabled'),
+    updateTablingSync: makeSetter('tablingSyncEnabled'),
   },
 };
 
@@ -192,7 +192,7 @@ export function dateText(year: number, month: number, day: number): string {
   return [year, String(month).padStart(2, '0'), String(day).padStart(2, '0')].join('-');
 }
 
-/** National digits with the leading 0, however they were typed. */
+/** The number as national digits with the leading 0, however it was typed. */
 export function nationalNumber(mobileNumber: string): string {
   return `0${mobileNumber.replaceAll(/\D/g, '').replace(/^0+/, '')}`;
 }

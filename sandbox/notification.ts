@@ -19,8 +19,8 @@ type Notification = {
 const mentions = (text: string, login: string) =>
   (text.match(/@[\w.]+/g) ?? []).some(mention => mention.replace(/\.$/, '') === `@${login}`);
 
-/** News about one of the viewer's own posts. */
-function aboutOwnPost({ world, viewer }: Context, post: StoredPost): Notification[] {
+/** Likes and comments on one of the viewer's own posts. */
+function ownPostNotifications({ world, viewer }: Context, post: StoredPost): Notification[] {
   const data = { post: { eid: post.eid } };
   const previewPhoto = post.photos[0] ?? null;
   const others = <T extends { userEid: string }>(list: T[]) =>
@@ -46,11 +46,17 @@ function aboutOwnPost({ world, viewer }: Context, post: StoredPost): Notificatio
   return [...likes, ...comments];
 }
 
-/** News that somebody else's post brings: mentions of the viewer, likes of the viewer's comments. */
-function inOthersPost({ world, viewer }: Context, post: StoredPost): Notification[] {
+/** Mentions of the viewer, and likes of the viewer's comments, in somebody else's post. */
+function otherPostNotifications({ world, viewer }: Context, post: StoredPost): Notification[] {
   const login = viewer?.login ?? '';
   const data = { post: { eid: post.eid } };
-  const entry = (eid: string, type: string, userEid: string, text: string, createdAt: Date) => ({
+  const makeNotification = (
+    eid: string,
+    type: string,
+    userEid: string,
+    text: string,
+    createdAt: Date,
+  ) => ({
     eid: `n${eid}`,
     type,
     actioner: world.users.get(userEid) ?? null,
@@ -61,28 +67,30 @@ function inOthersPost({ world, viewer }: Context, post: StoredPost): Notificatio
   });
   return [
     ...(mentions(post.body, login)
-      ? [entry(post.eid, 'mentioned_in_post', post.userEid, post.body, post.createdAt)]
+      ? [makeNotification(post.eid, 'mentioned_in_post', post.userEid, post.body, post.createdAt)]
       : []),
     ...post.comments.flatMap(({ eid, userEid, body, likes, createdAt }) =>
       userEid === viewer?.eid
         ? likes
             .filter(like => like.userEid !== viewer.eid)
-            .map(like => entry(like.eid, 'post_comment_liked', like.userEid, body, like.createdAt))
+            .map(like =>
+              makeNotification(like.eid, 'post_comment_liked', like.userEid, body, like.createdAt),
+            )
         : mentions(body, login)
-          ? [entry(eid, 'mentioned_in_comment', userEid, body, createdAt)]
+          ? [makeNotification(eid, 'mentioned_in_comment', userEid, body, createdAt)]
           : [],
     ),
   ];
 }
 
-function newFollowers({ world, viewer }: Context): Notification[] {
+function followNotifications({ world, viewer }: Context): Notification[] {
   return [...world.users.values()].flatMap(user => {
     const createdAt = world.follows.of(user.eid).get(viewer?.eid ?? '');
     return createdAt === undefined
       ? []
       : [
           {
-            eid: `nfollow${user.eid}x${createdAt.getTime()}`, // one may follow again
+            eid: `nfollow${user.eid}x${createdAt.getTime()}`, // a user may unfollow and follow again
             type: 'followed',
             actioner: user,
             previewText: '',
@@ -95,7 +103,7 @@ function newFollowers({ world, viewer }: Context): Notification[] {
 }
 
 /** Others pinned the place, or saved the item, after reading the viewer's post. */
-function triggered({ world, viewer }: Context): Notification[] {
+function triggerNotifications({ world, viewer }: Context): Notification[] {
   return world.posts
     .by(viewer?.eid ?? '')
     .filter(({ likes, subjectEid }) => likes.length >= 9 && subjectEid !== null)
@@ -116,8 +124,8 @@ function triggered({ world, viewer }: Context): Notification[] {
     });
 }
 
-/** The race for a neighbourhood's first place, for those who write a lot there. */
-function seasonNews({ world, viewer }: Context): Notification[] {
+/** Wins and losses of the first rank in neighbourhoods, for users with at least 100 posts. */
+function seasonNotifications({ world, viewer }: Context): Notification[] {
   if (world.posts.by(viewer?.eid ?? '').length < 100) return [];
   const zones = [...world.zones.values()].slice(6, 8);
   return zones.map(({ eid, name }, index) => ({
@@ -139,8 +147,8 @@ function seasonNews({ world, viewer }: Context): Notification[] {
   }));
 }
 
-/** A kind that the service has thought of since the app was made. */
-function newsOfTomorrow({ world, viewer }: Context): Notification[] {
+/** A notification of a type that the app does not know yet. */
+function unknownNotifications({ world, viewer }: Context): Notification[] {
   if (world.posts.by(viewer?.eid ?? '').length < 100) return [];
   return [
     {
@@ -155,24 +163,26 @@ function newsOfTomorrow({ world, viewer }: Context): Notification[] {
   ];
 }
 
-/** Each season lasts a quarter of the year. */
+/** A season lasts a quarter of a year. */
 export function seasonName(now: Date): string {
   return `${now.getFullYear()}년 ${['겨울', '봄', '여름', '가을'][Math.floor(now.getMonth() / 3)]}`;
 }
 
-/** Worked out from what happened, so that a like taken back leaves no notification behind. */
+/** Derived from the data on each request, so that a withdrawn like leaves no notification behind. */
 function notificationsOf(context: Context): Notification[] {
   const { world, viewer } = context;
   if (viewer === null) return [];
   const blocked = world.blocks.of(viewer.eid);
   const all = [
     ...world.posts.all.flatMap(post =>
-      post.userEid === viewer.eid ? aboutOwnPost(context, post) : inOthersPost(context, post),
+      post.userEid === viewer.eid
+        ? ownPostNotifications(context, post)
+        : otherPostNotifications(context, post),
     ),
-    ...newFollowers(context),
-    ...triggered(context),
-    ...seasonNews(context),
-    ...newsOfTomorrow(context),
+    ...followNotifications(context),
+    ...triggerNotifications(context),
+    ...seasonNotifications(context),
+    ...unknownNotifications(context),
   ];
   return all
     .filter(({ actioner }) => !blocked.has(actioner?.eid ?? ''))
@@ -180,12 +190,12 @@ function notificationsOf(context: Context): Notification[] {
     .slice(0, 300);
 }
 
-const talk = new Set(['post_commented', 'mentioned_in_post', 'mentioned_in_comment']);
+const conversationTypes = new Set(['post_commented', 'mentioned_in_post', 'mentioned_in_comment']);
 type Feed = { first?: number | null; last?: number | null; after?: string | null };
-const byEid = ({ eid }: { eid: string }) => eid;
+const eidOf = ({ eid }: { eid: string }) => eid;
 
 function noticesOf(world: World, viewer: StoredUser) {
-  const praise = world.posts.by('u2').find(({ rating }) => rating === 5);
+  const bestPost = world.posts.by('u2').find(({ rating }) => rating === 5);
   const notices = [
     {
       type: 'announcement',
@@ -201,7 +211,7 @@ function noticesOf(world: World, viewer: StoredUser) {
       title: '이달의 리뷰를 소개합니다',
       body: '친구에게도 들려주고 싶은 이야기.',
       urlType: 'internal',
-      url: `/${world.users.get('u2')?.login ?? ''}/posts/${praise?.no ?? 1}`,
+      url: `/${world.users.get('u2')?.login ?? ''}/posts/${bestPost?.no ?? 1}`,
     },
     {
       type: 'user_notice',
@@ -212,7 +222,7 @@ function noticesOf(world: World, viewer: StoredUser) {
       url: '/help/corrections',
     },
   ];
-  // Whoever has just signed up has proposed nothing yet.
+  // New users have not suggested any corrections yet.
   return notices.filter(({ type }) => type !== 'user_notice' || isTestUser(viewer));
 }
 
@@ -230,18 +240,19 @@ export const notificationResolvers: Resolvers = {
       { lastCheckedNotificationEid }: { lastCheckedNotificationEid: string },
       { world, viewer }: Context,
     ) {
-      const seen = world.cursors.get(lastCheckedNotificationEid);
-      if (seen !== undefined && viewer !== null) world.checkedNotifications.set(viewer.eid, seen);
+      const checkedAt = world.cursors.get(lastCheckedNotificationEid);
+      if (checkedAt !== undefined && viewer !== null)
+        world.checkedNotifications.set(viewer.eid, checkedAt);
       return true;
     },
     notifications: (_: unknown, args: Feed, context: Context) =>
-      feedPage(context.world, notificationsOf(context), args, byEid),
+      feedPage(context.world, notificationsOf(context), args, eidOf),
     commentsAndMentions: (_: unknown, args: Feed, context: Context) =>
       feedPage(
         context.world,
-        notificationsOf(context).filter(({ type }) => talk.has(type)),
+        notificationsOf(context).filter(({ type }) => conversationTypes.has(type)),
         args,
-        byEid,
+        eidOf,
       ),
     notices: (_: unknown, __: unknown, { world, viewer, origin }: Context) =>
       viewer === null

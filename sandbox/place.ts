@@ -7,8 +7,8 @@ import type { StoredPin } from './data/relations';
 import { friendsWith, setRating } from './subject';
 import type { World } from './world';
 
-/** The server keeps at most this many pins for a user, and as many saves. */
-export const mostPins = 20_000;
+/** The limit on a user's pins, and on their saves. */
+export const maxPins = 20_000;
 
 export function findPlace(world: World, eid: string): StoredPlace {
   const place = world.places.get(eid);
@@ -16,14 +16,14 @@ export function findPlace(world: World, eid: string): StoredPlace {
   return place;
 }
 
-/** A pin or save as the app gets it: the viewer's rating of the thing travels with it. */
+/** A pin or save as the API returns it: together with the viewer's rating. */
 export function pinWithRating({ world, viewer }: Context, eid: string, pin: StoredPin | undefined) {
   if (viewer === null || pin === undefined) return null;
   const rating = world.ratings.of(viewer.eid).get(eid);
   return { mode: 'star', rating: 0, ratingOld: null, ratedAt: null, ...rating, ...pin };
 }
 
-const typesOfIcons: Record<string, string[]> = {
+const keywordsByIcon: Record<string, string[]> = {
   chinese: ['중식'],
   sushi: ['일식', '해산물/회'],
   seafood: ['해산물/회'],
@@ -47,7 +47,7 @@ const typesOfIcons: Record<string, string[]> = {
   lodging: ['숙소'],
 };
 
-const typesOfTypes: Record<string, string[]> = {
+const keywordsByType: Record<string, string[]> = {
   한식: ['한식'],
   일식: ['일식'],
   베트남음식: ['세계음식'],
@@ -59,14 +59,15 @@ const typesOfTypes: Record<string, string[]> = {
   베이커리카페: ['카페', '베이커리'],
 };
 
-const notMeals = new Set(['카페', '디저트', '베이커리', '술집']);
+const nonMealKeywords = new Set(['카페', '디저트', '베이커리', '술집']);
 
-/** The filters of the app under which a place is found: "음식점" and "한식", say. */
+/** The type filters of the app that match a place, such as "음식점" and "한식". */
 export function typeKeywordsOf({ icon, type, category }: StoredPlace): string[] {
-  const own = typesOfTypes[type] ?? typesOfIcons[icon] ?? [];
-  const meals = category === 'restaurant' && !own.some(keyword => notMeals.has(keyword));
-  if (own.length === 0) return meals ? ['음식점'] : ['기타'];
-  return meals ? ['음식점', ...own] : own;
+  const own = keywordsByType[type] ?? keywordsByIcon[icon] ?? [];
+  const servesMeals =
+    category === 'restaurant' && !own.some(keyword => nonMealKeywords.has(keyword));
+  if (own.length === 0) return servesMeals ? ['음식점'] : ['기타'];
+  return servesMeals ? ['음식점', ...own] : own;
 }
 
 const joined = (...parts: string[]) => parts.filter(part => part !== '').join(' ');
@@ -88,7 +89,7 @@ const translated = (key: Translations, language?: string) =>
     return place[key][language ?? String(headers['language-code'] ?? '')] ?? '';
   };
 
-type Named = { placeEid: string };
+type PlaceArgs = { placeEid: string };
 
 export const placeResolvers: Resolvers = {
   PlacesArea: {
@@ -99,29 +100,33 @@ export const placeResolvers: Resolvers = {
     placesInSpace: (_: unknown, { spaceId }: { spaceId: number }, { world }: Context) =>
       [...world.places.values()].filter(place => spaceId > 0 && place.spaceId === spaceId),
 
-    rate(_: unknown, { placeEid, rating }: Named & { rating: number }, { world, viewer }: Context) {
+    rate(
+      _: unknown,
+      { placeEid, rating }: PlaceArgs & { rating: number },
+      { world, viewer }: Context,
+    ) {
       const place = findPlace(world, placeEid);
-      const given = { mode: 'star', rating, ratingOld: null, ratedAt: new Date() } as const;
-      if (viewer !== null) setRating(world, viewer.eid, place, given);
+      const newRating = { mode: 'star', rating, ratingOld: null, ratedAt: new Date() } as const;
+      if (viewer !== null) setRating(world, viewer.eid, place, newRating);
       return place;
     },
-    cancelRating(_: unknown, { placeEid }: Named, { world, viewer }: Context) {
+    cancelRating(_: unknown, { placeEid }: PlaceArgs, { world, viewer }: Context) {
       const place = findPlace(world, placeEid);
       if (viewer !== null) setRating(world, viewer.eid, place, null);
       return place;
     },
 
-    pin(_: unknown, { placeEid }: Named, { world, viewer }: Context) {
+    pin(_: unknown, { placeEid }: PlaceArgs, { world, viewer }: Context) {
       const place = findPlace(world, placeEid);
       const pins = world.pins.of(viewer?.eid ?? '');
-      if (pins.size < mostPins && !pins.has(placeEid)) {
+      if (pins.size < maxPins && !pins.has(placeEid)) {
         pins.set(placeEid, { memo: '', linkUrl: '', createdAt: new Date() });
       }
       return place;
     },
     updatePin(
       _: unknown,
-      { placeEid, memo, linkUrl }: Named & { memo: string; linkUrl: string },
+      { placeEid, memo, linkUrl }: PlaceArgs & { memo: string; linkUrl: string },
       { world, viewer }: Context,
     ) {
       const pin = world.pins.of(viewer?.eid ?? '').get(placeEid);
@@ -129,7 +134,7 @@ export const placeResolvers: Resolvers = {
       Object.assign(pin, { memo, linkUrl });
       return findPlace(world, placeEid);
     },
-    unpin(_: unknown, { placeEid }: Named, { world, viewer }: Context) {
+    unpin(_: unknown, { placeEid }: PlaceArgs, { world, viewer }: Context) {
       world.pins.of(viewer?.eid ?? '').delete(placeEid);
       return true;
     },
@@ -159,7 +164,7 @@ export const placeResolvers: Resolvers = {
     zones: ({ zoneEid }: StoredPlace, _: unknown, { world }: Context) => {
       const zone = world.zones.get(zoneEid ?? '');
       const large = world.zones.get(zone?.largeZoneEid ?? '');
-      return [zone, large].filter(one => one !== undefined);
+      return [zone, large].filter(found => found !== undefined);
     },
     staticMapImage: ({ eid }: StoredPlace, _: unknown, { origin }: Context) => ({
       uri: `${origin}/pictures/map/${eid}.svg`,

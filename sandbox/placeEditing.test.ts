@@ -6,18 +6,18 @@ import type { PlacePageRecord, PlaceRecord } from '../src/util/records';
 import { startSandbox } from './server';
 import { createPhone, literal } from './testPhone';
 
-test('hours, services and menus that are sent back as they were loaded stay the same', async () => {
+test('saving hours, services and menus unchanged changes nothing', async () => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
   const sandbox = await startSandbox(0);
   const phone = createPhone(sandbox);
   await phone.logIn();
 
   async function load() {
-    const questions = [...sandbox.world.places.keys()].map(
+    const queries = [...sandbox.world.places.keys()].map(
       eid =>
         `${eid}: place(placeEid: "${eid}") {${PLACE_DEFAULT_FIELDS} menu {no name priceType price fromPrice toPrice}}`,
     );
-    const { data } = await phone.ask(`places {${questions.join(' ')}}`);
+    const { data } = await phone.query(`places {${queries.join(' ')}}`);
     const { places } = data as {
       places: Record<string, PlaceRecord & Pick<PlacePageRecord, 'menu'>>;
     };
@@ -27,7 +27,7 @@ test('hours, services and menus that are sent back as they were loaded stay the 
         businessHours,
         operationType,
         bookingType,
-        remarks: remarks ?? noRemarks, // they come back one by one, each as unknown as before
+        remarks: remarks ?? noRemarks, // null comes back as a record of nulls
         menu,
       }),
     );
@@ -36,14 +36,14 @@ test('hours, services and menus that are sent back as they were loaded stay the 
   const changes = before.flatMap(place => {
     const hours = literal(businessHoursInput(place.businessHours));
     const [type, booking, remarks] = operationInfoInput(operationInfo(place)).map(literal);
-    const named = `placeEid: "${place.eid}"`;
+    const placeArgument = `placeEid: "${place.eid}"`;
     return [
-      `${place.eid}a: updateBusinessHours(${named}, businessHours: ${hours})`,
-      `${place.eid}b: updateOperationInfo(${named}, operationType: ${type}, bookingType: ${booking}, remarks: ${remarks})`,
-      `${place.eid}c: updateMenu(${named}, menu: ${literal(menuInput(place.menu))})`,
+      `${place.eid}a: updateBusinessHours(${placeArgument}, businessHours: ${hours})`,
+      `${place.eid}b: updateOperationInfo(${placeArgument}, operationType: ${type}, bookingType: ${booking}, remarks: ${remarks})`,
+      `${place.eid}c: updateMenu(${placeArgument}, menu: ${literal(menuInput(place.menu))})`,
     ];
   });
-  expect(await phone.ask(`places {${changes.join(' ')}}`)).not.toHaveProperty('error');
+  expect(await phone.query(`places {${changes.join(' ')}}`)).not.toHaveProperty('error');
   expect(await load()).toEqual(before);
   sandbox.close();
 });

@@ -37,20 +37,20 @@ type PlaceFields = {
 
 type AddressData = { country_nid?: string; location?: string; text?: string };
 
-/** Names that a form does not mention stay, and those that it empties go. */
-function changedNames(names: Record<string, string>, json: string): Record<string, string> {
+/** Keeps the names in languages that the form does not contain, and removes those that are now empty. */
+function mergeNames(names: Record<string, string>, json: string): Record<string, string> {
   const all = { ...names, ...(JSON.parse(json) as Record<string, string>) };
   return Object.fromEntries(Object.entries(all).filter(([, name]) => name !== ''));
 }
 
-/** What a form says about a place, apart from what waits for a review when it changes. */
-function placeDetails(fields: PlaceFields, place?: StoredPlace) {
+/** The fields that a correction changes at once; the others need a review. */
+function editableFields(fields: PlaceFields, place?: StoredPlace) {
   const { altName, branch, floorType, floorNo, floorCustom, number, snsUrl, phoneNumber } = fields;
   return {
     altName,
     branch,
-    nameTranslations: changedNames(place?.nameTranslations ?? {}, fields.nameTranslationDataJson),
-    branchTranslations: changedNames(
+    nameTranslations: mergeNames(place?.nameTranslations ?? {}, fields.nameTranslationDataJson),
+    branchTranslations: mergeNames(
       place?.branchTranslations ?? {},
       fields.branchTranslationDataJson,
     ),
@@ -74,7 +74,7 @@ function createPlace(world: World, fields: PlaceFields, googleId: string | null)
       .map(Number) ?? [];
   const location = building?.location ?? { latitude, longitude };
   const zone = nearest(smallZones(world), location).find(
-    near => wgs84Distance(near.location, location) < near.searchRadius,
+    candidate => wgs84Distance(candidate.location, location) < candidate.searchRadius,
   );
   const addressText = building?.addressText ?? address.text ?? '';
   const countryNid = address.country_nid ?? building?.countryNid ?? 'korea';
@@ -117,13 +117,13 @@ function createPlace(world: World, fields: PlaceFields, googleId: string | null)
     tally: { recommendCount: 0, goodCount: 0, averageCount: 0, subparCount: 0, sum: 0 },
     showManipulationWarningUntil: null,
     reported: new Set(),
-    ...placeDetails(fields),
+    ...editableFields(fields),
   };
   world.places.set(place.eid, place);
   return place;
 }
 
-/** Inputs are named in snake_case, records in camelCase: {"open_time"} becomes {openTime}. */
+/** Renames the keys of an input like those of records: {"open_time"} becomes {openTime}. */
 function camelCased(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(camelCased);
   if (typeof value !== 'object' || value === null) return value;
@@ -135,7 +135,7 @@ function camelCased(value: unknown): unknown {
   );
 }
 
-type Named = { placeEid: string };
+type PlaceArgs = { placeEid: string };
 
 export const placeEditingResolvers: Resolvers = {
   PlacesArea: {
@@ -145,8 +145,12 @@ export const placeEditingResolvers: Resolvers = {
       { world }: Context,
     ) => createPlace(world, fields, googleId),
 
-    /** Name, type and address wait for a review; the rest changes at once. */
-    updatePlaceInfo(_: unknown, { placeEid, ...fields }: Named & PlaceFields, { world }: Context) {
+    /** New names, types and addresses are only reported, for a review; the rest changes at once. */
+    updatePlaceInfo(
+      _: unknown,
+      { placeEid, ...fields }: PlaceArgs & PlaceFields,
+      { world }: Context,
+    ) {
       const place = findPlace(world, placeEid);
       const { name, icon, type, spaceId, addressDataJson } = fields;
       const { text } = JSON.parse(addressDataJson) as AddressData;
@@ -157,13 +161,13 @@ export const placeEditingResolvers: Resolvers = {
       } else if (fields.spaceName !== (world.buildings.get(spaceId)?.name ?? '')) {
         place.reported.add('spaceNameUpdateReported');
       }
-      Object.assign(place, placeDetails(fields, place), { subtype: fields.subtype });
+      Object.assign(place, editableFields(fields, place), { subtype: fields.subtype });
       return true;
     },
 
     updatePlaceKeywords(
       _: unknown,
-      changes: Named & { userAddedKeywords: string[]; userRemovedKeywords: string[] },
+      changes: PlaceArgs & { userAddedKeywords: string[]; userRemovedKeywords: string[] },
       { world }: Context,
     ) {
       const place = findPlace(world, changes.placeEid);
@@ -178,7 +182,7 @@ export const placeEditingResolvers: Resolvers = {
 
     updateOperationInfo(
       _: unknown,
-      args: Named & {
+      args: PlaceArgs & {
         operationType: string;
         bookingType: StoredPlace['bookingType'];
         remarks: object;
@@ -191,13 +195,17 @@ export const placeEditingResolvers: Resolvers = {
       place.remarks = { ...noRemarks, ...(camelCased(args.remarks) as RemarksRecord) };
       return true;
     },
-    updateMenu(_: unknown, { placeEid, menu }: Named & { menu: MenuEntry[] }, { world }: Context) {
+    updateMenu(
+      _: unknown,
+      { placeEid, menu }: PlaceArgs & { menu: MenuEntry[] },
+      { world }: Context,
+    ) {
       findPlace(world, placeEid).menu = menu;
       return true;
     },
     updateBusinessHours(
       _: unknown,
-      { placeEid, businessHours }: Named & { businessHours: object },
+      { placeEid, businessHours }: PlaceArgs & { businessHours: object },
       { world }: Context,
     ) {
       const hours = camelCased(businessHours) as BusinessHoursRecord;
@@ -212,11 +220,11 @@ export const placeEditingResolvers: Resolvers = {
       return true;
     },
 
-    reportClosed(_: unknown, { placeEid }: Named, { world }: Context) {
+    reportClosed(_: unknown, { placeEid }: PlaceArgs, { world }: Context) {
       findPlace(world, placeEid).reported.add('closingReported');
       return true;
     },
-    reportOther: (_: unknown, { placeEid }: Named, { world }: Context) =>
+    reportOther: (_: unknown, { placeEid }: PlaceArgs, { world }: Context) =>
       findPlace(world, placeEid).eid === placeEid,
   },
 };

@@ -1,15 +1,15 @@
 import type { Context, Resolvers } from './context';
 import { ServiceError } from './context';
 import type { StoredComment, StoredLike, StoredPost } from './data/posts';
-import { feedPage, letters, page } from './lists';
+import { feedPage, keystrokes, page } from './lists';
 import type { World } from './world';
 
 type Feed = { first?: number | null; last?: number | null; after?: string | null };
 
-export const byTid = ({ tid }: { tid: string }) => tid;
+export const tidOf = ({ tid }: { tid: string }) => tid;
 
-/** What the viewer's feeds show: not the posts of muted users, nor of those who block the viewer. */
-export function shownTo({ world, viewer }: Context, posts: readonly StoredPost[]) {
+/** The posts without those of users whom the viewer has muted or who have blocked the viewer. */
+export function visibleTo({ world, viewer }: Context, posts: readonly StoredPost[]) {
   if (viewer === null) return posts;
   const muted = world.mutes.of(viewer.eid);
   return posts.filter(
@@ -17,12 +17,12 @@ export function shownTo({ world, viewer }: Context, posts: readonly StoredPost[]
   );
 }
 
-/** The feed of the users that the viewer follows, the viewer's own posts among them. */
+/** The posts of the users whom the viewer follows, and the viewer's own. */
 function followingsFeed(context: Context): readonly StoredPost[] {
   const { world, viewer } = context;
   if (viewer === null) return [];
   const followees = world.follows.of(viewer.eid);
-  return shownTo(context, world.posts.all).filter(
+  return visibleTo(context, world.posts.all).filter(
     ({ userEid }) => followees.has(userEid) || userEid === viewer.eid,
   );
 }
@@ -56,21 +56,21 @@ const likesCount = ({ likes }: { likes: StoredLike[] }) => likes.length;
 const author = ({ userEid }: { userEid: string }, _: unknown, { world }: Context) =>
   world.users.get(userEid);
 
-/** The counts of a post that has just been deleted, or never was, are 0. */
+/** The counts of a post; 0 if it does not exist. */
 function counts(post: StoredPost | null) {
   return { likesCount: post?.likes.length ?? 0, commentsCount: post?.comments.length ?? 0 };
 }
 
-type InPost = { postEid: string };
+type PostArgs = { postEid: string };
 
 export const postResolvers: Resolvers = {
   TimelineArea: {
     posts: (_: unknown, args: Feed, context: Context) =>
-      feedPage(context.world, followingsFeed(context), args, byTid),
+      feedPage(context.world, followingsFeed(context), args, tidOf),
     newCount(_: unknown, __: unknown, context: Context) {
       const checked = context.world.checkedPosts.get(context.viewer?.eid ?? '');
       const feed = followingsFeed(context);
-      // Somebody who never looked has a few new posts, not thousands.
+      // A user who has never opened the feed gets a few new posts, not thousands.
       return checked === undefined
         ? Math.min(feed.length, 3)
         : feed.filter(({ createdAt }) => createdAt > checked).length;
@@ -87,7 +87,7 @@ export const postResolvers: Resolvers = {
 
     post(
       _: unknown,
-      args: Partial<InPost & { userLogin: string; postNo: number }>,
+      args: Partial<PostArgs & { userLogin: string; postNo: number }>,
       context: Context,
     ) {
       const { world } = context;
@@ -99,7 +99,7 @@ export const postResolvers: Resolvers = {
       if (post?.blinded) return { status: 'BLINDED', post: null };
       return { status: post === null ? 'NOT_FOUND' : 'NORMAL', post };
     },
-    postInfo(_: unknown, { postEid }: InPost, { world }: Context) {
+    postInfo(_: unknown, { postEid }: PostArgs, { world }: Context) {
       const post = world.posts.find(postEid);
       return post === null ? null : counts(post);
     },
@@ -110,35 +110,35 @@ export const postResolvers: Resolvers = {
     ) =>
       feedPage(
         context.world,
-        shownTo(context, context.world.posts.all).filter(post => hasTag(post, tagName)),
+        visibleTo(context, context.world.posts.all).filter(post => hasTag(post, tagName)),
         args,
-        byTid,
+        tidOf,
       ),
 
-    deletePost(_: unknown, { postEid }: InPost, { world, viewer }: Context) {
+    deletePost(_: unknown, { postEid }: PostArgs, { world, viewer }: Context) {
       const post = world.posts.find(postEid);
       if (post === null || post.userEid !== viewer?.eid) return false;
       world.posts.remove(post);
       return true;
     },
-    likePost(_: unknown, { postEid }: InPost, context: Context) {
+    likePost(_: unknown, { postEid }: PostArgs, context: Context) {
       const post = context.world.posts.find(postEid);
       if (post !== null) like(context, post.likes);
       return { liked: post !== null, ...counts(post) };
     },
-    unlikePost(_: unknown, { postEid }: InPost, context: Context) {
+    unlikePost(_: unknown, { postEid }: PostArgs, context: Context) {
       const post = context.world.posts.find(postEid);
       if (post !== null) unlike(context, post.likes);
       return { liked: false, ...counts(post) };
     },
-    likes: (_: unknown, { postEid }: InPost, { world }: Context) =>
+    likes: (_: unknown, { postEid }: PostArgs, { world }: Context) =>
       (world.posts.find(postEid)?.likes ?? [])
         .toReversed()
         .map(({ userEid }) => world.users.get(userEid)),
 
     createComment(
       _: unknown,
-      { postEid, commentBody }: InPost & { commentBody: string },
+      { postEid, commentBody }: PostArgs & { commentBody: string },
       { world, viewer }: Context,
     ) {
       const post = world.posts.find(postEid);
@@ -156,7 +156,7 @@ export const postResolvers: Resolvers = {
     },
     updateComment(
       _: unknown,
-      { postEid, commentEid, commentBody }: InPost & { commentEid: string; commentBody: string },
+      { postEid, commentEid, commentBody }: PostArgs & { commentEid: string; commentBody: string },
       { world, viewer }: Context,
     ) {
       const post = world.posts.find(postEid);
@@ -167,7 +167,7 @@ export const postResolvers: Resolvers = {
     },
     deleteComment(
       _: unknown,
-      { postEid, commentEid }: InPost & { commentEid: string },
+      { postEid, commentEid }: PostArgs & { commentEid: string },
       { world, viewer }: Context,
     ) {
       const post = world.posts.find(postEid);
@@ -192,7 +192,7 @@ export const postResolvers: Resolvers = {
 
   HomeArea: {
     posts: (_: unknown, args: Feed, context: Context) =>
-      feedPage(context.world, shownTo(context, context.world.posts.all), args, byTid),
+      feedPage(context.world, visibleTo(context, context.world.posts.all), args, tidOf),
   },
 
   PostRecord: {
@@ -220,7 +220,7 @@ export const postResolvers: Resolvers = {
       context: Context,
     ) {
       const words = query.toLowerCase().split(/\s+/).filter(Boolean);
-      const found = shownTo(context, context.world.posts.all).filter(post => {
+      const found = visibleTo(context, context.world.posts.all).filter(post => {
         const place = context.world.places.get(post.subjectEid ?? '');
         const item = context.world.items.get(post.subjectEid ?? '');
         const text = `${post.body}\n${place?.name ?? ''}\n${item?.name ?? ''}`.toLowerCase();
@@ -258,14 +258,14 @@ export const postResolvers: Resolvers = {
   },
 };
 
-/** The words that begin with a text, the most used first. */
+/** The words that start with the query, most used first. */
 function mostUsed(words: Iterable<string>, query: string): string[] {
-  const wanted = letters(query);
-  if (wanted === '') return [];
+  const typed = keystrokes(query);
+  if (typed === '') return [];
   const uses = new Map<string, number>();
   for (const word of words) uses.set(word, (uses.get(word) ?? 0) + 1);
   return [...uses]
-    .filter(([word]) => letters(word).startsWith(wanted))
+    .filter(([word]) => keystrokes(word).startsWith(typed))
     .toSorted(([, a], [, b]) => b - a)
     .map(([word]) => word);
 }
@@ -276,7 +276,7 @@ function* tags({ posts }: World): Generator<string> {
   }
 }
 
-/** Dishes and kinds of places, each as often as a search for it finds a review. */
+/** The dishes and types of places that reviews mention, once per review. */
 function* wordsAboutPlaces({ places, posts }: World): Generator<string> {
   for (const { body, subjectEid } of posts.all) {
     const place = places.get(subjectEid ?? '');

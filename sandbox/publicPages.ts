@@ -41,7 +41,7 @@ const policies: Record<string, [title: string, text: string]> = {
   ],
 };
 
-/** The service's public pages, under the same paths as the links that people share. */
+/** The HTML of the public page that a shared link with this path opens; null if there is none. */
 export function publicPage(path: string, world: World): string | null {
   const [first = '', second = '', third = ''] = decodeURIComponent(path).split('/').slice(1);
   const found = <T extends { gid: string }>(records: Iterable<T>) =>

@@ -10,7 +10,7 @@ import { shuffled } from './theme';
 import type { World } from './world';
 import { isInZone, largeZones } from './zone';
 
-/** The best places of a zone for one craving: "칼국수 in 종로·을지로". */
+/** Rankings: the best places of a zone for one keyword, such as "칼국수" in 종로·을지로. */
 
 type Keyword = { eid: string; gid: string; name: string; group: string };
 type Cost = CostRange['rating'];
@@ -43,8 +43,8 @@ const costNames: Record<Cost, string> = {
 };
 const costs = Object.keys(costNames) as Cost[];
 
-// A few ratings of 5 do not beat many of 4.5.
-const weighed = ({ tally }: StoredPlace) =>
+// Ten ratings of 3 are added, so that a few ratings of 5 do not beat many of 4.5.
+const weightedScore = ({ tally }: StoredPlace) =>
   (score(tally) * count(tally) + 3 * 10) / (count(tally) + 10);
 
 function ranked(world: World, { zone, name, costRating }: ZoneKeyword): StoredPlace[] {
@@ -58,7 +58,7 @@ function ranked(world: World, { zone, name, costRating }: ZoneKeyword): StoredPl
           ? place.category === 'restaurant'
           : [...place.positiveKeywords, ...typeKeywordsOf(place), place.type].includes(name)),
     )
-    .toSorted((a, b) => weighed(b) - weighed(a))
+    .toSorted((a, b) => weightedScore(b) - weightedScore(a))
     .slice(0, 150);
 }
 
@@ -82,16 +82,16 @@ function keywordsOf(world: World, zone: StoredZone): ZoneKeyword[] {
     .filter(keyword => ranked(world, keyword).length > 0);
 }
 
-function optionsOf(world: World, keyword: ZoneKeyword): ZoneKeyword[] {
-  if (keyword.costRating !== null) return optionsOf(world, withoutCost(keyword));
+function costOptionsOf(world: World, keyword: ZoneKeyword): ZoneKeyword[] {
+  if (keyword.costRating !== null) return costOptionsOf(world, withoutCost(keyword));
   const options = costs
     .map(cost => withCost(keyword, cost))
     .filter(option => ranked(world, option).length > 0);
-  // The keyword itself stands first, as the way back to all cost levels.
+  // The keyword itself comes first: it selects all cost levels again.
   return options.length > 1 ? [keyword, ...options] : [];
 }
 
-const withRankings = (world: World) =>
+const zonesWithRankings = (world: World) =>
   largeZones(world).filter(zone => keywordsOf(world, zone).length > 0);
 
 export const rankingResolvers: Resolvers = {
@@ -102,7 +102,7 @@ export const rankingResolvers: Resolvers = {
       { world }: Context,
     ) =>
       nearest(
-        withRankings(world).filter(zone => zone.countryNid === countryNid),
+        zonesWithRankings(world).filter(zone => zone.countryNid === countryNid),
         centre,
       ),
     rankingZone(
@@ -110,7 +110,7 @@ export const rankingResolvers: Resolvers = {
       { zoneEid, zoneGid }: { zoneEid?: string; zoneGid?: string },
       { world }: Context,
     ) {
-      const zones = withRankings(world);
+      const zones = zonesWithRankings(world);
       if (zoneGid === '') return zones[0] ?? null;
       return zones.find(({ eid, gid }) => eid === zoneEid || gid === zoneGid) ?? null;
     },
@@ -121,13 +121,13 @@ export const rankingResolvers: Resolvers = {
     zoneGid: ({ gid }: StoredZone) => gid,
     randomRankingKeywords(
       zone: StoredZone,
-      named: { rankingKeywordEid?: string; rankingKeywordGid?: string },
+      args: { rankingKeywordEid?: string; rankingKeywordGid?: string },
       { world }: Context,
     ) {
       const all = shuffled(keywordsOf(world, zone));
       const first = all
         .flatMap(keyword => [keyword, ...costs.map(cost => withCost(keyword, cost))])
-        .find(({ eid, gid }) => eid === named.rankingKeywordEid || gid === named.rankingKeywordGid);
+        .find(({ eid, gid }) => eid === args.rankingKeywordEid || gid === args.rankingKeywordGid);
       return first === undefined ? all : [first, ...all.filter(({ name }) => name !== first.name)];
     },
     rankingKeywordGroups(zone: StoredZone, _: unknown, { world }: Context) {
@@ -154,7 +154,7 @@ export const rankingResolvers: Resolvers = {
     name: ({ costRating }: ZoneKeyword) => (costRating === null ? '전체' : costNames[costRating]),
     rankingKeywordName: ({ name }: ZoneKeyword) => name,
     costRatingOptions: (keyword: ZoneKeyword, _: unknown, { world }: Context) =>
-      optionsOf(world, keyword),
+      costOptionsOf(world, keyword),
     defaultPhotoUrl(keyword: ZoneKeyword, _: unknown, { world, origin }: Context) {
       const [photo] = ranked(world, keyword).flatMap(place => photosOf(world, place));
       return photo === undefined ? null : origin + resized(photo.path, 480);

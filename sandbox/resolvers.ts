@@ -15,7 +15,7 @@ import { themeResolvers } from './theme';
 import { userResolvers } from './user';
 import { zoneResolvers } from './zone';
 
-/** Several features may answer fields of one type. */
+/** Merges the features' resolvers, since several of them can resolve fields of the same type. */
 function combine(features: Resolvers[]): Resolvers {
   const all: Resolvers = {};
   for (const feature of features) {

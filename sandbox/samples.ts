@@ -7,8 +7,8 @@ import type {
   UserPageRecord,
 } from '../src/util/records';
 
-// Whole records for the app's tests, as the app reads them. A test names only what it is about:
-// samplePlace({ name: '한강식당' }).
+// Complete records for the app's tests, as the app receives them. A test passes only the fields that matter
+// to it: samplePlace({ name: '한강식당' }).
 
 export function sampleUser(user: Partial<UserPageRecord> = {}): UserPageRecord {
   return {
@@ -35,7 +35,7 @@ export function sampleUser(user: Partial<UserPageRecord> = {}): UserPageRecord {
   };
 }
 
-/** Every day from 11 to 21 o'clock, holidays too. */
+/** Open every day from 11:00 to 21:00, on holidays too. */
 export function sampleBusinessHours(hours: Partial<BusinessHoursRecord> = {}): BusinessHoursRecord {
   const openTime = { startingHour: 11, startingMinute: 0, endingHour: 21, endingMinute: 0 };
   const daysOfWeek = {
@@ -64,7 +64,7 @@ export function sampleBusinessHours(hours: Partial<BusinessHoursRecord> = {}): B
   };
 }
 
-/** Neither rated, pinned nor written about. */
+/** A place without ratings, pins and reviews. */
 export function samplePlace(place: Partial<PlacePageRecord> = {}): PlacePageRecord {
   return {
     eid: 'p1',
@@ -139,7 +139,7 @@ export function samplePlace(place: Partial<PlacePageRecord> = {}): PlacePageReco
   };
 }
 
-/** Neither rated, saved nor written about. */
+/** An item without ratings, saves and reviews. */
 export function sampleItem(item: Partial<ItemPageRecord> = {}): ItemPageRecord {
   return {
     eid: 'i1',
@@ -188,7 +188,7 @@ export function sampleComment(comment: Partial<CommentRecord> = {}): CommentReco
   };
 }
 
-/** About the sample place, with 4.5 stars, without photos, likes and comments. */
+/** A review of the sample place with 4.5 stars, without photos, likes and comments. */
 export function samplePost(post: Partial<PostPageRecord> = {}): PostPageRecord {
   const rating = post.rating ?? 4.5;
   return {

@@ -6,7 +6,7 @@ import { countryAt, streetAddressAt } from './data/countries';
 import type { StoredPlace } from './data/places';
 import { count, score } from './data/tally';
 import type { StoredZone } from './data/zones';
-import { letters, nearest } from './lists';
+import { keystrokes, nearest } from './lists';
 import { typeKeywordsOf } from './place';
 import type { World } from './world';
 import { isInZone, smallZones } from './zone';
@@ -38,7 +38,7 @@ function isOpenNow({ status, businessHours, timezoneOffset }: StoredPlace, world
   return dayStatus === 'open' && timeStatus === 'open';
 }
 
-function passes(place: StoredPlace, filters: Filters, world: World): boolean {
+function matchesFilters(place: StoredPlace, filters: Filters, world: World): boolean {
   const { remarks, costRange } = place;
   return (
     (!filters.attractive || place.attractive) &&
@@ -73,34 +73,36 @@ function sorted(
 
 const radii = [300, 500, 1000, 3000, 5000, 10_000, 30_000, 50_000];
 
-/** What lies in the radius; without one, in the smallest that holds a page full of places. */
-function around(places: StoredPlace[], centre: Coordinate, asked?: number | null) {
+/** The places within the radius; without one, within the smallest radius that fills a page. */
+function withinRadius(places: StoredPlace[], centre: Coordinate, requestedRadius?: number | null) {
   const distances = places.map(place => ({
     place,
     distance: wgs84Distance(centre, place.location),
   }));
-  const within = (radius: number) => distances.filter(({ distance }) => distance <= radius);
+  const placesWithin = (radius: number) => distances.filter(({ distance }) => distance <= radius);
   const radius =
-    asked ??
-    radii.find(tried => within(tried).length >= 30) ??
-    radii.findLast((tried, index) => within(tried).length > within(radii[index - 1] ?? 0).length) ??
+    requestedRadius ??
+    radii.find(option => placesWithin(option).length >= 30) ??
+    radii.findLast(
+      (option, index) => placesWithin(option).length > placesWithin(radii[index - 1] ?? 0).length,
+    ) ??
     1000;
-  return { radius, places: within(radius).map(({ place }) => place) };
+  return { radius, places: placesWithin(radius).map(({ place }) => place) };
 }
 
-/** The page asked for; each place knows its number in the whole result. */
-function numbered(places: StoredPlace[], { count: size, offset }: Paging) {
+/** The requested page; `no` is each place's number in the whole result. */
+function numberedPage(places: StoredPlace[], { count: size, offset }: Paging) {
   const start = offset ?? 0;
   return places
     .slice(start, start + size)
     .map((place, index) => ({ ...place, no: start + index + 1 }));
 }
 
-/** Many ask for "연남동 맛집" and "라멘 맛집", where any good place will do. */
-const withoutPraise = (query: string) => query.replace(/\s+맛집\s*$/, '');
+/** Removes a final "맛집" (good place to eat), with which many searches end: "연남동 맛집". */
+const withoutMatjip = (query: string) => query.replace(/\s+맛집\s*$/, '');
 
 function findPlaces(world: World, query: string): StoredPlace[] {
-  const words = withoutPraise(query).trim().toLowerCase().split(/\s+/);
+  const words = withoutMatjip(query).trim().toLowerCase().split(/\s+/);
   return [...world.places.values()].filter(place => {
     const text = [
       place.name,
@@ -124,7 +126,7 @@ function findPlaces(world: World, query: string): StoredPlace[] {
 const isRestaurant = ({ category, status }: StoredPlace) =>
   category === 'restaurant' && status !== 'permanently_closed' && status !== 'expired';
 
-/** "중구 을지로동" near a neighbourhood, else the town. */
+/** "중구 을지로동" within 1.5 km of a neighbourhood, otherwise the province and city. */
 function shortAddress(world: World, centre: Coordinate): string {
   const [zone] = nearest(smallZones(world), centre);
   if (zone !== undefined && wgs84Distance(centre, zone.location) < 1500) {
@@ -133,13 +135,13 @@ function shortAddress(world: World, centre: Coordinate): string {
   return streetAddressAt(centre).split(' ').slice(0, 2).join(' ');
 }
 
-const bare = (text: string) => text.replaceAll(/\s/g, '').replace(/(동|역|입구)$/, '');
+const baseName = (text: string) => text.replaceAll(/\s/g, '').replace(/(동|역|입구)$/, '');
 
 /** The neighbourhood or district that a text names: "성수동", "성수", "잠실역". */
 function findRegion(world: World, query: string): StoredZone | undefined {
-  const wanted = bare(withoutPraise(query));
+  const region = baseName(withoutMatjip(query));
   return [...world.zones.values()].findLast(
-    ({ name }) => name === query.trim() || name.split('·').some(part => bare(part) === wanted),
+    ({ name }) => name === query.trim() || name.split('·').some(part => baseName(part) === region),
   );
 }
 
@@ -163,13 +165,13 @@ export const searchResolvers: Resolvers = {
       { world }: Context,
     ) {
       const restaurants = [...world.places.values()].filter(
-        place => isRestaurant(place) && passes(place, args, world),
+        place => isRestaurant(place) && matchesFilters(place, args, world),
       );
-      const { radius, places } = around(restaurants, cell, args.radius);
+      const { radius, places } = withinRadius(restaurants, cell, args.radius);
       return {
         shortAddress: shortAddress(world, cell),
         radius,
-        places: numbered(sorted(places, args.sortKey, cell, world), args),
+        places: numberedPage(sorted(places, args.sortKey, cell, world), args),
       };
     },
 
@@ -178,12 +180,12 @@ export const searchResolvers: Resolvers = {
       { query, ...args }: Filters & Paging & { radius?: number | null; query: string },
       { world }: Context,
     ) {
-      const found = findPlaces(world, query).filter(place => passes(place, args, world));
-      const { radius, places } = around(found, cell, args.radius);
+      const found = findPlaces(world, query).filter(place => matchesFilters(place, args, world));
+      const { radius, places } = withinRadius(found, cell, args.radius);
       return {
         shortAddress: shortAddress(world, cell),
         radius,
-        places: numbered(sorted(places, args.sortKey, cell, world), args),
+        places: numberedPage(sorted(places, args.sortKey, cell, world), args),
       };
     },
 
@@ -201,31 +203,31 @@ export const searchResolvers: Resolvers = {
           regions: [{ eid, name, type: 'zone', label: name, zoomLevel, location }],
         };
       }
-      const { radius, places } = around(findPlaces(world, query), cell, null);
+      const { radius, places } = withinRadius(findPlaces(world, query), cell, null);
       return {
         type: 'place',
         location: cell,
         shortAddress: shortAddress(world, cell),
         radius,
         sortOrder: 'popularity',
-        places: numbered(sorted(places, 'popularity', cell, world), { count: 30 }),
+        places: numberedPage(sorted(places, 'popularity', cell, world), { count: 30 }),
         regions: [],
       };
     },
 
     autocompletePlaces(cell: Cell, { query }: { query: string }, { world }: Context) {
-      const wanted = letters(query);
-      if (wanted === '') return [];
+      const typed = keystrokes(query);
+      if (typed === '') return [];
       const found = [...world.places.values()]
-        .map(place => ({ place, at: letters(place.name + place.branch).indexOf(wanted) }))
-        .filter(({ at }) => at >= 0);
-      const starts = found.filter(({ at }) => at === 0).map(({ place }) => place);
-      const others = found.filter(({ at }) => at > 0).map(({ place }) => place);
+        .map(place => ({ place, position: keystrokes(place.name + place.branch).indexOf(typed) }))
+        .filter(({ position }) => position >= 0);
+      const starts = found.filter(({ position }) => position === 0).map(({ place }) => place);
+      const others = found.filter(({ position }) => position > 0).map(({ place }) => place);
       return [...nearest(starts, cell), ...nearest(others, cell)].slice(0, 15);
     },
     autocompleteKeywords(_: Cell, { query }: { query: string }, { world }: Context) {
-      const wanted = letters(query);
-      if (wanted === '') return [];
+      const typed = keystrokes(query);
+      if (typed === '') return [];
       const keywords = new Set(
         [...world.places.values()].flatMap(place => [
           place.type,
@@ -234,7 +236,7 @@ export const searchResolvers: Resolvers = {
         ]),
       );
       return [...keywords]
-        .filter(name => letters(name).startsWith(wanted))
+        .filter(name => keystrokes(name).startsWith(typed))
         .toSorted((a, b) => a.length - b.length)
         .slice(0, 5)
         .map(name => ({ name, positive: true }));
@@ -264,12 +266,12 @@ export const searchResolvers: Resolvers = {
           isInZone(world, place, zone) &&
           isRestaurant(place) &&
           (!typeKeyword || typeKeywordsOf(place).includes(typeKeyword)) &&
-          passes(place, args, world),
+          matchesFilters(place, args, world),
       );
       return {
         shortAddress: zone.name,
         radius: zone.searchRadius,
-        places: numbered(sorted(places, sortKey, { latitude, longitude }, world), args),
+        places: numberedPage(sorted(places, sortKey, { latitude, longitude }, world), args),
       };
     },
   },

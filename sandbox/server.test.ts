@@ -18,96 +18,98 @@ const loggedInAs = (login: string | null) => ({
   data: { login: { checkStatus: login === null ? null : { login } } },
 });
 
-test('a login belongs to the token of its phone until it ends', async () => {
+test('a login belongs to its session token until it ends', async () => {
   const phone = createPhone(sandbox);
-  expect(await phone.ask(checkStatus)).toEqual(loggedInAs(null));
+  expect(await phone.query(checkStatus)).toEqual(loggedInAs(null));
   const { token } = phone;
   await phone.logIn();
-  expect(await phone.ask(checkStatus)).toEqual(loggedInAs('haneul_eats'));
+  expect(await phone.query(checkStatus)).toEqual(loggedInAs('haneul_eats'));
   expect(phone.token).toContain(token);
-  expect(await createPhone(sandbox).ask(checkStatus)).toEqual(loggedInAs(null));
+  expect(await createPhone(sandbox).query(checkStatus)).toEqual(loggedInAs(null));
 
   sandbox.endLogins({ userEid: 'u1' });
   for (const query of ['home {posts(first: 1) {eid}}', 'me {updateTmapSync(enabled: true)}']) {
-    expect(await phone.ask(query)).toMatchObject({ error: { type: 'ACCESS_ERROR' } });
+    expect(await phone.query(query)).toMatchObject({ error: { type: 'ACCESS_ERROR' } });
   }
-  expect(await phone.ask('login {acceptServiceTerms}')).toEqual({
+  expect(await phone.query('login {acceptServiceTerms}')).toEqual({
     data: { login: { acceptServiceTerms: false } },
   });
-  expect(await phone.ask(checkStatus)).toEqual(loggedInAs(null));
-  // From here on the phone knows, and reads as everyone does who is not logged in.
-  expect(await phone.ask('timeline {posts(first: 1) {eid}}')).toEqual({
+  expect(await phone.query(checkStatus)).toEqual(loggedInAs(null));
+  // After `checkStatus`, the phone can read again like any other without a login.
+  expect(await phone.query('timeline {posts(first: 1) {eid}}')).toEqual({
     data: { timeline: { posts: [] } },
   });
 
   await phone.logIn();
-  expect(await phone.ask('login {logout}')).toEqual({ data: { login: { logout: true } } });
-  expect(await phone.ask(checkStatus)).toEqual(loggedInAs(null));
+  expect(await phone.query('login {logout}')).toEqual({ data: { login: { logout: true } } });
+  expect(await phone.query(checkStatus)).toEqual(loggedInAs(null));
 });
 
-test('after a new start whoever was logged in is told so, and a guest reads on', async () => {
+test('after a restart, logged-in users get an error, and guests can go on reading', async () => {
   const [user, guest] = [createPhone(sandbox), createPhone(sandbox)];
   await user.logIn();
-  await guest.ask(checkStatus);
+  await guest.query(checkStatus);
   sandbox.close();
   sandbox = await startSandbox(0);
   const read = (phone: typeof user) =>
-    Object.assign(createPhone(sandbox), { token: phone.token }).ask('home {posts(first: 1) {eid}}');
+    Object.assign(createPhone(sandbox), { token: phone.token }).query(
+      'home {posts(first: 1) {eid}}',
+    );
   expect(await read(user)).toMatchObject({ error: { type: 'ACCESS_ERROR' } });
   expect(await read(guest)).toHaveProperty('data');
 });
 
-const good = (isGood: boolean) => ({
-  data: { login: { checkSignupConfirmationNumber: isGood } },
+const checkResult = (isValid: boolean) => ({
+  data: { login: { checkSignupConfirmationNumber: isValid } },
 });
 
-test('a number that was made to expire changes nothing; the next one does', async () => {
+test('an expired confirmation number is refused, and a new one works', async () => {
   const phone = createPhone(sandbox);
   await phone.logIn();
   const mobile = 'countryCallingCode: "82", mobileNumber: "01077778888"';
-  const change = async () => {
-    await phone.ask(
+  const requestChange = async () => {
+    await phone.query(
       `me {sendUpdateMobileNumberConfirmationNumber(${mobile}, password: "old-pass") {success errorCode}}`,
     );
     const { number } = sandbox.confirmations.sent[0]!;
     return () =>
-      phone.ask(
+      phone.query(
         `me {updateMobileNumber(${mobile}, confirmationNumber: "${number}", password: "old-pass") {success errorCode}}`,
       );
   };
-  const late = await change();
+  const submitExpired = await requestChange();
   sandbox.expireConfirmationNumbers();
   const expired = { success: false, errorCode: 'CONFIRMATION_NUMBER_EXPIRED' };
-  expect(await late()).toEqual({ data: { me: { updateMobileNumber: expired } } });
+  expect(await submitExpired()).toEqual({ data: { me: { updateMobileNumber: expired } } });
   const done = { success: true, errorCode: null };
-  expect(await (await change())()).toEqual({ data: { me: { updateMobileNumber: done } } });
+  expect(await (await requestChange())()).toEqual({ data: { me: { updateMobileNumber: done } } });
 });
 
-test('half a number gets no SMS, and nobody can take it', async () => {
+test('an incomplete mobile number is refused', async () => {
   const phone = createPhone(sandbox);
   await phone.logIn();
-  const half = 'countryCallingCode: "82", mobileNumber: "010"';
+  const incomplete = 'countryCallingCode: "82", mobileNumber: "010"';
   const refused = { success: false, errorCode: 'INVALID_MOBILE_NUMBER' };
   expect(
-    await phone.ask(`login {sendSignupConfirmationNumber(${half}) {success errorCode}}`),
+    await phone.query(`login {sendSignupConfirmationNumber(${incomplete}) {success errorCode}}`),
   ).toEqual({ data: { login: { sendSignupConfirmationNumber: refused } } });
   expect(
-    await phone.ask(
-      `me {sendUpdateMobileNumberConfirmationNumber(${half}, password: "old-pass") {success errorCode}}`,
+    await phone.query(
+      `me {sendUpdateMobileNumberConfirmationNumber(${incomplete}, password: "old-pass") {success errorCode}}`,
     ),
   ).toEqual({ data: { me: { sendUpdateMobileNumberConfirmationNumber: refused } } });
 });
 
-test('a sign-up number is good until it has made the account', async () => {
+test('a sign-up number is valid until the account exists', async () => {
   const phone = createPhone(sandbox);
   const mobile = 'countryCallingCode: "82", mobileNumber: "01055554444"';
   const send = `login {sendSignupConfirmationNumber(${mobile}) {success errorCode}}`;
-  await phone.ask(send);
+  await phone.query(send);
   const { number } = sandbox.confirmations.sent[0]!;
-  sandbox.confirmations.sent[0]!.sentAt = new Date(2020, 0); // the new user has taken their time
-  await phone.ask(send);
+  sandbox.confirmations.sent[0]!.sentAt = new Date(2020, 0); // as if the user had needed years for the form
+  await phone.query(send);
   const check = `login {checkSignupConfirmationNumber(${mobile}, confirmationNumber: "${number}")}`;
-  expect(await phone.ask(check)).toEqual(good(true));
+  expect(await phone.query(check)).toEqual(checkResult(true));
 
   const form = {
     country_calling_code: '82',
@@ -124,12 +126,12 @@ test('a sign-up number is good until it has made the account', async () => {
   expect(await phone.upload('signup', { ...form, login: 'haneul_eats' })).toMatchObject({
     status: 'error',
   });
-  expect(await phone.ask(check)).toEqual(good(true));
+  expect(await phone.query(check)).toEqual(checkResult(true));
 
-  sandbox.setTrouble({ loseSignupAnswer: true });
+  sandbox.setTrouble({ loseSignupResponse: true });
   await expect(phone.upload('signup', form)).rejects.toThrow('terminated');
   expect(
-    await phone.ask('login {checkStatus(advertisingId: null) {login introduction birthDate}}'),
+    await phone.query('login {checkStatus(advertisingId: null) {login introduction birthDate}}'),
   ).toEqual({
     data: {
       login: {
@@ -141,8 +143,8 @@ test('a sign-up number is good until it has made the account', async () => {
       },
     },
   });
-  expect(await phone.ask(check)).toEqual(good(false));
-  expect(await phone.ask(send)).toEqual({
+  expect(await phone.query(check)).toEqual(checkResult(false));
+  expect(await phone.query(send)).toEqual({
     data: {
       login: { sendSignupConfirmationNumber: { success: false, errorCode: 'ALREADY_USER' } },
     },
@@ -176,7 +178,7 @@ async function findRestaurants(filters: object, paging = 'count: 30'): Promise<F
   const args = Object.entries(all)
     .map(([name, value]) => `${name}: ${literal(value)}`)
     .join(', ');
-  const { data } = await createPhone(sandbox).ask(
+  const { data } = await createPhone(sandbox).query(
     `map {cell(latitude: 37.5665, longitude: 126.978) {fetchRestaurants(${paging}, ${args}) {places {no eid attractive newlyOpened ratingScore costRange {rating} remarks {hasRoom parkingType} bookingType}}}}`,
     '/search',
   );
@@ -192,10 +194,10 @@ test.each<[object, (place: FoundPlace) => boolean]>([
   [{ hasRoom: true }, ({ remarks }) => remarks.hasRoom],
   [{ parking: true }, ({ remarks }) => !['no', 'unknown'].includes(remarks.parkingType)],
   [{ booking: true }, ({ bookingType }) => bookingType.startsWith('book')],
-])('a search with %j finds only such places', async (filter, fits) => {
+])('a search with %j finds only such places', async (filter, matches) => {
   const places = await findRestaurants(filter);
   expect(places.length).toBeGreaterThan(0);
-  expect(places.filter(place => !fits(place))).toEqual([]);
+  expect(places.filter(place => !matches(place))).toEqual([]);
 });
 
 test('searches sort and page', async () => {
@@ -209,7 +211,7 @@ test('searches sort and page', async () => {
   expect(next[0]?.no).toBe(31);
 });
 
-test('a new post leads its lists and rates its place', async () => {
+test('a new post comes first in the lists and rates its place', async () => {
   const phone = createPhone(sandbox);
   await phone.logIn('01000000004');
   const post = { body: '맛있다', type: 'place', place_or_item_eid: 'p9', rating: '4.5' };
@@ -218,7 +220,7 @@ test('a new post leads its lists and rates its place', async () => {
     post: { no: 1, rating: 4.5, place: { eid: 'p9', newlyRated: true } },
   });
   expect(
-    await phone.ask(
+    await phone.query(
       'home {posts(first: 1) {body}} places {place(placeEid: "p9") {userRating {rating} userPostsCount}}',
     ),
   ).toEqual({
@@ -234,11 +236,11 @@ test('a new post leads its lists and rates its place', async () => {
 });
 
 const feed = async (phone: ReturnType<typeof createPhone>, list: string, args: string) => {
-  const { data } = await phone.ask(`timeline {${list}(${args}) {eid tid}}`);
+  const { data } = await phone.query(`timeline {${list}(${args}) {eid tid}}`);
   return (data as { timeline: Record<string, { eid: string; tid: string }[]> }).timeline[list]!;
 };
 
-test('a feed goes on from a post that is gone, and tells what is newer', async () => {
+test('a feed can be paged in both directions from a deleted post', async () => {
   const phone = createPhone(sandbox);
   await phone.logIn();
   const [newest, second, third, fourth] = await feed(phone, 'posts', 'first: 4');
@@ -249,10 +251,10 @@ test('a feed goes on from a post that is gone, and tells what is newer', async (
   expect(await feed(phone, 'posts', `last: 10, after: "${second!.tid}"`)).toEqual([newest]);
 });
 
-test('the first page of notifications holds every kind, and one that no app knows', async () => {
+test('the first page of notifications contains every type, and one that the app does not know', async () => {
   const phone = createPhone(sandbox);
   await phone.logIn();
-  const { data } = await phone.ask('notifications {notifications(first: 20) {type}}');
+  const { data } = await phone.query('notifications {notifications(first: 20) {type}}');
   const { notifications } = (data as { notifications: { notifications: { type: string }[] } })
     .notifications;
   const kinds = new Set(notifications.map(({ type }) => type));

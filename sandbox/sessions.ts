@@ -1,17 +1,17 @@
 import { randomBytes } from 'node:crypto';
 
-/** What a phone's token stands for. */
+/** The state behind a session token. */
 export type Session = {
   id: string;
   userEid: string | null;
-  /** The login was ended from outside, and the phone has not noticed yet. */
+  /** The server has ended the login, and the app has not called `checkStatus` since. */
   sessionExpired: boolean;
 };
 
 export function createSessions() {
   const sessions = new Map<string, Session>();
   return {
-    /** A phone whose token is not known any more has lost its login, if it had one. */
+    /** An unknown token gets a new session; if it belonged to a login, the session counts as expired. */
     find(token: string): Session {
       const [id = '', login] = token.split('-');
       const known = sessions.get(id);
@@ -25,12 +25,12 @@ export function createSessions() {
       return session;
     },
 
-    /** It tells whether somebody is logged in, also when all else is forgotten. */
+    /** The token of a login ends in "-login", so that it is still recognised after a restart. */
     tokenOf: ({ id, userEid }: Session): string => (userEid === null ? id : `${id}-login`),
 
     loggedIn: (): Session[] => [...sessions.values()].filter(({ userEid }) => userEid !== null),
 
-    /** Ends the logins of one user, or all: the phones learn it from their next answer. */
+    /** Ends the logins of one user, or all of them. The app notices with its next request. */
     endLogins(userEid?: string): void {
       for (const session of sessions.values()) {
         if (session.userEid === null || (userEid ?? session.userEid) !== session.userEid) continue;

@@ -8,7 +8,7 @@ import { addRating, count, score } from './data/tally';
 import { page } from './lists';
 import type { World } from './world';
 
-/** Places and items alike are rated, photographed and written about. */
+/** What a rating, photo or review is about. */
 export type Subject = StoredPlace | StoredItem;
 
 const oldScores = { recommend: 5, good: 4, deferred: 3, subpar: 2 };
@@ -18,7 +18,7 @@ function scoreOf({ mode, rating, ratingOld }: Rating): number {
   return ratingOld === null ? 0 : oldScores[ratingOld];
 }
 
-/** Puts a user's rating in the place of the former one; null takes it back. */
+/** Replaces a user's rating; null removes it. */
 export function setRating(
   world: World,
   userEid: string,
@@ -26,9 +26,9 @@ export function setRating(
   rating: StoredRating | null,
 ): void {
   const ratings = world.ratings.of(userEid);
-  const former = ratings.get(eid);
-  if (former !== undefined) addRating(tally, scoreOf(former), -1);
-  ratings.delete(eid); // so that the new one stands last, as the latest
+  const previous = ratings.get(eid);
+  if (previous !== undefined) addRating(tally, scoreOf(previous), -1);
+  ratings.delete(eid); // inserted again below, so that the latest rating comes last
   if (rating === null) return;
   addRating(tally, scoreOf(rating), 1);
   ratings.set(eid, rating);
@@ -40,7 +40,7 @@ const sorters = {
   worst: (a: StoredPost, b: StoredPost) => a.rating - b.rating,
 };
 
-/** Newest first; a place's own front stands at the end. */
+/** The photos from reviews, newest first, then the shop front if there is one. */
 export function photosOf(world: World, { eid }: Subject): StoredPhoto[] {
   const front = world.frontPhotos.get(eid);
   return [
@@ -64,13 +64,13 @@ function friendRatings({ world, viewer }: Context, { eid }: Subject) {
     .toSorted((a, b) => b.ratedAt.getTime() - a.ratedAt.getTime());
 }
 
-function viewersPosts({ world, viewer }: Context, { eid }: Subject): readonly StoredPost[] {
+function ownPosts({ world, viewer }: Context, { eid }: Subject): readonly StoredPost[] {
   return viewer === null
     ? []
     : world.posts.about(eid).filter(({ userEid }) => userEid === viewer.eid);
 }
 
-const photosWith =
+const photosPage =
   (kind?: StoredPhoto['kind']) =>
   (subject: Subject, args: { first: number; after?: string | null }, { world }: Context) =>
     page(
@@ -81,7 +81,7 @@ const photosWith =
 
 const photosCount =
   (kind?: StoredPhoto['kind']) => (subject: Subject, _: unknown, context: Context) =>
-    photosWith(kind)(subject, { first: Infinity }, context).length;
+    photosPage(kind)(subject, { first: Infinity }, context).length;
 
 const subjectFields: Resolvers[string] = {
   ratingScore: ({ tally }: Subject) => score(tally),
@@ -95,12 +95,12 @@ const subjectFields: Resolvers[string] = {
     photosOf(world, subject)[0] ?? null,
   defaultPhotos: (subject: Subject, _: unknown, { world }: Context) =>
     photosOf(world, subject).slice(0, 5),
-  headerPhotos: photosWith(),
-  photos: photosWith(),
-  photosFood: photosWith('food'),
-  photosInterior: photosWith('interior'),
-  photosExterior: photosWith('exterior'),
-  photosMenu: photosWith('menu'),
+  headerPhotos: photosPage(),
+  photos: photosPage(),
+  photosFood: photosPage('food'),
+  photosInterior: photosPage('interior'),
+  photosExterior: photosPage('exterior'),
+  photosMenu: photosPage('menu'),
   photosCount: photosCount(),
   photosCountFood: photosCount('food'),
   photosCountInterior: photosCount('interior'),
@@ -118,11 +118,11 @@ const subjectFields: Resolvers[string] = {
   userRating: ({ eid }: Subject, _: unknown, { world, viewer }: Context) =>
     (viewer !== null ? world.ratings.of(viewer.eid).get(eid) : null) ?? null,
   userPostsCount: (subject: Subject, _: unknown, context: Context) =>
-    viewersPosts(context, subject).length,
+    ownPosts(context, subject).length,
   userPosts: (subject: Subject, args: { first: number; after?: string | null }, context: Context) =>
-    page(viewersPosts(context, subject), args, ({ tid }) => tid),
+    page(ownPosts(context, subject), args, ({ tid }) => tid),
   recentUserPost: (subject: Subject, _: unknown, context: Context) =>
-    viewersPosts(context, subject)[0] ?? null,
+    ownPosts(context, subject)[0] ?? null,
 
   friendsRatingScore(subject: Subject, _: unknown, context: Context) {
     const stars = friendRatings(context, subject).filter(({ mode }) => mode === 'star');
@@ -136,18 +136,18 @@ const subjectFields: Resolvers[string] = {
     slice(friendRatings(context, subject), args),
 };
 
-/** The friends who keep a thing on one of their lists: pins of places, saves of items. */
+/** The friends who have pinned a place or saved an item, latest first. */
 export function friendsWith(
   { world, viewer }: Context,
-  keeps: (userEid: string) => Map<string, { createdAt: Date }>,
+  bookmarksOf: (userEid: string) => Map<string, { createdAt: Date }>,
   { eid }: Subject,
 ) {
   if (viewer === null) return [];
   return [...world.follows.of(viewer.eid).keys()]
     .flatMap(userEid => {
-      const kept = keeps(userEid).get(eid);
+      const bookmark = bookmarksOf(userEid).get(eid);
       const user = world.users.get(userEid);
-      return kept === undefined || user === undefined ? [] : [{ user, at: kept.createdAt }];
+      return bookmark === undefined || user === undefined ? [] : [{ user, at: bookmark.createdAt }];
     })
     .toSorted((a, b) => b.at.getTime() - a.at.getTime());
 }
@@ -167,7 +167,7 @@ export const subjectResolvers: Resolvers = {
   },
 };
 
-/** The address of a smaller version of a picture. */
+/** The URL path of a smaller version of a picture. */
 export function resized(path: string, size: number): string {
   return `${path}${path.includes('?') ? '&' : '?'}size=${size}`;
 }

@@ -1,24 +1,24 @@
 import type { Sandbox } from './server';
 
-type Answer = { data?: unknown; error?: { type: string; message: string } };
+type QueryResult = { data?: unknown; error?: { type: string; message: string } };
 
-/** A phone without the app, for tests that ask the sandbox directly. It keeps the token that it was given. */
+/** A client for tests that query the sandbox without the app. Like a phone, it keeps its session token. */
 export function createPhone({ url }: Pick<Sandbox, 'url'>) {
   const phone = {
     token: '',
 
-    async ask(query: string, host = ''): Promise<Answer> {
-      const answer = await fetch(`${url}${host}/graphql`, {
+    async query(query: string, host = ''): Promise<QueryResult> {
+      const response = await fetch(`${url}${host}/graphql`, {
         method: 'POST',
         headers: { 'Session-Token': phone.token, 'Content-Type': 'application/json' },
         body: JSON.stringify({ query: `query {${query}}` }),
       });
-      phone.token = answer.headers.get('Set-Session-Token') ?? phone.token;
-      return (await answer.json()) as Answer;
+      phone.token = response.headers.get('Set-Session-Token') ?? phone.token;
+      return (await response.json()) as QueryResult;
     },
 
     logIn: (mobileNumber = '01000000001') =>
-      phone.ask(
+      phone.query(
         `login {checkConfirmationNumber(countryCallingCode: "82", mobileNumber: "${mobileNumber}", confirmationNumber: "0000", advertisingId: "") {eid}}`,
       ),
 
@@ -28,7 +28,7 @@ export function createPhone({ url }: Pick<Sandbox, 'url'>) {
         ([name, value]) =>
           `--${boundary}\r\nContent-Disposition: form-data; name="${name}"\r\n\r\n${value}\r\n`,
       );
-      const answer = await fetch(`${url}/graphql/${path}`, {
+      const response = await fetch(`${url}/graphql/${path}`, {
         method: 'POST',
         headers: {
           'Session-Token': phone.token,
@@ -36,13 +36,13 @@ export function createPhone({ url }: Pick<Sandbox, 'url'>) {
         },
         body: `${parts.join('')}--${boundary}--\r\n`,
       });
-      return answer.json();
+      return response.json();
     },
   };
   return phone;
 }
 
-/** As the app writes arguments: of a text, only \ and " are escaped. */
+/** Writes an argument as the app does, which escapes only \ and " in strings. */
 export function literal(value: unknown): string {
   if (Array.isArray(value)) return `[${value.map(literal).join(', ')}]`;
   if (typeof value === 'string') {

@@ -2,10 +2,10 @@ import type { Context, Resolvers } from './context';
 import type { StoredItem } from './data/items';
 import type { StoredPost } from './data/posts';
 import { feedPage } from './lists';
-import { byTid, shownTo } from './post';
+import { tidOf, visibleTo } from './post';
 import type { World } from './world';
 
-/** A topic gathers the posts about the items of some kinds, or about a few items. */
+/** A theme contains the posts about its members: all items with an icon, or single items. */
 export type Theme = { eid: string; gid: string; name: string; members: string[] };
 
 const names: [name: string, ...members: string[]][] = [
@@ -16,7 +16,7 @@ const names: [name: string, ...members: string[]][] = [
   ['빵과 떡', 'bakery'],
   ['간편한 집밥', 'instant_cooking', 'cooking'],
   ['제철 장보기', 'grocery'],
-  ['한 병의 막걸리', 'i68'], // a single photo
+  ['한 병의 막걸리', 'i68'], // has a single photo
 ];
 
 export const themes: Theme[] = names.map(([name, ...members], index) => ({
@@ -26,19 +26,19 @@ export const themes: Theme[] = names.map(([name, ...members], index) => ({
   members,
 }));
 
-const isOf = ({ members }: Theme, { eid, icon }: StoredItem) =>
+const isMember = ({ members }: Theme, { eid, icon }: StoredItem) =>
   members.includes(icon) || members.includes(eid);
 
 export const itemsOf = (world: World, theme: Theme): StoredItem[] =>
-  [...world.items.values()].filter(item => isOf(theme, item));
+  [...world.items.values()].filter(item => isMember(theme, item));
 
 export function isAboutTheme(world: World, { subjectEid }: StoredPost, theme: Theme): boolean {
   const item = world.items.get(subjectEid ?? '');
-  return item !== undefined && isOf(theme, item);
+  return item !== undefined && isMember(theme, item);
 }
 
 const postsOf = (context: Context, theme: Theme) =>
-  shownTo(context, context.world.posts.all).filter(post =>
+  visibleTo(context, context.world.posts.all).filter(post =>
     isAboutTheme(context.world, post, theme),
   );
 
@@ -49,7 +49,7 @@ const popularItems = (world: World, theme: Theme): StoredItem[] =>
     (a, b) => world.posts.about(b.eid).length - world.posts.about(a.eid).length,
   );
 
-/** Another choice at every visit. */
+/** A copy of the list in random order. */
 export function shuffled<T>(list: readonly T[]): T[] {
   return list
     .map(entry => ({ entry, order: Math.random() }))
@@ -57,7 +57,7 @@ export function shuffled<T>(list: readonly T[]): T[] {
     .map(({ entry }) => entry);
 }
 
-/** Who wrote these posts, most posts first. */
+/** The authors of these posts, most posts first. */
 export function authorsOf(world: World, posts: readonly StoredPost[]) {
   const counts = new Map<string, number>();
   for (const { userEid } of posts) counts.set(userEid, (counts.get(userEid) ?? 0) + 1);
@@ -93,8 +93,8 @@ export const themeResolvers: Resolvers = {
     randomRecentlyPopularItems: (theme: Theme, { first }: First, { world }: Context) =>
       shuffled(popularItems(world, theme).slice(0, first * 2)).slice(0, first),
     posts: (theme: Theme, args: First & { after?: string }, context: Context) =>
-      feedPage(context.world, postsOf(context, theme), args, byTid),
+      feedPage(context.world, postsOf(context, theme), args, tidOf),
     postsWithPhotos: (theme: Theme, args: First & { after?: string }, context: Context) =>
-      feedPage(context.world, withPhotos(postsOf(context, theme)), args, byTid),
+      feedPage(context.world, withPhotos(postsOf(context, theme)), args, tidOf),
   },
 };

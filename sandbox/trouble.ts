@@ -1,39 +1,39 @@
 import { ServiceError } from './context';
 
-/** The troubles that a phone meets on the road, to be switched on one by one. */
+/** Failures of the network or the service that the sandbox can simulate. */
 export type Trouble = {
-  /** Each answer waits this long, in milliseconds. */
+  /** Delays every response, in milliseconds. */
   delay: number;
-  /** Every second answer is overtaken by the next ones. */
+  /** Delays every second response, so that later ones overtake it. */
   outOfOrder: boolean;
-  /** "error": status 500. "down": status 404. "silent": no answer ever comes. */
-  answers: 'normal' | 'error' | 'down' | 'silent';
-  /** The three above hit only requests that hold this text, such as "likePost"; "" hits all. */
+  /** "error": status 500. "down": status 404. "silent": no response at all. */
+  responses: 'normal' | 'error' | 'down' | 'silent';
+  /** Limits the three above to requests that contain this text, such as "likePost"; "" means all. */
   only: string;
-  /** The next login or sign-up is done, but the connection breaks before the phone hears of it. */
-  loseLoginAnswer: boolean;
-  loseSignupAnswer: boolean;
-  /** The next review is taken, but the phone never hears of it. */
-  losePostAnswer: boolean;
-  /** The next order to delete old pins is taken, but the phone never hears of it. */
-  loseDeletionAnswer: boolean;
-  /** The service does not do the next change of those in `refusals`, and says so in its answer. */
+  /** The next login or sign-up succeeds, but its response gets lost. */
+  loseLoginResponse: boolean;
+  loseSignupResponse: boolean;
+  /** The next review is published or changed, but the response gets lost. */
+  losePostResponse: boolean;
+  /** The next deletion of old pins succeeds, but its response gets lost. */
+  loseDeletionResponse: boolean;
+  /** The service refuses the next change that is listed in `refusals`. */
   refuseNext: boolean;
-  /** The next review sent with its photos is refused with this code; "" takes it. */
+  /** The next new or changed review fails with this error code; "" accepts it. */
   refusePost: string;
-  /** The service asks for a newer app. */
+  /** The service requires a newer version of the app. */
   appTooOld: boolean;
 };
 
 export const noTrouble: Trouble = {
   delay: 0,
   outOfOrder: false,
-  answers: 'normal',
+  responses: 'normal',
   only: '',
-  loseLoginAnswer: false,
-  loseSignupAnswer: false,
-  losePostAnswer: false,
-  loseDeletionAnswer: false,
+  loseLoginResponse: false,
+  loseSignupResponse: false,
+  losePostResponse: false,
+  loseDeletionResponse: false,
   refuseNext: false,
   refusePost: '',
   appTooOld: false,
@@ -42,10 +42,10 @@ export const noTrouble: Trouble = {
 const counts = { likesCount: 0, commentsCount: 0 };
 const follows = { followeesCount: 0, followersCount: 0 };
 
-/** Some answers always bring a record: then there is only an error. */
-const noRecord = new ServiceError('REFUSED', '요청을 처리할 수 없습니다.');
+/** For changes that always return a record: these can only fail with an error. */
+const refusalError = new ServiceError('REFUSED', '요청을 처리할 수 없습니다.');
 
-/** How the service answers, by the change, when it has not done it. */
+/** What each change returns when the service refuses it. */
 const refusals: Record<string, unknown> = {
   likePost: { liked: false, ...counts },
   unlikePost: { liked: true, ...counts },
@@ -74,47 +74,50 @@ const refusals: Record<string, unknown> = {
   updateMenu: false,
   reportOther: false,
   reportClosed: false,
-  createItem: noRecord,
-  createPlace: noRecord,
-  createMaker: noRecord,
-  updateItemKeywords: noRecord,
-  updatePlaceKeywords: noRecord,
+  createItem: refusalError,
+  createPlace: refusalError,
+  createMaker: refusalError,
+  updateItemKeywords: refusalError,
+  updatePlaceKeywords: refusalError,
 };
 
-/** The answer to a change that the service refuses; undefined when it does what it was asked. */
-export function refuse(trouble: Trouble, change: string): unknown {
+/** The result of a refused change; undefined unless this change is to be refused. */
+export function takeRefusal(trouble: Trouble, change: string): unknown {
   if (!trouble.refuseNext || !(change in refusals)) return undefined;
   trouble.refuseNext = false;
   return refusals[change];
 }
 
-const overtakenFor = 1500;
-let answersSent = 0;
+const OVERTAKING_DELAY = 1500;
+let responsesCount = 0;
 
-/** Holds an answer back as long as the trouble says; gives what then becomes of it. */
-export async function meetTrouble(trouble: Trouble, request: string): Promise<Trouble['answers']> {
-  const { only, delay, outOfOrder, answers } = trouble;
+/** Applies the delays to a request, and returns what kind of response follows. */
+export async function applyTrouble(
+  trouble: Trouble,
+  request: string,
+): Promise<Trouble['responses']> {
+  const { only, delay, outOfOrder, responses } = trouble;
   if (!request.includes(only)) return 'normal';
-  answersSent += 1;
-  const wait = delay + (outOfOrder && answersSent % 2 === 1 ? overtakenFor : 0);
+  responsesCount += 1;
+  const wait = delay + (outOfOrder && responsesCount % 2 === 1 ? OVERTAKING_DELAY : 0);
   if (wait > 0) {
     await new Promise(resolve => {
       setTimeout(resolve, wait);
     });
   }
-  return answers;
+  return responses;
 }
 
-/** Whether the answer to this request gets lost; it happens once for each time it is switched on. */
-export function losesAnswer(trouble: Trouble, request: string): boolean {
-  for (const [key, marks] of [
-    ['loseLoginAnswer', 'checkConfirmationNumber('],
-    ['loseSignupAnswer', '/graphql/signup'],
-    ['losePostAnswer', '/graphql/create_post'],
-    ['losePostAnswer', '/graphql/update_post'],
-    ['loseDeletionAnswer', 'deleteOldPins('],
+/** Whether the response to this request gets lost. That happens once, then the option is off again. */
+export function losesResponse(trouble: Trouble, request: string): boolean {
+  for (const [key, part] of [
+    ['loseLoginResponse', 'checkConfirmationNumber('],
+    ['loseSignupResponse', '/graphql/signup'],
+    ['losePostResponse', '/graphql/create_post'],
+    ['losePostResponse', '/graphql/update_post'],
+    ['loseDeletionResponse', 'deleteOldPins('],
   ] as const) {
-    if (trouble[key] && request.includes(marks)) {
+    if (trouble[key] && request.includes(part)) {
       trouble[key] = false;
       return true;
     }

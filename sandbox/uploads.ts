@@ -8,34 +8,35 @@ import { findByPhone, loginError } from './login';
 import { dateText, nationalNumber } from './me';
 import { setRating, type Subject } from './subject';
 
-/** Forms with photos: a new account, the profile, a new post, a changed post. */
+/** The uploads: multipart forms for a new account, the profile, a new post and a changed post. */
 
-/** React Native declares forms that can only be written. */
+/** React Native's own `FormData` type has no methods to read a form. */
 type Form = { get: (name: string) => unknown; has: (name: string) => boolean };
 
 type UploadResult = { status: 'okay' | 'error'; errorCode?: string; post?: object; user?: object };
 
-const refused = (errorCode: string): UploadResult => ({ status: 'error', errorCode });
+const uploadError = (errorCode: string): UploadResult => ({ status: 'error', errorCode });
 
-/** Browsers send each line break of a form as two characters. */
+/** Browsers send the line breaks of a form as CRLF. */
 const textOf = (form: Form, name: string) =>
   ((form.get(name) ?? '') as string).replaceAll('\r\n', '\n');
 
-async function keepPicture({ world }: Context, file: unknown) {
+async function storePicture({ world }: Context, file: unknown) {
   if (!(file instanceof Blob) || file.size === 0) return null;
   const body = Buffer.from(await file.arrayBuffer());
-  const { default: sharp } = await import('sharp'); // only now: it would slow down the start
+  // Loaded on first use, as it would slow down the start.
+  const { default: sharp } = await import('sharp');
   const { width, height } = await sharp(body).metadata();
   const path = `/pictures/upload/${world.newEid('photo')}.jpg`;
   world.uploadedPictures.set(path, body);
   return { path, width, height };
 }
 
-/** Reads a record back as a query would give it. */
-async function readBack(context: Context, query: string): Promise<Record<string, unknown>> {
-  const answer = await answerQuery(`query {${query}}`, context);
-  if ('error' in answer) throw new Error(answer.error.message);
-  return answer.data as Record<string, unknown>;
+/** Runs a query, so that an upload returns its record in the same form as queries do. */
+async function queryRecord(context: Context, query: string): Promise<Record<string, unknown>> {
+  const result = await answerQuery(`query {${query}}`, context);
+  if ('error' in result) throw new Error(result.error.message);
+  return result.data as Record<string, unknown>;
 }
 
 async function signUp(context: Context, form: Form): Promise<UploadResult> {
@@ -45,12 +46,12 @@ async function signUp(context: Context, form: Form): Promise<UploadResult> {
     countryCallingCode: text('country_calling_code'),
     mobileNumber: text('mobile_number'),
   };
-  if (!confirmations.isGood('signup', phone.mobileNumber, text('confirmation_number'))) {
-    return refused('WRONG_CONFIRMATION_NUMBER');
+  if (!confirmations.isValid('signup', phone.mobileNumber, text('confirmation_number'))) {
+    return uploadError('WRONG_CONFIRMATION_NUMBER');
   }
-  if (findByPhone(world, phone) !== null) return refused('ALREADY_USER');
-  const fault = loginError(world, text('login'));
-  if (fault !== null) return refused(fault);
+  if (findByPhone(world, phone) !== null) return uploadError('ALREADY_USER');
+  const error = loginError(world, text('login'));
+  if (error !== null) return uploadError(error);
 
   const user = createUser({
     eid: `u${world.users.size + 1}`,
@@ -65,10 +66,10 @@ async function signUp(context: Context, form: Form): Promise<UploadResult> {
       Number(text('birth_month')),
       Number(text('birth_day')),
     ),
-    profileImage: (await keepPicture(context, form.get('profile_image')))?.path ?? null,
+    profileImage: (await storePicture(context, form.get('profile_image')))?.path ?? null,
   });
   world.users.set(user.eid, user);
-  confirmations.useUp('signup', phone.mobileNumber);
+  confirmations.markUsed('signup', phone.mobileNumber);
   session.userEid = user.eid;
   session.sessionExpired = false;
   return { status: 'okay' };
@@ -76,8 +77,8 @@ async function signUp(context: Context, form: Form): Promise<UploadResult> {
 
 async function updateProfile(context: Context, form: Form): Promise<UploadResult> {
   const { viewer } = context;
-  if (viewer === null) return refused('unknown');
-  const picture = await keepPicture(context, form.get('user_profile_image'));
+  if (viewer === null) return uploadError('unknown');
+  const picture = await storePicture(context, form.get('user_profile_image'));
   Object.assign(viewer, {
     name: textOf(form, 'user_name'),
     introduction: textOf(form, 'user_introduction'),
@@ -86,16 +87,19 @@ async function updateProfile(context: Context, form: Form): Promise<UploadResult
     snsLogin: textOf(form, 'user_sns_login'),
     ...(picture === null ? {} : { profileImage: picture.path }),
   });
-  const { user } = await readBack(context, `user(userEid: "${viewer.eid}") {${USER_PAGE_FIELDS}}`);
+  const { user } = await queryRecord(
+    context,
+    `user(userEid: "${viewer.eid}") {${USER_PAGE_FIELDS}}`,
+  );
   return { status: 'okay', user: user as object };
 }
 
-async function newPhotos(context: Context, form: Form, postEid: string): Promise<StoredPhoto[]> {
+async function storePhotos(context: Context, form: Form, postEid: string): Promise<StoredPhoto[]> {
   const photos: StoredPhoto[] = [];
   for (let number = 1; form.has(`photo_${number}`); number += 1) {
-    // One after the other: their order is the post's.
+    // Stored one after the other, to keep their order in the post.
     // oxlint-disable-next-line no-await-in-loop
-    const picture = await keepPicture(context, form.get(`photo_${number}`));
+    const picture = await storePicture(context, form.get(`photo_${number}`));
     if (picture !== null) {
       photos.push({ ...picture, eid: context.world.newEid('ph'), kind: 'food', postEid });
     }
@@ -103,20 +107,20 @@ async function newPhotos(context: Context, form: Form, postEid: string): Promise
   return photos;
 }
 
-/** The place or item that a form names; undefined when it is gone. */
+/** The place or item that a post is about: null if it has none, undefined if it no longer exists. */
 function subjectOf({ world }: Context, form: Form): Subject | null | undefined {
   const eid = textOf(form, 'place_or_item_eid');
   if (textOf(form, 'type') === 'none') return null;
   return textOf(form, 'type') === 'place' ? world.places.get(eid) : world.items.get(eid);
 }
 
-const starsOf = (form: Form): Rating => ({
+const ratingOf = (form: Form): Rating => ({
   mode: 'star',
   rating: ['', 'not_rated'].includes(textOf(form, 'rating')) ? 0 : Number(textOf(form, 'rating')),
   ratingOld: null,
 });
 
-/** Writes the post's rating to the viewer's own; says whether it is the first. */
+/** Makes the post's rating the viewer's rating of the subject; returns whether it is their first. */
 function rateSubject({ world, viewer }: Context, subject: Subject | null, rating: Rating): boolean {
   if (viewer === null || subject === null || rating.rating === 0) return false;
   const isFirst = !world.ratings.of(viewer.eid).has(subject.eid);
@@ -124,8 +128,8 @@ function rateSubject({ world, viewer }: Context, subject: Subject | null, rating
   return isFirst;
 }
 
-async function postAnswer(context: Context, { eid }: StoredPost, newlyRated: boolean) {
-  const { timeline } = (await readBack(
+async function postResult(context: Context, { eid }: StoredPost, newlyRated: boolean) {
+  const { timeline } = (await queryRecord(
     context,
     `timeline {post(postEid: "${eid}") {post {${POST_PAGE_FIELDS} rating}}}`,
   )) as { timeline: { post: { post: { place: object | null; item: object | null } } } };
@@ -140,22 +144,22 @@ async function postAnswer(context: Context, { eid }: StoredPost, newlyRated: boo
   };
 }
 
-/** The code with which the sandbox was told to refuse the next review. */
+/** The simulated refusal of this post, if one is set with `refusePost`. */
 function nextRefusal({ trouble }: Context): UploadResult | null {
   const code = trouble.refusePost;
   trouble.refusePost = '';
-  return code === '' ? null : refused(code);
+  return code === '' ? null : uploadError(code);
 }
 
 async function createPost(context: Context, form: Form): Promise<UploadResult> {
   const { world, viewer } = context;
-  if (viewer === null) return refused('unknown');
+  if (viewer === null) return uploadError('unknown');
   const refusal = nextRefusal(context);
   if (refusal) return refusal;
   const subject = subjectOf(context, form);
-  if (subject === undefined) return refused('place_or_item_not_found');
+  if (subject === undefined) return uploadError('place_or_item_not_found');
   const eid = world.newEid('po');
-  const rating = starsOf(form);
+  const rating = ratingOf(form);
   const post: StoredPost = {
     ...rating,
     eid,
@@ -163,7 +167,7 @@ async function createPost(context: Context, form: Form): Promise<UploadResult> {
     userEid: viewer.eid,
     no: (world.posts.by(viewer.eid)[0]?.no ?? 0) + 1,
     body: textOf(form, 'body'),
-    photos: await newPhotos(context, form, eid),
+    photos: await storePhotos(context, form, eid),
     type: textOf(form, 'type') as StoredPost['type'],
     subjectEid: subject?.eid ?? null,
     likes: [],
@@ -171,34 +175,35 @@ async function createPost(context: Context, form: Form): Promise<UploadResult> {
     createdAt: new Date(),
   };
   world.posts.add(post);
-  return postAnswer(context, post, rateSubject(context, subject, rating));
+  return postResult(context, post, rateSubject(context, subject, rating));
 }
 
 async function updatePost(context: Context, form: Form): Promise<UploadResult> {
   const { world, viewer } = context;
   const post = world.posts.find(textOf(form, 'post_eid'));
-  if (post === null || post.userEid !== viewer?.eid) return refused('unknown');
+  if (post === null || post.userEid !== viewer?.eid) return uploadError('unknown');
   const refusal = nextRefusal(context);
   if (refusal) return refusal;
   const subject = subjectOf(context, form);
-  if (subject === undefined) return refused('place_or_item_not_found');
+  if (subject === undefined) return uploadError('place_or_item_not_found');
 
   const deleted = JSON.parse(textOf(form, 'deleted_photo_eids')) as string[];
-  const photos = await newPhotos(context, form, post.eid);
+  const photos = await storePhotos(context, form, post.eid);
   post.photos = [...post.photos.filter(({ eid }) => !deleted.includes(eid)), ...photos];
   post.body = textOf(form, 'body');
   post.type = textOf(form, 'type') as StoredPost['type'];
-  const movedTo = subject?.eid ?? null;
-  const staysOld = post.mode === 'old' && textOf(form, 'rating') === '0';
-  if (post.subjectEid !== movedTo) world.posts.changeSubject(post, movedTo);
+  const subjectEid = subject?.eid ?? null;
+  const keepsOldRating = post.mode === 'old' && textOf(form, 'rating') === '0';
+  if (post.subjectEid !== subjectEid) world.posts.changeSubject(post, subjectEid);
 
-  // "0" leaves a rating in words as it was: the app has no stars to show for it.
-  if (staysOld) return postAnswer(context, post, false);
-  const rating = starsOf(form);
+  // "0" keeps an old rating in words: the app has no stars to send for it.
+  if (keepsOldRating) return postResult(context, post, false);
+  const rating = ratingOf(form);
   Object.assign(post, rating);
-  const isWithdrawn = textOf(form, 'rating') === 'not_rated'; // "0" says nothing about the place
-  if (isWithdrawn && subject !== null) setRating(world, viewer.eid, subject, null);
-  return postAnswer(context, post, rateSubject(context, subject, rating));
+  // Only "not_rated" removes the viewer's rating of the subject; "0" keeps it.
+  const removesRating = textOf(form, 'rating') === 'not_rated';
+  if (removesRating && subject !== null) setRating(world, viewer.eid, subject, null);
+  return postResult(context, post, rateSubject(context, subject, rating));
 }
 
 const uploads: Record<string, (context: Context, form: Form) => Promise<UploadResult>> = {
@@ -210,7 +215,7 @@ const uploads: Record<string, (context: Context, form: Form) => Promise<UploadRe
 
 export const isUpload = (path: string): boolean => path in uploads;
 
-export async function answerUpload(
+export async function handleUpload(
   path: string,
   body: Buffer,
   context: Context,
@@ -219,5 +224,5 @@ export async function answerUpload(
   const form = (await new Response(new Uint8Array(body), {
     headers,
   }).formData()) as unknown as Form;
-  return uploads[path]?.(context, form) ?? refused('unknown');
+  return uploads[path]?.(context, form) ?? uploadError('unknown');
 }

@@ -1,14 +1,14 @@
 import type { Context, Resolvers } from './context';
 import type { StoredPost } from './data/posts';
 import type { StoredUser } from './data/users';
-import { letters, page } from './lists';
+import { keystrokes, page } from './lists';
 import { resized } from './subject';
 import { isAboutTheme, themes } from './theme';
 import type { World } from './world';
 
-const mostFollowees = 1500;
+const maxFollowees = 1500;
 
-/** Those who may be met: closed accounts are gone. */
+/** All users except those who have closed their account. */
 function visibleUsers(world: World): StoredUser[] {
   return [...world.users.values()].filter(({ account }) => account !== 'closed');
 }
@@ -31,20 +31,20 @@ function usersOf(world: World, eids: Iterable<string>): StoredUser[] {
     .filter(({ account }) => account !== 'closed');
 }
 
-/** The zones and themes that a user writes about, most posts first. */
+/** The zones and themes of a user's posts, most posts first. */
 function mostActive(world: World, { eid }: StoredUser) {
   const posts = world.posts.by(eid);
   const zones = [...world.zones.values()]
     .filter(({ largeZoneEid }) => largeZoneEid !== null)
     .map(zone => ({ type: 'zone', ...zone, posts: postsIn(world, posts, { zoneEid: zone.eid }) }));
-  const written = themes.map(theme => ({
+  const themeEntries = themes.map(theme => ({
     type: 'theme',
     ...theme,
     zoomLevel: null,
     location: null,
     posts: postsIn(world, posts, { themeEid: theme.eid }),
   }));
-  return [...zones, ...written]
+  return [...zones, ...themeEntries]
     .filter(entry => entry.posts.length > 0)
     .map(entry => ({
       ...entry,
@@ -61,23 +61,23 @@ export function postsIn(
 ): readonly StoredPost[] {
   if (zoneEid !== undefined) {
     return posts.filter(({ subjectEid }) => {
-      const own = world.places.get(subjectEid ?? '')?.zoneEid ?? '';
-      return own === zoneEid || world.zones.get(own)?.largeZoneEid === zoneEid;
+      const placeZoneEid = world.places.get(subjectEid ?? '')?.zoneEid ?? '';
+      return placeZoneEid === zoneEid || world.zones.get(placeZoneEid)?.largeZoneEid === zoneEid;
     });
   }
   const theme = themes.find(({ eid }) => eid === themeEid);
   return theme === undefined ? posts : posts.filter(post => isAboutTheme(world, post, theme));
 }
 
-const image = (user: StoredUser, origin: string, size?: number) => {
+const imageUrl = (user: StoredUser, origin: string, size?: number) => {
   if (user.profileImage === null) return null;
   return origin + (size === undefined ? user.profileImage : resized(user.profileImage, size));
 };
 
 const userFields: Resolvers[string] = {
-  profileImageUrl: (user: StoredUser, _: unknown, { origin }: Context) => image(user, origin),
+  profileImageUrl: (user: StoredUser, _: unknown, { origin }: Context) => imageUrl(user, origin),
   profileImageThumbUrl: (user: StoredUser, _: unknown, { origin }: Context) =>
-    image(user, origin, 240),
+    imageUrl(user, origin, 240),
   followeesCount: ({ eid }: StoredUser, _: unknown, { world }: Context) =>
     usersOf(world, world.follows.of(eid).keys()).length,
   followersCount: (user: StoredUser, _: unknown, { world }: Context) =>
@@ -87,23 +87,25 @@ const userFields: Resolvers[string] = {
   postZ14Indices: () => [],
 };
 
-const ofViewer =
+/** Whether the viewer follows, mutes or blocks the user. */
+const fromViewer =
   (relation: 'follows' | 'mutes' | 'blocks') =>
   ({ eid }: StoredUser, _: unknown, { world, viewer }: Context) =>
     viewer !== null && world[relation].of(viewer.eid).has(eid);
-const withViewer =
+/** Whether the user follows or blocks the viewer. */
+const toViewer =
   (relation: 'follows' | 'blocks') =>
   ({ eid }: StoredUser, _: unknown, { world, viewer }: Context) =>
     viewer !== null && world[relation].of(eid).has(viewer.eid);
 
-const change =
-  (relation: 'mutes' | 'blocks', to: boolean) =>
+const setRelation =
+  (relation: 'mutes' | 'blocks', isSet: boolean) =>
   (_: unknown, { userEid }: { userEid: string }, { world, viewer }: Context) => {
     if (viewer === null || !world.users.has(userEid) || userEid === viewer.eid) return false;
-    if (to) world[relation].of(viewer.eid).set(userEid, new Date());
+    if (isSet) world[relation].of(viewer.eid).set(userEid, new Date());
     else world[relation].of(viewer.eid).delete(userEid);
-    // Who is blocked can no longer follow the viewer.
-    if (to && relation === 'blocks') world.follows.of(userEid).delete(viewer.eid);
+    // A blocked user stops following the viewer.
+    if (isSet && relation === 'blocks') world.follows.of(userEid).delete(viewer.eid);
     return true;
   };
 
@@ -126,7 +128,7 @@ export const userResolvers: Resolvers = {
       const refused =
         !world.users.has(userEid) ||
         userEid === viewer?.eid ||
-        followees.size >= mostFollowees ||
+        followees.size >= maxFollowees ||
         world.blocks.of(userEid).has(viewer?.eid ?? '');
       if (!refused && !followees.has(userEid)) followees.set(userEid, new Date());
       return followAnswer(context, !refused);
@@ -135,10 +137,10 @@ export const userResolvers: Resolvers = {
       context.world.follows.of(context.viewer?.eid ?? '').delete(userEid);
       return followAnswer(context, true);
     },
-    mute: change('mutes', true),
-    unmute: change('mutes', false),
-    block: change('blocks', true),
-    unblock: change('blocks', false),
+    mute: setRelation('mutes', true),
+    unmute: setRelation('mutes', false),
+    block: setRelation('blocks', true),
+    unblock: setRelation('blocks', false),
     mutedUsers: (_: unknown, __: unknown, { world, viewer }: Context) =>
       viewer === null ? [] : usersOf(world, world.mutes.of(viewer.eid).keys()),
     blockedUsers: (_: unknown, __: unknown, { world, viewer }: Context) =>
@@ -146,11 +148,12 @@ export const userResolvers: Resolvers = {
 
     // Search: by the start of the handle or any part of the name.
     autocompleteUsers(_: unknown, { query }: { query: string }, { world }: Context) {
-      const wanted = letters(query.replace(/^@/, ''));
-      if (wanted === '') return [];
+      const typed = keystrokes(query.replace(/^@/, ''));
+      if (typed === '') return [];
       return visibleUsers(world)
         .filter(
-          ({ login, name }) => letters(login).startsWith(wanted) || letters(name).includes(wanted),
+          ({ login, name }) =>
+            keystrokes(login).startsWith(typed) || keystrokes(name).includes(typed),
         )
         .slice(0, 15);
     },
@@ -161,11 +164,11 @@ export const userResolvers: Resolvers = {
 
   UserRecord: {
     ...userFields,
-    followed: ofViewer('follows'),
-    muted: ofViewer('mutes'),
-    blocked: ofViewer('blocks'),
-    followsMe: withViewer('follows'),
-    blockedMe: withViewer('blocks'),
+    followed: fromViewer('follows'),
+    muted: fromViewer('mutes'),
+    blocked: fromViewer('blocks'),
+    followsMe: toViewer('follows'),
+    blockedMe: toViewer('blocks'),
 
     posts: (
       { eid }: StoredUser,

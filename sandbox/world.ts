@@ -15,7 +15,7 @@ import {
 import { createUsers, type StoredUser } from './data/users';
 import { createZones, type StoredZone } from './data/zones';
 
-/** Everything that the service keeps. Changes last until the sandbox stops. */
+/** All data of the service. Changes are lost when the sandbox stops. */
 export type World = {
   startedAt: Date;
   users: Map<string, StoredUser>;
@@ -37,18 +37,18 @@ export type World = {
   favoriteZones: Relations<Date>;
   reportedPosts: Relations<Date>;
   readNotices: Relations<Date>;
-  /** The moment of the newest post, and notification, that a user has seen. */
+  /** The dates of the newest post and the newest notification that each user has seen. */
   checkedPosts: Map<string, Date>;
   checkedNotifications: Map<string, Date>;
-  /** When the posts and notifications were made that feeds have handed out, by cursor. */
+  /** The dates of all posts and notifications that were sent in feeds, by cursor; see `feedPage`. */
   cursors: Map<string, Date>;
-  /** By their path. */
+  /** By path. */
   uploadedPictures: Map<string, Buffer>;
-  /** Names given in searches of Google's directory, by id. */
+  /** Names that searches of Google's directory have returned, by id. */
   googleNames: Map<string, string>;
   /** By date, "2024-09-17". */
   holidays: Record<string, Holiday>;
-  /** An identifier that no record has yet. */
+  /** Returns an `eid` that no record has yet. */
   newEid: (prefix: string) => string;
 };
 

@@ -6,7 +6,7 @@ import type { StoredPhoto, StoredPost } from './data/posts';
 import type { StoredZone } from './data/zones';
 import { feedPage, nearest } from './lists';
 import { seasonName } from './notification';
-import { byTid, shownTo } from './post';
+import { tidOf, visibleTo } from './post';
 import { authorsOf, shuffled } from './theme';
 import type { World } from './world';
 
@@ -15,7 +15,7 @@ export const largeZones = (world: World) =>
 export const smallZones = (world: World) =>
   [...world.zones.values()].filter(({ largeZoneEid }) => largeZoneEid !== null);
 
-/** A place lies in its neighbourhood and in the district around that. */
+/** Whether the place lies in this neighbourhood or district. */
 export function isInZone(world: World, { zoneEid }: StoredPlace, { eid }: StoredZone): boolean {
   return zoneEid === eid || world.zones.get(zoneEid ?? '')?.largeZoneEid === eid;
 }
@@ -34,7 +34,7 @@ const placesIn = (world: World, zone: StoredZone) =>
     .toSorted((a, b) => b.popularity - a.popularity);
 
 function postsIn(context: Context, zone: StoredZone): StoredPost[] {
-  return shownTo(context, context.world.posts.all).filter(({ subjectEid }) => {
+  return visibleTo(context, context.world.posts.all).filter(({ subjectEid }) => {
     const place = context.world.places.get(subjectEid ?? '');
     return place !== undefined && isInZone(context.world, place, zone);
   });
@@ -51,32 +51,32 @@ function photoOf(zone: StoredZone): StoredPhoto {
   };
 }
 
-/** Here the season ends within three days: the first three no longer show how many they have. */
-const closing = '한남동';
+/** Its season ends within three days, when the service hides the post counts of the top three. */
+const closingZone = '한남동';
 
-/** Posts about different places of the zone in this quarter: they decide who wins the season. */
+/** The season ranking: it counts the different places in the zone that a user reviewed in the last 90 days. */
 function mastersOf(context: Context, zone: StoredZone) {
   const { startedAt } = context.world;
-  const season = new Date(startedAt.getTime() - 90 * 86_400_000);
+  const seasonStart = new Date(startedAt.getTime() - 90 * 86_400_000);
   const posts = postsIn(context, zone);
-  const recent = posts.filter(({ createdAt }) => createdAt > season);
+  const recent = posts.filter(({ createdAt }) => createdAt > seasonStart);
   return authorsOf(context.world, posts)
     .map(({ user, postsCount }) => {
-      const places = recent.filter(({ userEid }) => userEid === user?.eid);
-      const counted = new Set(places.map(({ subjectEid }) => subjectEid)).size;
-      return { user, zonePostsCount: postsCount, uniqueEffectivePostsCount: counted };
+      const seasonPosts = recent.filter(({ userEid }) => userEid === user?.eid);
+      const placesCount = new Set(seasonPosts.map(({ subjectEid }) => subjectEid)).size;
+      return { user, zonePostsCount: postsCount, uniqueEffectivePostsCount: placesCount };
     })
     .toSorted((a, b) => b.uniqueEffectivePostsCount - a.uniqueEffectivePostsCount)
     .map((master, index) => ({
       ...master,
       uniqueEffectivePostsCount:
-        zone.name === closing && index < 3 ? 0 : master.uniqueEffectivePostsCount,
+        zone.name === closingZone && index < 3 ? 0 : master.uniqueEffectivePostsCount,
       no: index + 1,
       qualified: master.uniqueEffectivePostsCount >= 5, // as the rules on the page say
     }));
 }
 
-/** At sea and abroad there is no large zone (metres). */
+/** A point has no large zone if none is this close, as at sea and abroad (metres). */
 const LARGE_ZONE_REACH = 30_000;
 
 const nearbyLargeZones = (cell: Coordinate, _: unknown, { world }: Context) =>
@@ -89,10 +89,10 @@ type First = { first: number };
 const bannerPath = (eid: string, title: string) =>
   `/pictures/banner/${eid}.jpg?name=${encodeURIComponent(title)}&height=300`;
 
-function mark(to: boolean) {
+function setFavorite(isFavorite: boolean) {
   return (_: unknown, { zoneEid }: { zoneEid: string }, { world, viewer }: Context) => {
     const favorites = world.favoriteZones.of(viewer?.eid ?? '');
-    if (to) favorites.set(zoneEid, new Date());
+    if (isFavorite) favorites.set(zoneEid, new Date());
     else favorites.delete(zoneEid);
     return true;
   };
@@ -117,8 +117,8 @@ export const zoneResolvers: Resolvers = {
     },
     zone: (_: unknown, args: { zoneEid?: string; zoneGid?: string }, { world }: Context) =>
       findZone(world, args),
-    markFavorite: mark(true),
-    unmarkFavorite: mark(false),
+    markFavorite: setFavorite(true),
+    unmarkFavorite: setFavorite(false),
   },
 
   ZoneRecord: {
@@ -134,7 +134,7 @@ export const zoneResolvers: Resolvers = {
         .toSorted((a, b) => a.name.localeCompare(b.name, 'ko')),
 
     posts: (zone: StoredZone, args: First & { after?: string }, context: Context) =>
-      feedPage(context.world, postsIn(context, zone), args, byTid),
+      feedPage(context.world, postsIn(context, zone), args, tidOf),
     recentlyPopularPlaces: (zone: StoredZone, _: unknown, { world }: Context) =>
       placesIn(world, zone).slice(0, 10),
     randomRecentlyPopularPlaces: (zone: StoredZone, _: unknown, { world }: Context) =>
