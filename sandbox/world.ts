@@ -2,10 +2,10 @@ import { createBuildings, type Buildings } from './data/buildings';
 import { createHolidays, type Holiday } from './data/holidays';
 import { createExamples } from './data/examples';
 import { createHistory } from './data/history';
-import { createNews } from './data/news';
+import { createRecentActivity } from './data/recentActivity';
 import { createItems, type StoredItem, type StoredMaker } from './data/items';
 import { createPlaces, type StoredPlace } from './data/places';
-import { createFrontPhoto, createPostShelf, type PostShelf, type StoredPhoto } from './data/posts';
+import { createFrontPhoto, createPostStore, type PostStore, type StoredPhoto } from './data/posts';
 import {
   createRelations,
   type Relations,
@@ -24,7 +24,7 @@ export type World = {
   places: Map<string, StoredPlace>;
   items: Map<string, StoredItem>;
   makers: Map<string, StoredMaker>;
-  posts: PostShelf;
+  posts: PostStore;
   /** Shop fronts, by the place's `eid`. */
   frontPhotos: Map<string, StoredPhoto>;
   ratings: Relations<StoredRating>;
@@ -70,7 +70,7 @@ export function createWorld(startedAt = new Date()): World {
     places: byEid(places),
     items: byEid(items),
     makers: byEid(makers),
-    posts: createPostShelf(),
+    posts: createPostStore(),
     frontPhotos: new Map(
       places
         .filter((_, index) => index % 3 !== 0)
@@ -98,6 +98,6 @@ export function createWorld(startedAt = new Date()): World {
   };
   createHistory(world);
   createExamples(world);
-  createNews(world);
+  createRecentActivity(world);
   return world;
 }

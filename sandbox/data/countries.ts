@@ -1,6 +1,6 @@
 import type { Coordinate } from '../../src/util/records';
 
-/** South, west, north and east of the countries that the map of the sandbox knows. */
+/** The countries that the sandbox knows, as rectangles. */
 const countries: [nid: string, south: number, west: number, north: number, east: number][] = [
   ['korea', 33.0, 124.5, 38.6, 129.7],
   ['japan', 30.0, 129.7, 45.6, 146.0],
@@ -14,7 +14,7 @@ const countries: [nid: string, south: number, west: number, north: number, east:
   ['us', 24.5, -125.0, 49.4, -66.9],
 ];
 
-/** Minutes east of UTC, in winter. */
+/** Minutes east of UTC, without daylight saving time. */
 export const timezoneOffsets: Record<string, number> = {
   korea: 540,
   japan: 540,
@@ -56,7 +56,7 @@ const regions: [
   ['제주', '제주시', '관덕로', 33.5126, 126.5219],
 ];
 
-/** A believable street address in Korea for any point of it: "부산 해운대구 구남로 41". */
+/** Makes up a street address for any point in Korea: "부산 해운대구 구남로 41". */
 export function streetAddressAt({ latitude, longitude }: Coordinate): string {
   const [state, city, street] = regions.reduce((best, region) => {
     const distance = ([, , , lat, lng]: typeof region) =>

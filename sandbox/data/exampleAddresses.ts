@@ -1,7 +1,7 @@
 import { timezoneOffsets } from './countries';
 import type { Example } from './examples';
 
-/** Not in any building. */
+/** The address fields of a place without a building. */
 export const byTheRoad = {
   spaceId: 0,
   floorType: 'unknown',
@@ -11,7 +11,7 @@ export const byTheRoad = {
   naverId: null,
 } as const;
 
-/** Places with names, kinds and addresses of every sort, for whoever corrects them. */
+/** Places with unusual names, types and addresses, for testing the forms that correct them. */
 export const exampleAddresses: Example[] = [
   {
     gid: 'rooftop',

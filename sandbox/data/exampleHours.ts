@@ -6,20 +6,20 @@ import { calendarDate, hoursOfDay, hoursOn, weekdays } from './hours';
 
 const none = noBusinessHours.weeklyHoliday;
 
-const kept = (hours: Partial<BusinessHoursRecord>) => () => ({
+const withHours = (hours: Partial<BusinessHoursRecord>) => () => ({
   businessHours: { ...noBusinessHours, ...hours },
 });
 
 const honolulu = -600;
 
-/** Places with hours of every kind, for whoever corrects them. */
+/** Places with unusual business hours, for testing the forms that correct them. */
 export const exampleHours: Example[] = [
   {
     gid: 'night',
     about: '새벽 2시까지 여는 곳, 일요일 휴무',
     name: '새벽 두 시 포차',
     subtype: '막걸리',
-    place: kept({
+    place: withHours({
       weeklyHoliday: { ...none, type: 'weekly', weeklyClosingWeekdays: ['sunday'] },
       weeklyBusinessHours: [hoursOn(weekdays.slice(0, 6), [18, 26, 21, 21.5])],
     }),
@@ -28,7 +28,7 @@ export const exampleHours: Example[] = [
     gid: 'groups',
     about: '요일마다 영업시간이 다르고, 매주와 매월 쉬는 곳',
     name: '요일마다 다른 식당',
-    place: kept({
+    place: withHours({
       weeklyHoliday: {
         type: 'weekly_monthly',
         weeklyClosingWeekdays: ['sunday'],
@@ -51,7 +51,7 @@ export const exampleHours: Example[] = [
     about: '공휴일에 쉬지만 공휴일 영업시간이 남아 있는 곳',
     name: '빨간 날 쉬는 문구점',
     subtype: '소품샵',
-    place: kept({
+    place: withHours({
       weeklyHoliday: {
         ...none,
         type: 'monthly',

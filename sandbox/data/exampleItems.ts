@@ -1,8 +1,8 @@
 import type { StoredItem } from './items';
 
-/** Items that show all that an item's page can have to tell. */
+/** Items that cover every state of an item's page. */
 export const exampleItems: {
-  /** The end of its link: https://nuvico.kr/i/famous */
+  /** The last part of its link: https://nuvico.kr/i/famous */
   gid: string;
   about: string;
   name: string;

@@ -2,7 +2,7 @@ import type { PlaceStatus } from '../../src/util/apiTypes';
 import { setRating, type Subject } from '../subject';
 import type { World } from '../world';
 import { timezoneOffsets } from './countries';
-import { rateAsIn, react, writePost } from './history';
+import { addReactions, applyRating, writePost } from './history';
 import { placeKinds } from './kinds';
 import { byTheRoad, exampleAddresses } from './exampleAddresses';
 import { exampleHours } from './exampleHours';
@@ -18,7 +18,7 @@ import type { StoredUser } from './users';
 const day = 86_400_000;
 
 export type Example = {
-  /** The end of its link: https://nuvico.kr/p/famous */
+  /** The last part of its link: https://nuvico.kr/p/famous */
   gid: string;
   about: string;
   name: string;
@@ -29,7 +29,7 @@ export type Example = {
 
 const closed = (status: PlaceStatus) => () => ({ status });
 
-/** Places that show all that a place's page can have to tell. */
+/** Places that cover every state of a place's page. */
 export const examplePlaces: Example[] = [
   {
     gid: 'famous',
@@ -114,14 +114,17 @@ export const blindedPost = {
   about: '서비스가 임시로 블라인드한 리뷰',
 };
 
-function open({ gid, name, branch = '', subtype = '백반', place }: Example, world: World) {
+function createExamplePlace(
+  { gid, name, branch = '', subtype = '백반', place }: Example,
+  world: World,
+) {
   const kind = placeKinds.find(known => known.subtype === subtype)!;
-  // Far from where the app starts, so that its first lists stay as they are.
+  // In Busan, far from where the app starts, so that the examples do not show up in its first lists.
   const beach = { latitude: 35.1612, longitude: 129.1603 };
   const random = createRandom(gid.length * 31 + gid.charCodeAt(0));
-  const house = world.buildings.pick(beach, random)!;
+  const building = world.buildings.pick(beach, random)!;
   const created: StoredPlace = {
-    ...createPlace(0, kind, [name, branch], house, random, world.startedAt),
+    ...createPlace(0, kind, [name, branch], building, random, world.startedAt),
     eid: `p${gid}`,
     gid,
     status: 'open',
@@ -135,26 +138,26 @@ function open({ gid, name, branch = '', subtype = '백반', place }: Example, wo
   return created;
 }
 
-/** How well known a place or item is. */
-type Fame = {
+/** How much has been written about a famous place or item, and by whom. */
+type FameOptions = {
   posts: number;
   photos: number;
-  /** Most people come without a camera: every so many posts have photos. */
+  /** Every nth post has photos. */
   photosEvery: number;
-  /** The numbers of its posts begin here. */
+  /** The number in the `eid` of the first post; the others follow. */
   firstPost: number;
-  /** The age of its newest post, in days. */
+  /** The age of the newest post, in days. */
   newest: number;
-  /** Who wrote the post with that index. */
+  /** Chooses the author of the post with this index. */
   authorOf: (index: number, writers: StoredUser[]) => StoredUser;
-  /** Where people keep it. */
-  kept: Relations<StoredPin>;
+  /** The pins or the saves. */
+  bookmarks: Relations<StoredPin>;
 };
 
 const friendsOfFamous = 25;
 
-/** The first test user has written about it, too, and so have friends who keep it. */
-function makeFamous(subject: Subject, world: World, fame: Fame): StoredPost[] {
+/** Adds posts, photos and ratings; 25 friends of the first test user also rate it, and pin or save it. */
+function makeFamous(subject: Subject, world: World, fame: FameOptions): StoredPost[] {
   const random = createRandom(fame.posts);
   const friends = [...world.follows.of('u1').keys()];
   const strangers = friends.slice(friendsOfFamous);
@@ -167,26 +170,26 @@ function makeFamous(subject: Subject, world: World, fame: Fame): StoredPost[] {
     const author = fame.authorOf(index, writers);
     const written = posts.filter(({ userEid }) => userEid === author.eid).length;
     const no = world.posts.by(author.eid).length + written + 1;
-    const when = { number: fame.firstPost + index, age: (index * 2 + fame.newest) * day };
-    const post = writePost(world, subject, when, { author, no }, random);
+    const timing = { number: fame.firstPost + index, age: (index * 2 + fame.newest) * day };
+    const post = writePost(world, subject, timing, { author, no }, random);
     post.photos = index % fame.photosEvery === 0 ? post.photos.slice(0, photosLeft) : [];
     photosLeft -= post.photos.length;
-    react(world, post, writers, random);
+    addReactions(world, post, writers, random);
     posts.push(post);
   }
-  for (const post of posts.toReversed()) rateAsIn(post, subject, world);
+  for (const post of posts.toReversed()) applyRating(post, subject, world);
   world.posts.addPast(posts);
   for (const eid of friends.slice(0, friendsOfFamous)) {
     const at = new Date(world.startedAt.getTime() - random.int(1, 300) * day);
     const rating = random.pick([5, 4.5, 4, 3.5]);
     setRating(world, eid, subject, { mode: 'star', rating, ratingOld: null, ratedAt: at });
-    fame.kept.of(eid).set(subject.eid, { memo: '', linkUrl: '', createdAt: at });
+    fame.bookmarks.of(eid).set(subject.eid, { memo: '', linkUrl: '', createdAt: at });
   }
   return posts;
 }
 
-/** The first test user and a friend have rated it before there were stars. */
-function rateWithWords(subject: Subject, world: World): void {
+/** Adds ratings in words, from before there were stars, by the first test user and a friend. */
+function addOldRatings(subject: Subject, world: World): void {
   const [friend = ''] = world.follows.of('u1').keys();
   const ratedAt = new Date(world.startedAt.getTime() - 2500 * day);
   setRating(world, 'u1', subject, { mode: 'old', rating: 0, ratingOld: 'good', ratedAt });
@@ -195,21 +198,21 @@ function rateWithWords(subject: Subject, world: World): void {
 
 export function createExamples(world: World): void {
   for (const example of examplePlaces) {
-    const place = open(example, world);
+    const place = createExamplePlace(example, world);
     if (example.gid === 'famous') {
       const posts = makeFamous(place, world, {
         posts: 500,
-        photos: 199, // and the front
+        photos: 199, // the shop front is the 200th
         photosEvery: 5,
         firstPost: 5000,
         newest: 0.4,
         authorOf: (index, writers) => writers[index % writers.length]!,
-        kept: world.pins,
+        bookmarks: world.pins,
       });
       posts.at(-1)!.blinded = true;
       world.frontPhotos.set(place.eid, createFrontPhoto(place));
     }
-    if (example.gid === 'oldrating') rateWithWords(place, world);
+    if (example.gid === 'oldrating') addOldRatings(place, world);
   }
   const longAgo = new Date(world.startedAt.getTime() - 900 * day);
   for (const { gid, name, item } of exampleItems) {
@@ -221,12 +224,12 @@ export function createExamples(world: World): void {
         photos: 100,
         photosEvery: 1,
         firstPost: 6000,
-        newest: 6, // so that the first feeds stay as they are
+        newest: 6, // older than the first page of the feeds
         authorOf: (index, [viewer, ...others]) =>
           index % 20 === 4 ? viewer! : others[index % others.length]!,
-        kept: world.saves,
+        bookmarks: world.saves,
       });
     }
-    if (gid === 'oldrating') rateWithWords(created, world);
+    if (gid === 'oldrating') addOldRatings(created, world);
   }
 }

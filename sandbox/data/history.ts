@@ -8,7 +8,7 @@ import { placeKinds } from './kinds';
 import type { StoredPlace } from './places';
 import type { StoredPhoto, StoredPost } from './posts';
 import { createRandom, type Random } from './random';
-import { writeComments, writeReview, type Manner } from './reviews';
+import { writeComments, writeReview, type Style } from './reviews';
 import { createTestUsers } from './users';
 import type { StoredUser } from './users';
 
@@ -16,27 +16,26 @@ const minute = 60_000;
 const day = 1440 * minute;
 const postsCount = 2000;
 
-/** How much somebody writes, rates and pins; others do it a moderate number of times. */
+/** How many posts, ratings and pins a user has, relative to others. Users not listed get a moderate value. */
 const activity: Record<string, number> = { u1: 8, u2: 2, u3: 0.3, u4: 0, u5: 0.1, u6: 0 };
 const activityOf = ({ eid }: StoredUser) =>
   activity[eid] ?? 0.4 + ((Number(eid.slice(1)) * 7) % 10) / 6;
 
-/** Minutes ago for today's posts, days and then months for the older ones. */
-function ageOf(postsSince: number): number {
-  return (3 + postsSince * 14 + postsSince ** 2 * 0.38) * minute;
+/** The age of a post by the number of newer ones: from three minutes to about three years. */
+function ageOf(newerPosts: number): number {
+  return (3 + newerPosts * 14 + newerPosts ** 2 * 0.38) * minute;
 }
 
 const kindsBySubtype = new Map(placeKinds.map(kind => [kind.subtype, kind]));
 
-/** People write politely or as in a diary, and keep to it. */
-const mannerOf = ({ eid }: StoredUser): Manner =>
-  Number(eid.slice(1)) % 5 < 3 ? 'polite' : 'diary';
+/** Each user always writes in the same style. */
+const styleOf = ({ eid }: StoredUser): Style => (Number(eid.slice(1)) % 5 < 3 ? 'polite' : 'diary');
 
 const isPlace = (subject: StoredPlace | StoredItem): subject is StoredPlace => 'menu' in subject;
 
 function ratingOf(random: Random, age: number): Rating {
   if (random.chance(0.04)) return { mode: 'star', rating: 0, ratingOld: null };
-  // Before stars came, people chose one of four words.
+  // Before there were stars, users chose one of four words.
   if (age > 700 * day && random.chance(0.4)) {
     const ratingOld = random.pick<OldRating>([
       'recommend',
@@ -58,10 +57,10 @@ function createPhotos(
   random: Random,
 ): StoredPhoto[] {
   const count = random.pick([0, 0, 1, 1, 2, 3, 3, 4, 5, 7]);
-  // A phone is held upright or on its side for all photos of a meal.
+  // All photos of a post have the same orientation.
   const height = random.pick([810, 810, 1080, 1350]);
   const place = subject !== null && isPlace(subject) ? subject : null;
-  let isFrontShown = false; // it looks the same each time
+  let isFrontShown = false; // one is enough: all photos of a front look the same
   return Array.from({ length: count }, (_, index) => {
     const eid = `ph${postEid.slice(2)}x${index + 1}`;
     const picked =
@@ -128,7 +127,7 @@ export function writePost(
             rating: rating.mode === 'star' ? rating.rating : 0,
             link: `https://blog.example.com/${author.login}/${number}`,
           },
-          mannerOf(author),
+          styleOf(author),
           random,
         );
   return {
@@ -149,24 +148,29 @@ export function writePost(
   };
 }
 
-/** Some moment of the last days. */
-function ago(world: World, days: number, random: Random): Date {
+/** A random date in the last `days` days. */
+function randomDate(world: World, days: number, random: Random): Date {
   return new Date(world.startedAt.getTime() - random.next() * days * day);
 }
 
-/** Some moment between then and the start, sooner rather than later. */
-function after(then: Date, world: World, random: Random): Date {
-  const span = Math.min(world.startedAt.getTime() - then.getTime(), 4 * day);
-  return new Date(then.getTime() + span * random.next() ** 2);
+/** A random date in the four days after `then`, but before the sandbox's start; early dates are likelier. */
+function randomDateAfter(earliest: Date, world: World, random: Random): Date {
+  const span = Math.min(world.startedAt.getTime() - earliest.getTime(), 4 * day);
+  return new Date(earliest.getTime() + span * random.next() ** 2);
 }
 
-/** Others like the post and talk about it. */
-export function react(world: World, post: StoredPost, readers: StoredUser[], random: Random): void {
+/** Adds likes and comments of these readers to a post. */
+export function addReactions(
+  world: World,
+  post: StoredPost,
+  readers: StoredUser[],
+  random: Random,
+): void {
   const number = post.eid.slice(2);
   const likers = random.some(readers, random.pick([0, 1, 2, 3, 4, 6, 9, 14]));
   const timesOf = (people: StoredUser[]) =>
     people
-      .map(() => after(post.createdAt, world, random))
+      .map(() => randomDateAfter(post.createdAt, world, random))
       .toSorted((a, b) => a.getTime() - b.getTime());
   const likedAt = timesOf(likers);
   post.likes = likers.map(({ eid }, index) => ({
@@ -174,17 +178,17 @@ export function react(world: World, post: StoredPost, readers: StoredUser[], ran
     userEid: eid,
     createdAt: likedAt[index] ?? post.createdAt,
   }));
-  const guests = random.some(readers, random.pick([0, 0, 0, 1, 1, 2, 3, 5]));
-  const said = writeComments(guests.map(mannerOf), post.type === 'place', random);
-  const saidAt = timesOf(guests);
-  post.comments = guests.map((guest, index) => {
-    const answers = index > 0 && random.chance(0.4);
-    const createdAt = saidAt[index] ?? post.createdAt;
+  const commenters = random.some(readers, random.pick([0, 0, 0, 1, 1, 2, 3, 5]));
+  const bodies = writeComments(commenters.map(styleOf), post.type === 'place', random);
+  const commentedAt = timesOf(commenters);
+  post.comments = commenters.map((commenter, index) => {
+    const isReply = index > 0 && random.chance(0.4);
+    const createdAt = commentedAt[index] ?? post.createdAt;
     return {
       eid: `c${number}x${index + 1}`,
       postEid: post.eid,
-      userEid: guest.eid,
-      body: `${answers ? `@${guests[index - 1]?.login ?? ''} ` : ''}${said[index] ?? ''}`,
+      userEid: commenter.eid,
+      body: `${isReply ? `@${commenters[index - 1]?.login ?? ''} ` : ''}${bodies[index] ?? ''}`,
       likes: random.chance(0.3)
         ? [{ eid: `like${number}c${index + 1}`, userEid: post.userEid, createdAt }]
         : [],
@@ -197,12 +201,12 @@ function followEachOther(world: World, users: StoredUser[], random: Random): voi
   for (const user of users) {
     const others = users.filter(({ eid }) => eid !== user.eid);
     for (const { eid } of random.some(others, user.eid === 'u1' ? 34 : random.int(5, 26))) {
-      world.follows.of(user.eid).set(eid, ago(world, 500, random));
+      world.follows.of(user.eid).set(eid, randomDate(world, 500, random));
     }
   }
 }
 
-/** They write so many reviews right now, one after the other. */
+/** Publishes `count` reviews by these authors, dated now. */
 export function writeNow(world: World, authors: StoredUser[], count: number): StoredPost[] {
   const random = createRandom(world.posts.all.length);
   const places = [...world.places.values()];
@@ -210,8 +214,8 @@ export function writeNow(world: World, authors: StoredUser[], count: number): St
     const author = random.pick(authors);
     const no = (world.posts.by(author.eid)[0]?.no ?? 0) + 1;
     const age = world.startedAt.getTime() - (Date.now() + index);
-    const written = { number: world.newEid(''), age };
-    const post = writePost(world, random.pick(places), written, { author, no }, random);
+    const timing = { number: world.newEid(''), age };
+    const post = writePost(world, random.pick(places), timing, { author, no }, random);
     world.posts.add(post);
     return post;
   });
@@ -220,22 +224,22 @@ export function writeNow(world: World, authors: StoredUser[], count: number): St
 const fourStars: Rating = { mode: 'star', rating: 4, ratingOld: null };
 
 /**
- * Somebody has written about every place by now, about each tenth one twice, has rated and pinned them
- * all, and everybody follows her.
+ * Makes a user review, rate and pin every place, and review every tenth one twice. All other users follow
+ * them from then on.
  */
 export function visitAllPlaces(world: World, author: StoredUser): void {
   const random = createRandom(600);
   const places = [...world.places.values()];
   const visits = [...places, ...places.filter((_, index) => index % 10 === 0)];
   const posts = visits.map((place, index) => {
-    const written = { number: world.newEid(''), age: index * 1.5 * day };
-    return writePost(world, place, written, { author, no: 0 }, random);
+    const timing = { number: world.newEid(''), age: index * 1.5 * day };
+    return writePost(world, place, timing, { author, no: 0 }, random);
   });
   world.posts.addPast(posts);
   places.forEach((place, index) => {
     const post = posts[index]!;
     const { createdAt } = post;
-    // Where a review comes without stars, she has given them by themselves.
+    // A review without stars is combined with a separate rating.
     const { mode, rating, ratingOld } = isRated(post) ? post : fourStars;
     setRating(world, author.eid, place, { mode, rating, ratingOld, ratedAt: createdAt });
     world.pins.of(author.eid).set(place.eid, { memo: '', linkUrl: '', createdAt });
@@ -249,8 +253,8 @@ export function visitAllPlaces(world: World, author: StoredUser): void {
   }
 }
 
-/** The stars of a post count for its place or item. */
-export function rateAsIn(post: StoredPost, subject: Subject, world: World): void {
+/** Makes the post's rating its author's rating of the place or item. */
+export function applyRating(post: StoredPost, subject: Subject, world: World): void {
   const { userEid, mode, rating, ratingOld, createdAt } = post;
   if (subject === null || (rating === 0 && ratingOld === null)) return;
   setRating(world, userEid, subject, { mode, rating, ratingOld, ratedAt: createdAt });
@@ -269,19 +273,19 @@ function writePosts(world: World, subjects: Subjects, users: StoredUser[], rando
     const author = random.pick(authors);
     const no = (counts.get(author.eid) ?? 0) + 1;
     counts.set(author.eid, no);
-    const about = pickSubject(subjects, random);
-    const written = { number, age: ageOf(postsCount - number) };
-    const post = writePost(world, about, written, { author, no }, random);
+    const subject = pickSubject(subjects, random);
+    const timing = { number, age: ageOf(postsCount - number) };
+    const post = writePost(world, subject, timing, { author, no }, random);
     posts.push(post);
-    react(world, post, readers.get(author.eid) ?? [], random);
-    rateAsIn(post, about, world);
+    addReactions(world, post, readers.get(author.eid) ?? [], random);
+    applyRating(post, subject, world);
   }
   world.posts.addPast(posts);
 }
 
 const memos = ['', '', '', '창가 자리', '친구 추천', '점심만 가능', '예약하고 가기', '다음 달에!'];
 
-/** Ratings without a post, pinned places and saved items. */
+/** Adds ratings without a post, pinned places and saved items. */
 function rateAndPin(
   world: World,
   { places, items }: Subjects,
@@ -293,21 +297,21 @@ function rateAndPin(
   for (const subject of random.some([...places, ...items], Math.round(amount * 25))) {
     if (ratings.has(subject.eid)) continue;
     const rating = random.pick([5, 4.5, 4, 4, 3.5, 3, 2]);
-    const ratedAt = ago(world, 400, random);
+    const ratedAt = randomDate(world, 400, random);
     setRating(world, user.eid, subject, { mode: 'star', rating, ratingOld: null, ratedAt });
   }
-  for (const [kept, subjects] of [
+  for (const [bookmarks, subjects] of [
     [world.pins.of(user.eid), random.some(places, Math.round(amount * 40))],
     [world.saves.of(user.eid), random.some(items, Math.round(amount * 9))],
   ] as const) {
     for (const { eid } of subjects) {
-      const createdAt = ago(world, 400, random);
-      kept.set(eid, { memo: random.pick(memos), linkUrl: '', createdAt });
+      const createdAt = randomDate(world, 400, random);
+      bookmarks.set(eid, { memo: random.pick(memos), linkUrl: '', createdAt });
     }
   }
 }
 
-/** What the users have done until today: whom they follow, what they wrote, rated and pinned. */
+/** Generates what the users have done so far: follows, posts, ratings, pins and saves. */
 export function createHistory(world: World): void {
   const random = createRandom(2000);
   const users = [...world.users.values()].filter(user => activityOf(user) > 0);

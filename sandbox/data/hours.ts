@@ -41,7 +41,7 @@ export const hoursOn = (open: readonly Weekday[], hours: Hours, no = 1) => ({
   ...hoursOfDay(hours),
 });
 
-/** The usual hours of each kind; one of them is drawn for a place. */
+/** Typical hours for each kind of place; each place gets one of them at random. */
 const patterns: Record<PlaceKind['hours'], Hours[]> = {
   lunch: [
     [10.5, 15],
@@ -88,10 +88,14 @@ const patterns: Record<PlaceKind['hours'], Hours[]> = {
   ],
 };
 
-/** The date on a calendar so many minutes east of UTC, in Korea if nothing is said. */
+/** The calendar date in a timezone, given in minutes east of UTC; in Korea by default. */
 export function calendarDate(date: Date, offset = 540): CalendarDate {
-  const there = new Date(date.getTime() + offset * 60_000);
-  return { year: there.getUTCFullYear(), month: there.getUTCMonth() + 1, day: there.getUTCDate() };
+  const localTime = new Date(date.getTime() + offset * 60_000);
+  return {
+    year: localTime.getUTCFullYear(),
+    month: localTime.getUTCMonth() + 1,
+    day: localTime.getUTCDate(),
+  };
 }
 
 function closingDays(
@@ -133,7 +137,7 @@ export function createBusinessHours(
   const hours = random.pick(patterns[kind]);
   const [from, to] = hours;
   const open = weekdays.filter(day => !closed.includes(day));
-  // A quarter of the places keep other hours at the weekend, without a break.
+  // A quarter of the places have different hours at the weekend, without a break.
   const weekend: Weekday[] =
     kind !== 'always' && random.chance(0.25)
       ? open.filter(day => day === 'saturday' || day === 'sunday')
@@ -146,7 +150,7 @@ export function createBusinessHours(
     ...(weekend.length > 0 ? [hoursOn(weekend, [from, to - 1], 2)] : []),
   ];
   const onHolidays = random.pick(['open', 'open', 'closed', 'unknown'] as const);
-  const away = random.chance(0.03);
+  const isOnVacation = random.chance(0.03);
   const inDays = (count: number) => calendarDate(new Date(now.getTime() + count * 86_400_000));
   return {
     weeklyHoliday,
@@ -161,7 +165,7 @@ export function createBusinessHours(
     ]),
     weeklyBusinessHours,
     holidayBusinessHour: onHolidays === 'open' ? hoursOfDay(hours) : null,
-    vacation: away
+    vacation: isOnVacation
       ? { startingDate: inDays(-random.int(0, 2)), endingDate: inDays(random.int(1, 6)) }
       : null,
   };

@@ -9,7 +9,7 @@ export type StoredMaker = {
   profileImageUrl: string | null;
 };
 
-/** A packaged product or a dish, as the service keeps it. */
+/** A packaged product or a dish, as the service stores it. */
 export type StoredItem = {
   eid: string;
   gid: string;
@@ -23,7 +23,7 @@ export type StoredItem = {
   keywords: { name: string; positive: boolean }[];
   tally: Tally;
   createdAt: Date;
-  /** Corrections that wait for a review, by the name of their flag. */
+  /** The flags of corrections that wait for a review, such as "nameUpdateReported". */
   reported: Set<string>;
 };
 
@@ -194,7 +194,7 @@ export function createItems(now: Date) {
   return { items, makers };
 }
 
-/** One that nobody has rated yet. */
+/** Creates an item without ratings. */
 export const createItem = (
   item: Partial<StoredItem> & Pick<StoredItem, 'eid' | 'gid' | 'name' | 'createdAt'>,
 ): StoredItem => ({

@@ -1,16 +1,16 @@
-/** A kind of place: what stands on its sign, on its menu and in its guests' mouths. */
+/** A kind of place, from which the sandbox generates names, menus, hours and reviews. */
 export type PlaceKind = {
   /** A key of the app's placeTypeMappings.ts, as `type` is one of its names there. */
   icon: string;
   type: string;
   subtype: string;
-  /** What stands last on the signs of its more ordinary houses: "골목칼국수". */
+  /** The last part of generated names: "칼국수" in "골목칼국수". */
   sign: string;
-  /** How often it occurs. */
+  /** How frequent this kind is, relative to the others. */
   weight: number;
-  /** Names of its own; the others are put together from `sign`. */
+  /** Individual names; the other places get a generated one that ends in `sign`. */
   names: string[];
-  /** Price in won; "시가" varies. */
+  /** Prices in won; "시가" is the daily market price. */
   menu: [name: string, price: number | [number, number] | '시가'][];
   keywords: string[];
   hours: 'lunch' | 'day' | 'dinner' | 'night' | 'cafe' | 'always' | 'shop';

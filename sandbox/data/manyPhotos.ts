@@ -5,15 +5,15 @@ import { createRandom } from './random';
 
 const day = 86_400_000;
 
-/** Reviews with one photo each, older than all others. The pictures are those of earlier reviews. */
+/** Adds reviews with one photo each, dated before all others. They reuse the pictures of existing reviews. */
 export function writeWithPhotos(world: World, items: StoredItem[], count: number): void {
   const random = createRandom(count);
   const authors = [...world.users.values()].filter(({ account }) => account === 'active');
   const known = world.posts.all.flatMap(({ photos }) => photos.slice(0, 1)).slice(0, 100);
   const posts = Array.from({ length: count }, (_, index) => {
     const author = random.pick(authors);
-    const written = { number: world.newEid(''), age: (4000 + index) * day };
-    const post = writePost(world, random.pick(items), written, { author, no: 0 }, random);
+    const timing = { number: world.newEid(''), age: (4000 + index) * day };
+    const post = writePost(world, random.pick(items), timing, { author, no: 0 }, random);
     const photo = known[index % known.length]!;
     return { ...post, photos: [{ ...photo, eid: `photo${post.eid}`, postEid: post.eid }] };
   });

@@ -5,7 +5,7 @@ import { placeKinds } from './kinds';
 import { createNames, createPlace } from './places';
 import { createRandom } from './random';
 
-/** Where people eat in Korea: half of these pins lie in Seoul, the others in nine other towns. */
+/** The areas in which places are created, three of the ten in Seoul; `spread` is in degrees. */
 const towns: [latitude: number, longitude: number, spread: number][] = [
   [37.55, 126.99, 0.09],
   [37.55, 126.99, 0.05],
@@ -19,7 +19,7 @@ const towns: [latitude: number, longitude: number, spread: number][] = [
   [33.45, 126.55, 0.12],
 ];
 
-/** Pins as many places for a user, adding places to the map until there are enough. */
+/** Pins places until the user has `count` pins, and creates new places if there are not enough. */
 export function pinEverywhere(world: World, userEid: string, count: number): void {
   const random = createRandom(20_000);
   const nameOf = createNames(random);
@@ -30,8 +30,8 @@ export function pinEverywhere(world: World, userEid: string, count: number): voi
   }
   while (pins.size < count) {
     const [latitude, longitude, spread] = random.pick(towns);
-    const off = () => (random.next() + random.next() - 1) * spread * 2;
-    const location = { latitude: latitude + off(), longitude: longitude + off() };
+    const offset = () => (random.next() + random.next() - 1) * spread * 2;
+    const location = { latitude: latitude + offset(), longitude: longitude + offset() };
     if (!isOnLand(location)) continue;
     const addressText = streetAddressAt(location);
     const kind = random.pick(placeKinds);

@@ -7,13 +7,13 @@ const pairs: Record<string, [afterConsonant: string, afterVowel: string]> = {
   '이에요/예요': ['이에요', '예요'],
 };
 
-/** Whether a Korean word ends in a consonant; closing brackets do not count. */
+/** Whether a Korean word ends in a consonant; a final part in brackets is ignored. */
 function endsInConsonant(word: string): boolean {
   const last = /[가-힣](?=[^가-힣]*$)/.exec(word.replace(/\s*\([^)]*\)$/, ''))?.[0] ?? '가';
   return ((last.codePointAt(0) ?? 0) - 0xac_00) % 28 !== 0;
 }
 
-/** Fills `{words}` into a sentence and gives each its particle: "{dish}을/를" becomes "국밥을". */
+/** Replaces the `{placeholders}` of a sentence, with the fitting particle: "{dish}을/를" becomes "국밥을". */
 export function fillIn(sentence: string, words: Record<string, string>): string {
   return sentence.replaceAll(
     /\{(\w+)\}(을\/를|이\/가|은\/는|과\/와|이랑\/랑|이에요\/예요)?/g,

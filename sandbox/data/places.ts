@@ -14,7 +14,7 @@ import { createRandom, type Random } from './random';
 import { createTally, type Tally } from './tally';
 import type { StoredZone } from './zones';
 
-/** A place as the service keeps it; posts, ratings and what concerns the viewer are kept apart. */
+/** A place as the service stores it. Posts, ratings and the viewer's relations to it are stored separately. */
 export type StoredPlace = {
   eid: string;
   gid: string;
@@ -32,7 +32,7 @@ export type StoredPlace = {
   icon: string;
   type: string;
   subtype: string;
-  /** Confirmed by the service, then added by users or found in posts. */
+  /** Keywords that the service has confirmed; `automaticKeywords` were added by users or found in posts. */
   positiveKeywords: string[];
   automaticKeywords: string[];
   costRange: CostRange | null;
@@ -65,11 +65,11 @@ export type StoredPlace = {
   menu: MenuEntry[];
   tally: Tally;
   showManipulationWarningUntil: Date | null;
-  /** Corrections that wait for a review, by the name of their flag. */
+  /** The flags of corrections that wait for a review, such as "nameUpdateReported". */
   reported: Set<string>;
 };
 
-const houseStarts = [
+const nameStarts = [
   '골목',
   '언덕',
   '모퉁이',
@@ -102,13 +102,13 @@ const houseStarts = [
   '감나무',
 ];
 
-/** Prices by what a visit costs, in won. */
+/** The cost range by the median price of the menu; cafés, bakeries and dessert shops count two dishes. */
 function costRangeOf(menu: PlaceKind['menu'], { icon }: PlaceKind): CostRange | null {
   const prices = menu.flatMap(([, price]) => (typeof price === 'number' ? [price] : []));
   if (prices.length === 0) return null;
-  const usual = prices.toSorted((a, b) => a - b)[Math.floor(prices.length / 2)] ?? 0;
-  const drinks = ['cafe', 'bakery', 'dessert'].includes(icon) ? 2 : 1;
-  const level = usual * drinks;
+  const median = prices.toSorted((a, b) => a - b)[Math.floor(prices.length / 2)] ?? 0;
+  const dishesPerVisit = ['cafe', 'bakery', 'dessert'].includes(icon) ? 2 : 1;
+  const level = median * dishesPerVisit;
   if (level < 10_500) return { rating: 'cheap', min: 0, max: 10_000 };
   if (level < 20_000) return { rating: 'decent', min: 10_000, max: 20_000 };
   if (level < 40_000) return { rating: 'formal', min: 20_000, max: 50_000 };
@@ -164,15 +164,15 @@ function createRemarks(kind: PlaceKind, random: Random): RemarksRecord {
   };
 }
 
-/** A public id of letters and digits, from a record's number. */
+/** Derives a public id of letters and digits from a record's number. */
 export function gidOf(prefix: string, number: number): string {
   return prefix + (number * 7919 + 46_655).toString(36);
 }
 
-/** A building, or a position without one, whose `id` is 0. */
-type Spot = Pick<Building, 'id' | 'location' | 'zone' | 'addressText' | 'lotAddressText'>;
+/** A building, or a position without a building, whose `id` is 0. */
+type PlaceSite = Pick<Building, 'id' | 'location' | 'zone' | 'addressText' | 'lotAddressText'>;
 
-/** "중구 을지로동", or the street where the neighbourhood is unknown. Its province is told apart. */
+/** "중구 을지로동", or outside the known neighbourhoods city and street. The province is not included. */
 export function shortAddressOf(zone: StoredZone | null, addressText: string): string {
   return zone ? `${zone.cityName} ${zone.dong}` : addressText.split(' ').slice(1, 3).join(' ');
 }
@@ -181,7 +181,7 @@ export function createPlace(
   number: number,
   kind: PlaceKind,
   [name, branch]: [name: string, branch: string],
-  { id: spaceId, location, zone, addressText, lotAddressText }: Spot,
+  { id: spaceId, location, zone, addressText, lotAddressText }: PlaceSite,
   random: Random,
   now: Date,
 ): StoredPlace {
@@ -268,34 +268,36 @@ export function createPlace(
   };
 }
 
-/** Gives each house a name that no other has, but for the chains: those have branches. */
+/** Returns a generator of unique names. The first name of each kind belongs to a chain with branches. */
 export function createNames(random: Random) {
-  const given = new Set<string>();
+  const usedNames = new Set<string>();
   return (kind: PlaceKind, zone: StoredZone | null): [name: string, branch: string] => {
     const [chain = kind.sign] = kind.names;
     const branch = zone === null ? '' : `${zone.name.split('·').at(-1) ?? ''}점`;
-    if (branch !== '' && !given.has(chain + branch) && random.chance(0.12)) {
-      given.add(chain + branch);
+    if (branch !== '' && !usedNames.has(chain + branch) && random.chance(0.12)) {
+      usedNames.add(chain + branch);
       return [chain, branch];
     }
-    const blank = ['western', 'cafe'].includes(kind.taste) ? ' ' : '';
-    const own = kind.names.slice(1).find(name => !given.has(name));
+    const separator = ['western', 'cafe'].includes(kind.taste) ? ' ' : '';
+    const own = kind.names.slice(1).find(name => !usedNames.has(name));
     const name =
-      own !== undefined && random.chance(0.75) ? own : random.pick(houseStarts) + blank + kind.sign;
-    given.add(name);
+      own !== undefined && random.chance(0.75)
+        ? own
+        : random.pick(nameStarts) + separator + kind.sign;
+    usedNames.add(name);
     return [name, ''];
   };
 }
 
-/** Some houses of a neighbourhood, more of them towards its middle. */
+/** Picks random buildings of a neighbourhood, more of them near its centre. */
 function pickBuildings(buildings: Buildings, zone: StoredZone, count: number, random: Random) {
   const picked: Building[] = [];
   while (picked.length < count) {
     const distance = zone.searchRadius * 0.9 * random.next() ** 0.7;
     const angle = random.next() * 2 * Math.PI;
-    const there = move(zone.location, distance * Math.cos(angle), distance * Math.sin(angle));
-    const house = buildings.pick(there, random);
-    if (house?.zone === zone) picked.push(house);
+    const position = move(zone.location, distance * Math.cos(angle), distance * Math.sin(angle));
+    const building = buildings.pick(position, random);
+    if (building?.zone === zone) picked.push(building);
   }
   return picked;
 }
@@ -306,12 +308,12 @@ export function createPlaces(zones: StoredZone[], buildings: Buildings, now: Dat
   const kinds = placeKinds.flatMap(kind => Array.from({ length: kind.weight }, () => kind));
   const places: StoredPlace[] = [];
   for (const zone of zones.filter(({ largeZoneEid }) => largeZoneEid !== null)) {
-    // Fewer houses than places: some share one.
-    const houses = pickBuildings(buildings, zone, 38, random);
+    // Fewer buildings than places, so that some places share one.
+    const sites = pickBuildings(buildings, zone, 38, random);
     for (let index = 0; index < 50; index += 1) {
       const kind = random.pick(kinds);
       const name = nameOf(kind, zone);
-      places.push(createPlace(places.length + 1, kind, name, random.pick(houses), random, now));
+      places.push(createPlace(places.length + 1, kind, name, random.pick(sites), random, now));
     }
   }
   return places;

@@ -2,12 +2,12 @@ import type { Rating } from '../../src/util/records';
 
 export type StoredPhoto = {
   eid: string;
-  /** Where the picture is found on this server. */
+  /** The URL path of the picture on the sandbox. */
   path: string;
   kind: 'food' | 'menu' | 'interior' | 'exterior';
   width: number;
   height: number;
-  /** The post that it comes from; null for a photo of the service. */
+  /** The post with this photo; null for photos by the service. */
   postEid: string | null;
 };
 
@@ -38,12 +38,12 @@ export type StoredPost = Rating & {
   eid: string;
   tid: string;
   userEid: string;
-  /** Counts the author's posts from 1. */
+  /** The number among the author's posts, from 1. */
   no: number;
   body: string;
   photos: StoredPhoto[];
   type: 'place' | 'item' | 'none';
-  /** The place or item; null with the type "none". */
+  /** The place or item that the post is about; null with the type "none". */
   subjectEid: string | null;
   likes: StoredLike[];
   /** Oldest first. */
@@ -55,27 +55,27 @@ export type StoredPost = Rating & {
 
 const newestFirst = (a: StoredPost, b: StoredPost) => b.createdAt.getTime() - a.createdAt.getTime();
 
-/** All posts, each list newest first. */
-export function createPostShelf() {
+/** Stores all posts, also by author and by subject. Each list is sorted by date, newest first. */
+export function createPostStore() {
   const all: StoredPost[] = [];
   const byEid = new Map<string, StoredPost>();
   const byUser = new Map<string, StoredPost[]>();
   const bySubject = new Map<string, StoredPost[]>();
   const none: readonly StoredPost[] = [];
 
-  function shelve(post: StoredPost, place: 'first' | 'last'): void {
-    const insert = place === 'first' ? 'unshift' : 'push';
-    const put = (lists: Map<string, StoredPost[]>, key: string) => {
+  function insertPost(post: StoredPost, position: 'first' | 'last'): void {
+    const method = position === 'first' ? 'unshift' : 'push';
+    const insertInto = (lists: Map<string, StoredPost[]>, key: string) => {
       const list = lists.get(key) ?? [];
-      list[insert](post);
+      list[method](post);
       lists.set(key, list);
     };
-    all[insert](post);
+    all[method](post);
     byEid.set(post.eid, post);
-    put(byUser, post.userEid);
-    if (post.subjectEid !== null) put(bySubject, post.subjectEid);
+    insertInto(byUser, post.userEid);
+    if (post.subjectEid !== null) insertInto(bySubject, post.subjectEid);
   }
-  function take(list: StoredPost[] | undefined, post: StoredPost): void {
+  function removeFrom(list: StoredPost[] | undefined, post: StoredPost): void {
     const index = list?.indexOf(post) ?? -1;
     if (index >= 0) list?.splice(index, 1);
   }
@@ -86,24 +86,24 @@ export function createPostShelf() {
     by: (userEid: string): readonly StoredPost[] => byUser.get(userEid) ?? none,
     about: (subjectEid: string): readonly StoredPost[] => bySubject.get(subjectEid) ?? none,
 
-    /** The new post leads its lists. */
-    add: (post: StoredPost) => shelve(post, 'first'),
-    /** Each finds its place in time. */
+    /** Adds a post that is newer than all others. */
+    add: (post: StoredPost) => insertPost(post, 'first'),
+    /** Adds posts of any date. */
     addPast(posts: readonly StoredPost[]): void {
-      for (const post of posts) shelve(post, 'last');
+      for (const post of posts) insertPost(post, 'last');
       for (const list of [all, ...byUser.values(), ...bySubject.values()]) list.sort(newestFirst);
     },
 
     remove(post: StoredPost): void {
-      take(all, post);
+      removeFrom(all, post);
       byEid.delete(post.eid);
-      take(byUser.get(post.userEid), post);
-      if (post.subjectEid !== null) take(bySubject.get(post.subjectEid), post);
+      removeFrom(byUser.get(post.userEid), post);
+      if (post.subjectEid !== null) removeFrom(bySubject.get(post.subjectEid), post);
     },
 
-    /** An edited post may be about something else; it keeps its place in time. */
+    /** Changes the place or item that a post is about; the post keeps its date. */
     changeSubject(post: StoredPost, subjectEid: string | null): void {
-      if (post.subjectEid !== null) take(bySubject.get(post.subjectEid), post);
+      if (post.subjectEid !== null) removeFrom(bySubject.get(post.subjectEid), post);
       post.subjectEid = subjectEid;
       if (subjectEid === null) return;
       const list = [post, ...(bySubject.get(subjectEid) ?? [])];
@@ -112,4 +112,4 @@ export function createPostShelf() {
   };
 }
 
-export type PostShelf = ReturnType<typeof createPostShelf>;
+export type PostStore = ReturnType<typeof createPostStore>;

@@ -1,11 +1,11 @@
-// Looked up once: in Jest every look-up of a global costs more than the sum itself.
+// Copied to constants: under Jest, accessing a global takes longer than these calculations.
 const { floor, imul, min: smaller } = Math;
 
-/** A repeatable source of chance: the same seed gives the same Seoul at every start. */
+/** A random generator with a seed, so that the sandbox has the same data at every start. */
 export type Random = {
-  /** From 0 up to, not including, 1. */
+  /** A number from 0 (inclusive) to 1 (exclusive). */
   next: () => number;
-  /** A whole number from `min` to `max`, both included. */
+  /** An integer from `min` to `max`, both inclusive. */
   int: (min: number, max: number) => number;
   chance: (probability: number) => boolean;
   pick: <T>(list: readonly T[]) => T;

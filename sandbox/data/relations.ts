@@ -5,7 +5,7 @@ export type StoredRating = Rating & { ratedAt: Date };
 /** A pinned place or a saved item, with the user's own note. */
 export type StoredPin = { memo: string; linkUrl: string; createdAt: Date };
 
-/** What users did with things: for each user, a record by the thing's `eid`. */
+/** Relations of users to other records, such as ratings: a map for each user, by the other record's `eid`. */
 export type Relations<T> = {
   of: (userEid: string) => Map<string, T>;
 };

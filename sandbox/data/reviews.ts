@@ -2,12 +2,12 @@ import type { PlaceKind } from './kinds';
 import { fillIn } from './particles';
 import type { Random } from './random';
 
-/** "맛있어요" or "맛있다". */
-export type Manner = 'polite' | 'diary';
-type Sentences = Record<Manner, string[]>;
+/** The style of a text: polite as in "맛있어요", or plain as in "맛있다". */
+export type Style = 'polite' | 'diary';
+type Sentences = Record<Style, string[]>;
 type Mood = 'good' | 'fair' | 'poor';
 
-// {dish} and {other} are on the menu, {area} is the neighbourhood, {friend} a mention.
+// Placeholders: {dish} and {other} are dishes from the menu, {area} is the neighbourhood, {friend} a mention.
 
 const mealOpenings: Sentences = {
   polite: [
@@ -308,7 +308,7 @@ const meal: Occasion = {
   closings: mealClosings,
 };
 
-/** A shop, a gallery, a night away: nobody speaks of food. */
+/** For shops, galleries and places to stay: reviews that do not mention food. */
 const visit: Occasion = {
   openings: {
     polite: [
@@ -349,7 +349,7 @@ const visit: Occasion = {
   },
 };
 
-/** Something bought and taken home. */
+/** For products. */
 const purchase: Occasion = {
   openings: {
     polite: [
@@ -418,50 +418,50 @@ const tags: Record<PlaceKind['taste'], string[]> = {
 };
 
 type ReviewSubject = {
-  /** Null for something bought. */
+  /** Null for products. */
   taste: PlaceKind['taste'] | null;
   dishes: string[];
   area: string;
   friend: string;
-  /** Of the star kind; 0 without a rating. */
+  /** In stars; 0 without a rating. */
   rating: number;
   link: string;
 };
 
-/** As people call it: "수육" for "수육 (소)", "차슈" for "차슈 추가", "참외" for "참외 2kg". */
-const callDish = (name: string) => name.replace(/ (\(.*\)|추가|사리|\d.*)$/, '');
+/** A dish's name without its size or quantity: "수육" for "수육 (소)", "참외" for "참외 2kg". */
+const shortDishName = (name: string) => name.replace(/ (\(.*\)|추가|사리|\d.*)$/, '');
 
-/** A review as somebody would write it: from a few words to some paragraphs. */
+/** Generates the text of a review, from one sentence to several paragraphs. */
 export function writeReview(
   { taste, dishes, area, friend, rating, link }: ReviewSubject,
-  manner: Manner,
+  style: Style,
   random: Random,
 ): string {
   const [dish = '커피', other = dish] = random.some(dishes, 2);
   const mood = rating === 0 || rating >= 4 ? 'good' : rating >= 3 ? 'fair' : 'poor';
   const { openings, complaints, details, closings } =
     taste === null ? purchase : taste === 'visit' ? visit : meal;
-  const opinions = random.some((taste === null ? merits : praise[taste])[manner], random.int(1, 3));
-  const doubts = random.some(complaints[manner], mood === 'poor' ? 2 : 1);
+  const opinions = random.some((taste === null ? merits : praise[taste])[style], random.int(1, 3));
+  const criticism = random.some(complaints[style], mood === 'poor' ? 2 : 1);
   const length = random.next();
-  const says: string[][] =
+  const paragraphs: string[][] =
     length < 0.25
-      ? [mood === 'good' ? opinions.slice(0, 1) : doubts.slice(0, 1)]
+      ? [mood === 'good' ? opinions.slice(0, 1) : criticism.slice(0, 1)]
       : [
-          random.chance(0.65) ? [random.pick(openings[manner])] : [],
+          random.chance(0.65) ? [random.pick(openings[style])] : [],
           mood === 'good'
             ? opinions
             : mood === 'fair'
-              ? [...opinions.slice(0, 1), ...doubts]
-              : doubts,
-          length > 0.6 ? random.some(details[manner], random.int(1, 2)) : [],
-          random.chance(0.6) ? [random.pick(closings[mood][manner])] : [],
+              ? [...opinions.slice(0, 1), ...criticism]
+              : criticism,
+          length > 0.6 ? random.some(details[style], random.int(1, 2)) : [],
+          random.chance(0.6) ? [random.pick(closings[mood][style])] : [],
         ];
-  const apart = length > 0.8 ? '\n\n' : random.chance(0.4) ? '\n' : ' ';
-  const text = says
+  const separator = length > 0.8 ? '\n\n' : random.chance(0.4) ? '\n' : ' ';
+  const text = paragraphs
     .filter(paragraph => paragraph.length > 0)
     .map(paragraph => paragraph.join(' '))
-    .join(apart);
+    .join(separator);
   const extras = [
     random.chance(0.04) ? link : '',
     random.chance(0.28)
@@ -477,14 +477,14 @@ export function writeReview(
       : '',
   ].filter(extra => extra !== '');
   return fillIn([text, ...extras].join('\n'), {
-    dish: callDish(dish),
-    other: callDish(other),
+    dish: shortDishName(dish),
+    other: shortDishName(other),
     area,
     friend,
   });
 }
 
-/** Of a place. */
+/** Comments on reviews of places. */
 const visitThoughts: Sentences = {
   polite: [
     '와 여기 가보고 싶었는데!',
@@ -512,7 +512,7 @@ const visitThoughts: Sentences = {
   ],
 };
 
-/** Of something bought, or of nothing in particular. */
+/** Comments on all other posts. */
 const otherThoughts: Sentences = {
   polite: [
     '저도 궁금했어요!',
@@ -540,9 +540,12 @@ const otherThoughts: Sentences = {
   ],
 };
 
-/** What readers say, each something else. */
-export function writeComments(manners: Manner[], isOfPlace: boolean, random: Random): string[] {
+/** Generates one comment for each of these styles, all different. */
+export function writeComments(styles: Style[], isOfPlace: boolean, random: Random): string[] {
   const thoughts = isOfPlace ? visitThoughts : otherThoughts;
-  const said = { polite: random.some(thoughts.polite, 8), diary: random.some(thoughts.diary, 8) };
-  return manners.map((manner, index) => said[manner][index] ?? '👍');
+  const comments = {
+    polite: random.some(thoughts.polite, 8),
+    diary: random.some(thoughts.diary, 8),
+  };
+  return styles.map((style, index) => comments[style][index] ?? '👍');
 }

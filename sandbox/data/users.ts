@@ -1,11 +1,11 @@
 import { createRandom } from './random';
 
-/** A user as the service keeps it; counts and what concerns the viewer are worked out on asking. */
+/** A user as the service stores it. Counts and relations to the viewer are derived on each request. */
 export type StoredUser = {
   eid: string;
   login: string;
   name: string;
-  /** The path of a picture, or null without a photo. */
+  /** The URL path of the photo; null without one. */
   profileImage: string | null;
   introduction: string;
   area: string;
@@ -17,7 +17,7 @@ export type StoredUser = {
   gender: 'female' | 'male' | 'other';
   birthDate: string;
   password: string | null;
-  /** "suspended": may not log in. "closed": left less than 14 days ago. */
+  /** "suspended": cannot log in. "closed": the user left less than 14 days ago. */
   account: 'active' | 'suspended' | 'closed';
   serviceTermsAccepted: boolean;
   privacyPolicyAccepted: boolean;
@@ -65,8 +65,8 @@ export function createUser(
   };
 }
 
-/** What some show in place of their faces. */
-const loves: Record<string, string> = {
+/** Profile photos that show something other than the user. */
+const portraitSubjects: Record<string, string> = {
   jiho_noodle: '평양냉면',
   laon_bakes: '소금빵',
   hajin_ramen: '라멘',
@@ -85,7 +85,7 @@ const portrait = (eid: string, subject: string) =>
 
 type TestUser = { user: StoredUser; about: string };
 
-/** Users to log in as by hand and in tests. The confirmation number 0000 always works for them. */
+/** Users for manual and automated tests. They can always log in with the confirmation number 0000. */
 export function createTestUsers(): TestUser[] {
   return [
     {
@@ -249,7 +249,7 @@ const people: Person[] = [
   ['남궁선우', 'namgung_sw', 'male', 1995, '강남', '이름 네 글자 🙋 파스타 좋아함'],
 ];
 
-/** 60 users in all: the test users first, then everyone else. */
+/** All 60 users: the test users come first. */
 export function createUsers(): StoredUser[] {
   const random = createRandom(60);
   return [
@@ -265,7 +265,7 @@ export function createUsers(): StoredUser[] {
         introduction,
         mobileNumber: `0102000${String(index + 1).padStart(4, '0')}`,
         profileImage: random.chance(0.9)
-          ? portrait(eid, loves[login] ?? `${gender}-${born}`)
+          ? portrait(eid, portraitSubjects[login] ?? `${gender}-${born}`)
           : null,
         snsType: sns,
         snsLogin: sns === 'none' ? '' : login,

@@ -9,10 +9,10 @@ export type StoredZone = {
   location: Coordinate;
   zoomLevel: number;
   searchRadius: number;
-  /** The district of a neighbourhood; null for a district. */
+  /** The district that contains the neighbourhood; null for districts. */
   largeZoneEid: string | null;
   groupName: string;
-  /** The address of a neighbourhood: its district office's area and its streets. */
+  /** Parts of the addresses in a neighbourhood: city district (구), neighbourhood (동) and streets. */
   cityName: string;
   dong: string;
   streets: string[];
@@ -81,7 +81,7 @@ const districts: District[] = [
     ],
   },
   {
-    // Nobody has written about it yet, so its pages stay empty.
+    // Without places and posts, for testing empty pages.
     name: '제주시',
     groupName: '제주',
     location: { latitude: 33.4996, longitude: 126.5312 },

@@ -1,5 +1,5 @@
 import type { Random } from '../data/random';
-import { stand } from './drawing';
+import { drawIcon } from './drawing';
 import type { Scene } from './paint';
 import { ellipse, fitText, text } from './shapes';
 
@@ -10,7 +10,7 @@ const events = [
   ['퇴근길 한 잔', '혼자 가도 좋은 바를 모았어요', ['cocktail-glass', 'olive']],
   ['국물이 생각나는 날', '뜨끈한 국밥집 순위', ['pot-of-food', 'cooked-rice']],
 ] as const;
-/** What stands beside the titles that banners bring themselves. */
+/** The drawings for the titles of the sandbox's own banners. */
 const drawingsOf: Record<string, readonly [string, string]> = {
   '칼국수 지도 만들기': ['steaming-bowl', 'round-pushpin'],
   '첫 리뷰를 남겨 보세요': ['memo', 'glowing-star'],
@@ -19,7 +19,7 @@ const drawingsOf: Record<string, readonly [string, string]> = {
 };
 const grounds = ['#FF7B27', '#24533f', '#31354f', '#c9553d', '#f2b632', '#4a7c8c'];
 
-/** An invitation of the service: what it is about, in words and as a drawing. */
+/** An event banner with its title and drawings. */
 export function drawBanner(name: string, random: Random, width: number, height: number): Scene {
   const [usual, explanation, drawings] = random.pick(events);
   const title = name === '' ? usual : name;
@@ -41,8 +41,8 @@ export function drawBanner(name: string, random: Random, width: number, height: 
       ? text(width * 0.06, height * 0.7, explanation, { ...white, size: height * 0.095 })
       : '',
     ellipse(width * 0.8, height * 0.86, width * 0.16, height * 0.05, '#000', 'opacity=".2"'),
-    stand(beside, { x: width * 0.91, y: height * 0.86, size: height * 0.4 }).svg,
-    stand(main, { x: width * 0.77, y: height * 0.88, size: height * 0.72 }).svg,
+    drawIcon(beside, { x: width * 0.91, y: height * 0.86, size: height * 0.4 }).svg,
+    drawIcon(main, { x: width * 0.77, y: height * 0.88, size: height * 0.72 }).svg,
   ].join('');
   return { width, height, front };
 }

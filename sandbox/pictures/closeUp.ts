@@ -1,5 +1,5 @@
 import type { Random } from '../data/random';
-import { stand } from './drawing';
+import { drawIcon } from './drawing';
 import type { Scene } from './paint';
 import { ellipse } from './shapes';
 
@@ -47,7 +47,7 @@ function light({ wall, light: lamp, table }: (typeof moods)[number]): string {
   ].join('');
 }
 
-/** What one buys and takes home, at eye level, on a table in a room out of focus. */
+/** A product at eye level on a table; the room behind it is out of focus. */
 export function drawCloseUp(
   name: CloseUpName,
   random: Random,
@@ -77,7 +77,7 @@ export function drawCloseUp(
     const side = (i === 0) === flipped ? -1 : 1;
     const x = centre + side * size * between(0.6, 0.8);
     const y = horizon + (floor - horizon) * between(0.5, 0.65);
-    const drawn = stand(thing, {
+    const drawn = drawIcon(thing, {
       x,
       y,
       size: size * between(0.46, 0.56),
@@ -89,7 +89,7 @@ export function drawCloseUp(
     `<filter id="${id}" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="${unit * radius}"/></filter>`;
   const back = `<defs>${light(mood)}${blur('far', 0.03)}${blur('near', 0.007)}</defs><path d="M0 0h${width}v${height}H0z" fill="url(#wall)"/><g filter="url(#far)">${room}</g>${lamps}<path d="M0 ${horizon}h${width}V${height}H0z" fill="url(#table)"/>${ellipse(lit + width * 0.17, horizon + (height - horizon) * 0.2, width * 0.35, (height - horizon) * 0.25, 'url(#glow)')}<g filter="url(#near)">${behind.join('')}</g>`;
 
-  const drawn = stand(main, { x: centre, y: floor, size, flipped });
+  const drawn = drawIcon(main, { x: centre, y: floor, size, flipped });
   const whole = `<path d="M0 0h${width}v${height}H0z"`;
   const front = `<defs>${light(mood)}</defs>${ellipse(centre, floor - size * 0.01, drawn.width * 0.6, size * 0.07, 'url(#shadow)')}${drawn.svg}${whole} fill="url(#sun)"/>${whole} fill="url(#corners)"/>`;
   return { width, height, back, front };

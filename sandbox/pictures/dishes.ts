@@ -6,8 +6,8 @@ import { dishes, drawTable, type DishName } from './table';
 
 type Picture = DishName | CloseUpName;
 
-/** What a dish looks like, by words in its name. The first line that fits counts. */
-const looks: [words: RegExp, pictures: Picture[]][] = [
+/** The pictures for a dish, by words in its name. The first match counts. */
+const picturesByName: [words: RegExp, pictures: Picture[]][] = [
   [/빙수/, ['beanIce', 'fruitIce']],
   [/아이스크림|젤라또|콘$|아포가토/, ['iceCream']],
   [/밀크티|버블티|흑당/, ['pearlTea']],
@@ -85,7 +85,7 @@ const looks: [words: RegExp, pictures: Picture[]][] = [
 const usual = Object.keys(meals) as DishName[];
 
 export function drawDish(dish: string, random: Random, width: number, height: number): Scene {
-  const picture = random.pick(looks.find(([words]) => words.test(dish))?.[1] ?? usual);
+  const picture = random.pick(picturesByName.find(([words]) => words.test(dish))?.[1] ?? usual);
   return picture in dishes
     ? drawTable(picture as DishName, random, width, height)
     : drawCloseUp(picture as CloseUpName, random, width, height);

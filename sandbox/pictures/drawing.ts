@@ -3,9 +3,9 @@ import { readDrawing } from '../../scripts/pictures/iconSets';
 import { svg } from '../../scripts/pictures/svg';
 
 type Drawing = {
-  /** Its side in units of its own. */
+  /** The side length of the square drawing, in its own units. */
   side: number;
-  /** Where it is to be seen in its square, as parts of the side. */
+  /** The visible part of the square, as fractions of the side length. */
   box: { x: number; y: number; width: number; height: number };
   content: string;
 };
@@ -32,15 +32,15 @@ function findDrawing(name: string): Drawing {
   const known = drawings.get(name);
   if (known) return known;
   const { width: side, body } = readDrawing('noto', name);
-  // Many drawings meet in one picture, so each keeps its own names for its gradients.
+  // A picture can contain several drawings, so the ids of gradients get the drawing's name as a prefix.
   const content = body.replace(/(id="|url\(#|href="#)/g, `$1${name}-`);
   const drawing = { side, box: findVisibleBox(svg(side, side, content)), content };
   drawings.set(name, drawing);
   return drawing;
 }
 
-/** A drawing that stands on the point (x, y). Its longer side, as far as it is to be seen, is `size`. */
-export function stand(
+/** Draws an icon that stands on the point (x, y). `size` is the longer side of its visible part. */
+export function drawIcon(
   name: string,
   { x, y, size, flipped = false }: { x: number; y: number; size: number; flipped?: boolean },
 ): { svg: string; width: number; height: number } {

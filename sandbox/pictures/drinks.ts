@@ -13,7 +13,7 @@ import {
   type Piece,
 } from './pieces';
 
-// Seen from above, a drink is its surface: ice, foam, a slice of fruit.
+// Drinks from above: only their surface shows, with ice, foam or a slice of fruit.
 
 const shine =
   '<path d="M-78 -26A82 82 0 0 1 -26 -78" fill="none" stroke="#fff" stroke-width="9" stroke-linecap="round" opacity=".5"/>';

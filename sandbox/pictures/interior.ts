@@ -1,5 +1,5 @@
 import type { Random } from '../data/random';
-import { stand } from './drawing';
+import { drawIcon } from './drawing';
 import type { Scene } from './paint';
 import { box } from './shapes';
 
@@ -12,7 +12,7 @@ const rooms = [
   { wall: '#33415c', lower: '#26314a', floor: '#3d3a3c', wood: '#a8723f', light: '#ffd27d' },
 ];
 
-/** A room with tables, lamps and a window, an hour when nobody is there. */
+/** An empty room with tables, lamps and a window. */
 export function drawInterior(random: Random, width: number, height: number): Scene {
   const room = random.pick(rooms);
   const unit = Math.min(width, height * 1.2);
@@ -38,7 +38,7 @@ export function drawInterior(random: Random, width: number, height: number): Sce
     const y = height * part;
     const goods = [0, 1, 2, 3].map(
       i =>
-        stand(random.pick(things), {
+        drawIcon(random.pick(things), {
           x: shelfX + width * (0.04 + i * 0.072),
           y,
           size: unit * 0.085,
@@ -51,7 +51,7 @@ export function drawInterior(random: Random, width: number, height: number): Sce
     const x = width * (0.2 + i * 0.3) + random.int(-20, 20);
     const y = height * 0.22;
     const shade = random.chance(0.12)
-      ? stand('red-paper-lantern', { x, y: y + unit * 0.09, size: unit * 0.12 }).svg
+      ? drawIcon('red-paper-lantern', { x, y: y + unit * 0.09, size: unit * 0.12 }).svg
       : `<path d="M${x - unit * 0.05} ${y}q${unit * 0.05} ${-unit * 0.09} ${unit * 0.1} 0z" fill="${room.wood}"/>`;
     return `<path d="M${x} 0V${y - unit * 0.03}" stroke="#2c211b" stroke-width="3"/>${shade}<circle cx="${x}" cy="${y + unit * 0.01}" r="${unit * 0.2}" fill="url(#lamp)"/>`;
   });
@@ -70,7 +70,7 @@ export function drawInterior(random: Random, width: number, height: number): Sce
     const leg = `<path d="M${x} ${y}v${size * 0.5}M${x - size * 0.18} ${y + size * 0.5}h${size * 0.36}" stroke="#2b201a" stroke-width="${size * 0.045}" stroke-linecap="round"/>`;
     const chairs = [-0.62, 0.62].map(
       side =>
-        stand('chair', {
+        drawIcon('chair', {
           x: x + side * size,
           y: y + size * 0.54,
           size: size * 0.85,
@@ -79,7 +79,8 @@ export function drawInterior(random: Random, width: number, height: number): Sce
     );
     const dishes = [-0.22, 0.2].map(
       at =>
-        stand(random.pick(served), { x: x + at * size, y: y + size * 0.01, size: size * 0.26 }).svg,
+        drawIcon(random.pick(served), { x: x + at * size, y: y + size * 0.01, size: size * 0.26 })
+          .svg,
     );
     return `<ellipse cx="${x}" cy="${y + size * 0.54}" rx="${size * 0.9}" ry="${size * 0.1}" fill="#000" opacity=".22"/>${chairs.join('')}${leg}<ellipse cx="${x}" cy="${y + size * 0.03}" rx="${size * 0.46}" ry="${size * 0.085}" fill="#000" opacity=".3"/><ellipse cx="${x}" cy="${y}" rx="${size * 0.46}" ry="${size * 0.085}" fill="${room.wood}"/>${dishes.join('')}`;
   };
@@ -102,7 +103,7 @@ export function drawInterior(random: Random, width: number, height: number): Sce
     table(width * (0.24 + random.next() * 0.05), height * 0.63, unit * 0.26),
     table(width * (0.74 + random.next() * 0.05), height * 0.65, unit * 0.28),
     table(width * (0.46 + random.next() * 0.1), height * 0.75, unit * 0.38),
-    stand('potted-plant', {
+    drawIcon('potted-plant', {
       x: width * random.pick([0.05, 0.95]),
       y: height * 0.94,
       size: unit * 0.3,

@@ -45,7 +45,7 @@ import {
   friedPiece,
 } from './pieces';
 
-// What Korean tables hold, and what is eaten from a bowl or a plate like it.
+// Korean dishes, and others that are served in similar bowls and on similar plates.
 
 export const meals = {
   redStew: {
@@ -326,7 +326,7 @@ export const meals = {
   },
 } satisfies Record<string, Dish>;
 
-/** Small side dishes, as every Korean table has them. */
+/** Korean side dishes (반찬). */
 export const sideDishes: ((random: Random) => string)[] = [
   r => scatter(r, 16, 66, 20, kimchi) + scatter(r, 14, 70, 8, sesame),
   r => scatter(r, 60, 66, 0, spinach) + scatter(r, 14, 66, 8, sesame),

@@ -19,8 +19,8 @@ function writePrice(price: PlaceKind['menu'][number][1]): string {
 }
 
 /**
- * The menu of a kind of place that has one, on the table; `subtype` names the kind, otherwise chance does.
- * The card is narrow and lies in the middle: lists show upright tiles of their photos.
+ * A menu card on a table, for the kind of place with this `subtype`, or a random kind if that has too few dishes.
+ * The card is narrow and centred, because lists crop photos to upright tiles.
  */
 export function drawMenuCard(
   subtype: string,

@@ -5,12 +5,12 @@ import { renderOptions, svg } from '../../scripts/pictures/svg';
 export type Scene = {
   width: number;
   height: number;
-  /** What lies out of focus. */
+  /** SVG of the background, which is drawn out of focus. */
   back?: string;
   front: string;
 };
 
-/** The middle of a scene. */
+/** Crops a scene to the square in its centre. */
 export function cutSquare({ width, height, back, front }: Scene): Scene {
   const side = Math.min(width, height);
   const move = (content: string) =>
@@ -33,7 +33,7 @@ async function render(content: string, scene: Scene, width: number) {
 async function compose(scene: Scene, width: number): Promise<Sharp> {
   const front = await render(scene.front, scene, width);
   if (scene.back === undefined) return sharp(front.input, { raw: front.raw });
-  // Drawn small and enlarged it is soft, and costs little.
+  // Rendering it at a third of the size and enlarging it is a cheap blur.
   const back = await render(scene.back, scene, Math.ceil(width / 3));
   const ground = await sharp(back.input, { raw: back.raw })
     .resize(front.raw.width, front.raw.height, { kernel: 'cubic', fit: 'fill' })

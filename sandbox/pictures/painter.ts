@@ -1,26 +1,32 @@
 import { parentPort } from 'node:worker_threads';
 import { cutSquare, paint } from './paint';
-import { drawScene, type PictureWish } from './scenes';
+import { drawScene, type PictureOptions } from './scenes';
 
-export type Order = {
+export type PaintRequest = {
   no: number;
-  wish: PictureWish;
+  picture: PictureOptions;
   isSquare: boolean;
   width: number;
   type: string;
 };
-export type Delivery = { no: number; body: Uint8Array | null; error?: string };
+export type PaintResult = { no: number; body: Uint8Array | null; error?: string };
 
-async function fulfil({ no, wish, isSquare, width, type }: Order): Promise<Delivery> {
+async function handleRequest({
+  no,
+  picture,
+  isSquare,
+  width,
+  type,
+}: PaintRequest): Promise<PaintResult> {
   try {
-    const scene = drawScene(wish);
+    const scene = drawScene(picture);
     return { no, body: scene && (await paint(isSquare ? cutSquare(scene) : scene, width, type)) };
   } catch (error) {
     return { no, body: null, error: String(error) };
   }
 }
 
-parentPort?.on('message', (order: Order) => {
+parentPort?.on('message', (request: PaintRequest) => {
   // oxlint-disable-next-line unicorn/require-post-message-target-origin -- a thread, no window
-  void fulfil(order).then(delivery => parentPort?.postMessage(delivery));
+  void handleRequest(request).then(result => parentPort?.postMessage(result));
 });

@@ -1,3 +1,3 @@
-// A thread knows no TypeScript until somebody teaches it.
+// Worker threads do not inherit the TypeScript loader, so this one registers it first.
 require('tsx/cjs');
 require('./painter.ts');

@@ -2,7 +2,7 @@ import { drawPicture } from './photos';
 
 const photo = (path: string) => drawPicture(`/pictures/food/${path}`);
 
-test('each post has a photo of its own, and always the same', async () => {
+test('each photo is different, and always drawn in the same way', async () => {
   const [first, again, other] = await Promise.all([
     photo('p1.jpg?size=96&dish=라면'),
     photo('p1.jpg?size=96&dish=라면&again=1'),

@@ -1,7 +1,7 @@
 import type { Random } from '../data/random';
 
-// Food is drawn from above. Each dish fills a circle of radius 100 round (0, 0), each piece of it lies
-// round (0, 0) too. The shading ("shade", "gloss", "soft") is defined by the table they stand on.
+// Food is drawn from above. Each dish fills a circle of radius 100 around (0, 0), and each piece is centred
+// on (0, 0) too. The gradients "shade", "gloss" and "soft" are defined in table.ts.
 
 type Point = { x: number; y: number };
 export type Piece = (random: Random) => string;
@@ -18,7 +18,7 @@ function somewhere(random: Random, radius: number): Point {
 export const put = ({ x, y }: Point, turn: number, content: string) =>
   `<g transform="translate(${x.toFixed(1)} ${y.toFixed(1)}) rotate(${turn.toFixed(0)})">${content}</g>`;
 
-/** Pieces spread over the dish, none on top of another as long as there is room. */
+/** Spreads pieces over the dish, without overlaps as long as there is room. */
 export function scatter(
   random: Random,
   count: number,
@@ -26,15 +26,15 @@ export function scatter(
   apart: number,
   piece: Piece,
 ): string {
-  const taken: Point[] = [];
+  const points: Point[] = [];
   let drawn = '';
   for (let i = 0; i < count; i += 1) {
     let point = somewhere(random, radius);
     for (let tries = 0; tries < 12; tries += 1) {
-      if (taken.every(({ x, y }) => Math.hypot(x - point.x, y - point.y) > apart)) break;
+      if (points.every(({ x, y }) => Math.hypot(x - point.x, y - point.y) > apart)) break;
       point = somewhere(random, radius);
     }
-    taken.push(point);
+    points.push(point);
     drawn += put(point, random.int(0, 359), piece(random));
   }
   return drawn;
@@ -47,7 +47,7 @@ export const bar = (width: number, height: number, fill: string, round = height 
 export const under = (content: string) =>
   `<g transform="translate(1.5 2.5)" opacity=".35">${content}</g>`;
 
-// What lies in the dishes
+// Ingredients
 export const scallion: Piece = random =>
   `<circle r="${between(random, 3, 5.5).toFixed(1)}" fill="#e9f3c4" stroke="${random.pick(['#5f9e2f', '#7db63f', '#3f7d25'])}" stroke-width="2.6"/>`;
 export const chili =
@@ -127,7 +127,7 @@ export function broth(random: Random, color: string, light: string): string {
   return disc(100, color) + disc(78, light, 'opacity=".22"') + scatter(random, 46, 94, 4, drop);
 }
 
-/** Heaps side by side round the middle, as in a bowl of bibimbap. */
+/** Heaps side by side around the centre, as in a bowl of bibimbap. */
 export function heaps(random: Random, pieces: Piece[], each = 30): string {
   const first = random.int(0, 359);
   return pieces
@@ -152,7 +152,7 @@ export function slices(random: Random, count: number, slice: Piece, radius = 60)
   }).join('');
 }
 
-/** A row of slices, one leaning on the next. */
+/** A row of overlapping slices. */
 export const row = (random: Random, count: number, step: number, slice: Piece) =>
   Array.from({ length: count }, (_, i) =>
     put({ x: (i - (count - 1) / 2) * step, y: 0 }, between(random, -3, 3), slice(random)),
@@ -203,7 +203,7 @@ export const dumplingPiece: Piece = () =>
 export const friedPiece: Piece = random =>
   `${under('<path d="M-24 4Q-22 -20 0 -18T24 2Q18 22 -2 20T-24 4z"/>')}<path d="M-24 4Q-22 -20 0 -18T24 2Q18 22 -2 20T-24 4z" fill="${random.pick(['#d58a33', '#c97a26', '#e09a45'])}"/>${scatter(random, 14, 17, 4, () => '<circle r="2.6" fill="#f6c67c" opacity=".75"/>')}`;
 
-/** A piece at another size. */
+/** Scales a piece. */
 export const scaled =
   (scale: number, piece: Piece): Piece =>
   random =>

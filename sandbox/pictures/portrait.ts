@@ -2,13 +2,13 @@ import { createAvatar } from '@dicebear/core';
 import * as lorelei from '@dicebear/lorelei';
 import type { Random } from '../data/random';
 import { drawDish } from './dishes';
-import { stand } from './drawing';
+import { drawIcon } from './drawing';
 import type { Scene } from './paint';
 
 const grounds = ['#ffd9c0', '#c9e4de', '#d5d6ea', '#f6eac2', '#f9c6cf', '#c6def1', '#dbcdf0'];
 const shirts = ['#f5f1ea', '#4c7a9a', '#e2725b', '#34495e', '#7d9a6b', '#f2b84b', '#2f2f33'];
 
-/** The set knows haircuts and features by numbers. */
+/** The numbers of the fitting variants in the avatar set. */
 const features = {
   woman: {
     young: [13, 14, 15, 16, 17, 19, 21, 23, 29, 31, 32, 33, 35, 40, 42, 46, 48],
@@ -58,14 +58,14 @@ function drawPerson(gender: string, born: number, random: Random): string {
   return `<g transform="translate(-12 -16) scale(1.05)">${shirt}${face.toString()}</g>`;
 }
 
-/** A person, as "female-1992", or the dog or the dish that somebody shows instead. */
+/** Draws a person, given as "female-1992", or else a dog or a dish. */
 export function drawPortrait(subject: string, random: Random): Scene {
   const side = 480;
   const [, gender, born] = /^(\w+)-(\d{4})$/.exec(subject) ?? [];
   if (gender === undefined && subject !== '강아지') return drawDish(subject, random, side, side);
   const drawn =
     gender === undefined
-      ? stand('dog-face', { x: side / 2, y: side * 0.84, size: side * 0.68 }).svg
+      ? drawIcon('dog-face', { x: side / 2, y: side * 0.84, size: side * 0.68 }).svg
       : drawPerson(gender, Number(born), random);
   const front = `<path d="M0 0h${side}v${side}H0z" fill="${random.pick(grounds)}"/>${drawn}`;
   return { width: side, height: side, front };

@@ -7,13 +7,13 @@ import type { Scene } from './paint';
 import { drawPortrait } from './portrait';
 import { drawShopFront, randomShopName } from './shopFront';
 
-export type PictureWish = {
+export type PictureOptions = {
   kind: string;
-  /** The same seed gives the same picture. */
+  /** The same seed always gives the same picture. */
   seed: string;
   width: number;
   height: number;
-  /** What it is to show: a dish, the name on the sign, the kind of menu, a person. */
+  /** What the picture shows: a dish, the name on the sign, the place's subtype or a person. */
   subject: string;
 };
 
@@ -23,7 +23,7 @@ function numberFrom(text: string): number {
   return number >>> 0;
 }
 
-export function drawScene({ kind, seed, width, height, subject }: PictureWish): Scene | null {
+export function drawScene({ kind, seed, width, height, subject }: PictureOptions): Scene | null {
   const random = createRandom(numberFrom(`${kind}/${seed}`));
   switch (kind) {
     case 'food':

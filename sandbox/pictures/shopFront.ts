@@ -1,5 +1,5 @@
 import type { Random } from '../data/random';
-import { stand } from './drawing';
+import { drawIcon } from './drawing';
 import type { Scene } from './paint';
 import { box, fitText, text } from './shapes';
 
@@ -16,7 +16,7 @@ const names = [
   '초록부엌',
 ];
 
-/** Paint of the shop, and the letters on it. */
+/** The colours of the shop and its lettering. */
 const paints = [
   ['#2f4858', '#f6c667'],
   ['#7a3b2e', '#ffe3b8'],
@@ -37,7 +37,7 @@ const shelves = [
   ['steaming-bowl', 'cooked-rice', 'pot-of-food', 'dumpling'],
 ];
 
-/** A small shop in its street, by day or in the evening. */
+/** A small shop seen from the street, by day or in the evening. */
 export function drawShopFront(name: string, random: Random, width: number, height: number): Scene {
   const evening = random.chance(0.45);
   const unit = Math.min(width, height * 1.2);
@@ -73,11 +73,11 @@ export function drawShopFront(name: string, random: Random, width: number, heigh
   const goods = random.pick(shelves);
   for (let i = 0; i < 5; i += 1) {
     const x = window.x + (window.width * (i + 0.6)) / 5.2;
-    inside += stand(random.pick(goods), { x, y: top + tall * 0.445, size: unit * 0.065 }).svg;
+    inside += drawIcon(random.pick(goods), { x, y: top + tall * 0.445, size: unit * 0.065 }).svg;
   }
   for (let i = 0; i < 3; i += 1) {
     const x = window.x + (window.width * (i + 0.6)) / 3.1;
-    inside += stand(i === 1 ? 'potted-plant' : 'chair', {
+    inside += drawIcon(i === 1 ? 'potted-plant' : 'chair', {
       x,
       y: top + tall * 0.9,
       size: unit * 0.13,
@@ -112,7 +112,7 @@ export function drawShopFront(name: string, random: Random, width: number, heigh
   const boardY = street + height * 0.07;
   const board = `<path d="M${boardX - unit * 0.06} ${boardY}l${unit * 0.015} ${-unit * 0.19}h${unit * 0.09}l${unit * 0.015} ${unit * 0.19}z" fill="#2d2a28" stroke="#b98252" stroke-width="${unit * 0.01}"/>${[0, 1, 2].map(i => `<path d="M${boardX - unit * 0.03} ${boardY - unit * (0.14 - i * 0.035)}h${unit * (0.06 - i * 0.012)}" stroke="#fff" opacity=".75" stroke-width="${unit * 0.006}"/>`).join('')}`;
   const passing = random.chance(0.35)
-    ? stand(random.pick(['bicycle', 'motor-scooter']), {
+    ? drawIcon(random.pick(['bicycle', 'motor-scooter']), {
         x: width * (0.4 + random.next() * 0.2),
         y: street + height * 0.11,
         size: unit * 0.24,
@@ -168,7 +168,7 @@ export function drawShopFront(name: string, random: Random, width: number, heigh
     }),
     sideSign,
     awning,
-    stand('potted-plant', {
+    drawIcon('potted-plant', {
       x: width * (doorLeft ? 0.29 : 0.7),
       y: street + height * 0.05,
       size: unit * 0.18,

@@ -16,13 +16,13 @@ import {
   type Piece,
 } from './pieces';
 
-// Bread, cakes and what is cold and sweet.
+// Bread, cakes and cold desserts.
 
-/** Baked, with a light that falls from the top left. */
+/** A baked shape, lit from the top left. */
 const baked = (shape: string, fill: string, light: string) =>
   `${under(`<path d="${shape}"/>`)}<path d="${shape}" fill="${fill}"/><path d="${shape}" fill="${light}" opacity=".55" transform="translate(-2 -3) scale(.86)"/>`;
 
-/** A roll of dough, thick in the middle, bent into a crescent. */
+/** A croissant, optionally with a topping. */
 const crescent =
   (on?: Piece): Piece =>
   random => {

@@ -30,7 +30,7 @@ const metals = [
   ['#d9b45c', '#f7e3a6'],
 ] as const;
 
-/** Wood in planks, or a plain cloth or stone. */
+/** A table top: wooden planks, or a plain cloth or stone. */
 export function drawTableTop(random: Random, width: number, height: number): string {
   if (random.chance(0.25)) {
     const fill = random.pick(['#e9e4dc', '#3d4347', '#cfd8d3', '#f2e3d3', '#5f6f64']);
@@ -38,8 +38,8 @@ export function drawTableTop(random: Random, width: number, height: number): str
   }
   const [light, other, dark] = random.pick(woods);
   const plank = random.int(170, 260);
-  // As long as the picture's diagonal, so that they reach the corners at any angle, and no longer: the
-  // renderer gives up on see-through things that lie far outside.
+  // As long as the picture's diagonal, so that the planks reach the corners at any angle. They must not be
+  // longer: the renderer fails on transparent shapes far outside the picture.
   const half = Math.hypot(width, height) / 2;
   let planks = '';
   for (let x = -half - random.int(0, plank), i = 0; x < half; x += plank, i += 1) {
@@ -63,7 +63,7 @@ const rim = (color: string, edge: string, width: number) =>
 /** The rim of a glass. */
 const clear = `${disc(108, '#fff', 'opacity=".55"')}${disc(107, 'none', 'stroke="#fff" stroke-width="2.5" opacity=".9"')}`;
 
-/** What the food lies in, and what lies over it. The food fills a circle of radius 100. */
+/** The vessel below the food and its parts above the food, which fills a circle of radius 100. */
 const vessels: Record<Vessel, (random: Random) => [below: string, above: string]> = {
   pot: () => [
     `${shadow(134)}<path d="M-132 -20h264v40h-264z" fill="#26221f"/>${rim('#332c28', '#5b504a', 15)}`,
@@ -131,7 +131,7 @@ export function drawCutlery(cutlery: Cutlery, random: Random): string {
   return `<g opacity=".28" transform="translate(7 10)">${shade}</g>${pieces}`;
 }
 
-/** The shading of whatever lies on a table. */
+/** The gradients for the shading of everything on a table. */
 export const light =
   '<radialGradient id="soft"><stop offset=".78" stop-opacity=".5"/><stop offset="1" stop-opacity="0"/></radialGradient><radialGradient id="shade" cx=".54" cy=".56" r=".52"><stop offset=".74" stop-opacity="0"/><stop offset="1" stop-opacity=".42"/></radialGradient><linearGradient id="gloss" x2="1" y2="1"><stop stop-color="#fff" stop-opacity=".4"/><stop offset=".45" stop-color="#fff" stop-opacity="0"/></linearGradient><linearGradient id="sun" x2="1" y2="1"><stop stop-color="#ffe2b0" stop-opacity=".42"/><stop offset=".55" stop-color="#ffd9a0" stop-opacity="0"/><stop offset="1" stop-color="#2a1408" stop-opacity=".34"/></linearGradient>';
 
@@ -141,53 +141,58 @@ export const place = (left: number, top: number, scale: number, turn: number, co
 const eastern = new Set<DishName>(['sushi', 'skewers', 'riceBalls', 'lunchBox', 'oysters']);
 const western = new Set<DishName>(['pizza', 'creamPasta', 'tomatoPasta', 'saladBowl', 'curry']);
 
-/** What lies beside a dish, and what stands there: side dishes, or something that goes well with it. */
-function findCompany(dish: DishName): { cutlery: Cutlery; company?: DishName[] } {
-  if (dish in sweets) return { cutlery: 'none', company: ['latte', 'coffee', 'tea'] };
+/** The cutlery for a dish, and what may stand beside it; without `extras` these are side dishes. */
+function findSetting(dish: DishName): { cutlery: Cutlery; extras?: DishName[] } {
+  if (dish in sweets) return { cutlery: 'none', extras: ['latte', 'coffee', 'tea'] };
   if (dish === 'beer' || dish === 'wine' || dish === 'highball') {
-    return { cutlery: 'none', company: ['fries', 'cheeseBoard', 'garlicShrimp'] };
+    return { cutlery: 'none', extras: ['fries', 'cheeseBoard', 'garlicShrimp'] };
   }
   if (dish in drinks || dish === 'latte') {
-    return { cutlery: 'none', company: ['cookies', 'croissants', 'cake'] };
+    return { cutlery: 'none', extras: ['cookies', 'croissants', 'cake'] };
   }
   if (western.has(dish) || (dish in worldFood && !eastern.has(dish))) {
-    return { cutlery: 'western', company: ['juice', 'wine', 'beer'] };
+    return { cutlery: 'western', extras: ['juice', 'wine', 'beer'] };
   }
   return { cutlery: 'korean' };
 }
 
-/** A dish on its table, seen from above, among what belongs to it. */
+/** A table seen from above, with a dish, cutlery and side dishes or drinks. */
 export function drawTable(dish: DishName, random: Random, width: number, height: number): Scene {
   const { vessel }: Dish = dishes[dish];
   const radius =
     Math.min(width, height) * (0.36 + random.next() * 0.09) * (small.has(vessel) ? 0.76 : 1);
   const x = width * (0.44 + random.next() * 0.12);
   const y = height * (0.46 + random.next() * 0.1);
-  const { cutlery, company } = findCompany(dish);
-  const right = random.chance(0.75);
+  const { cutlery, extras } = findSetting(dish);
+  const isCutleryRight = random.chance(0.75);
 
-  /** Puts something round the dish, at one of the four corners. */
-  const beside = (corner: number, far: number, scale: number, content: string) => {
-    const away = radius * (far + random.next() * 0.25);
+  /** Places something diagonally beside the dish, at one of the four corners. */
+  const beside = (corner: number, factor: number, scale: number, content: string) => {
+    const distance = radius * (factor + random.next() * 0.25);
     const turn = (45 + corner * 90 + random.int(-14, 14)) * (Math.PI / 180);
-    const [left, top] = [x + Math.cos(turn) * away, y + Math.sin(turn) * away];
+    const [left, top] = [x + Math.cos(turn) * distance, y + Math.sin(turn) * distance];
     return place(left, top, (radius / 100) * scale, random.int(0, 90), content);
   };
   const sideDish = () =>
     `${shadow(122)}<circle r="100" fill="${random.pick(['#fdfbf7', '#efe6d8', '#dfe7e4', '#f6f1ea'])}"/><circle r="78" fill="#000" opacity=".06"/>${random.pick(sideDishes)(random)}`;
-  const others = company
-    ? beside(random.pick(right ? [1, 2] : [0, 3]), 1.95, 0.58, serve(random.pick(company), random))
+  const besideDish = extras
+    ? beside(
+        random.pick(isCutleryRight ? [1, 2] : [0, 3]),
+        1.95,
+        0.58,
+        serve(random.pick(extras), random),
+      )
     : random
         .some([0, 1, 2, 3], random.int(2, 4))
         .map(corner => beside(corner, 1.72, 0.46, sideDish()))
         .join('');
   const tools = place(
-    right ? x + radius * 1.5 : x - radius * 1.85,
+    isCutleryRight ? x + radius * 1.5 : x - radius * 1.85,
     y - radius * 0.9,
     radius / 235,
     random.int(-7, 9),
     drawCutlery(cutlery, random),
   );
-  const front = `<defs>${light}</defs>${drawTableTop(random, width, height)}${others}${tools}${place(x, y, radius / 112, 0, serve(dish, random))}<path d="M0 0h${width}v${height}H0z" fill="url(#sun)"/>`;
+  const front = `<defs>${light}</defs>${drawTableTop(random, width, height)}${besideDish}${tools}${place(x, y, radius / 112, 0, serve(dish, random))}<path d="M0 0h${width}v${height}H0z" fill="url(#sun)"/>`;
   return { width, height, front };
 }

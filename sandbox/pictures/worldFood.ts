@@ -23,7 +23,7 @@ import {
   type Piece,
 } from './pieces';
 
-// What is eaten with the fingers, with a knife or in a bar.
+// Finger food, dishes eaten with knife and fork, and bar food.
 
 const fry: Piece = random =>
   bar(
@@ -46,7 +46,7 @@ const burger: Piece = random =>
 const tomatoSlice: Piece = () => disc(11, '#c92f1c') + disc(9, '#ea5a3e') + disc(3, '#f9b59a');
 const dip = (color: string) => under(disc(19, '#000')) + disc(19, '#fff') + disc(15.5, color);
 
-/** Half a sandwich, on its side: one sees what is in it. */
+/** Half a sandwich, lying on its side so that the filling shows. */
 const sandwich: Piece = random => {
   const layers = [
     '#e3b36d',

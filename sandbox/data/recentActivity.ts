@@ -2,8 +2,8 @@ import type { World } from '../world';
 
 const minute = 60_000;
 
-/** What others did lately about the first test user, so that the newest notifications hold every kind. */
-export function createNews(world: World): void {
+/** Adds recent activity that concerns the first test user, so that their newest notifications cover every type. */
+export function createRecentActivity(world: World): void {
   const { users, follows, posts, startedAt } = world;
   const viewer = users.get('u1')!;
   const followees = follows.of(viewer.eid);
@@ -34,7 +34,7 @@ export function createNews(world: World): void {
     createdAt: ago(35),
   });
 
-  // Nine people like it, the last of them just now: some have saved the item after reading.
+  // From nine likes on, a post about an item also causes "saves_triggered", dated by its last like.
   const aboutItem = posts.by(viewer.eid).find(({ type }) => type === 'item')!;
   aboutItem.likes = followers.slice(0, 9).map((userEid, index) => ({
     eid: `likeitem${index}`,
