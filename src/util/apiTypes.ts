@@ -25,34 +25,34 @@ export type HolidayType =
   | 'traditional';
 export type USER_DEFAULT_FIELDS = {
   eid: string;
-  /** The handle, as in mentions and in the public page's path: letters, digits, "_" and, in older ones, ".". */
+  /** The handle, used in mentions and in the URL of the public page. It has letters, digits and "_", and older ones also ".". */
   login: string;
   name: string;
-  /** Null without a photo. */
+  /** Null if the user has no photo. */
   profileImageUrl: string | null;
   profileImageThumbUrl: string | null;
-  /** May hold line breaks. */
+  /** May contain line breaks. */
   introduction: string;
   area: string;
   followeesCount: number;
   followersCount: number;
-  /** All posts, whatever a filter of `posts` leaves out. */
+  /** The number of all posts, regardless of the filters of `posts`. */
   postsCount: number;
 };
 export type USER_PAGE_FIELDS = USER_DEFAULT_FIELDS & {
   snsType: SnsType;
   snsLogin: string;
-  /** The user follows the viewer. */
+  /** Whether the user follows the viewer. */
   followsMe: boolean;
-  /** The viewer follows the user. */
+  /** Whether the viewer follows the user. */
   followed: boolean;
-  /** The viewer has muted the user. */
+  /** Whether the viewer has muted the user. */
   muted: boolean;
-  /** The viewer has blocked the user. */
+  /** Whether the viewer has blocked the user. */
   blocked: boolean;
-  /** The user has blocked the viewer. */
+  /** Whether the user has blocked the viewer. */
   blockedMe: boolean;
-  /** Map cells that hold the user's posts, at zoom levels 10 and 14; handed on unread. */
+  /** The map cells with the user's posts, at zoom levels 10 and 14. Requested, but not used by the app. */
   postZ10Indices: Array<string>;
   postZ14Indices: Array<string>;
 };
@@ -69,7 +69,7 @@ export type PlaceStatus =
   | 'to_open'
   | 'temporarily_closed'
   | 'permanently_closed'
-  /** Closed for good, shown as such. */
+  /** Also closed permanently, such as events that are over. */
   | 'expired';
 export type PlaceIcon =
   | 'eastern_restaurant'
@@ -122,7 +122,7 @@ export type ParkingType =
   | 'unknown'
   | 'yes'
   | 'paid'
-  /** Limited, in front or in the street. */
+  /** A few spaces, in front of the place or in the street. */
   | 'adhoc'
   | 'valet'
   | 'no';
@@ -160,7 +160,7 @@ export type WeekOfMonth =
   | 'third'
   | 'fourth'
   | 'fifth'
-  /** The last seven days. */
+  /** The last seven days of the month. */
   | 'last';
 export type RegularHoliday =
   | 'unknown'
@@ -169,49 +169,50 @@ export type RegularHoliday =
 export type TraditionalHoliday =
   | 'unknown'
   | 'open'
-  /** The whole period. */
+  /** Closed during the whole holiday. */
   | 'closed'
-  /** The main day. */
+  /** Closed on the main day. */
   | 'closed_one_day'
-  /** The day before and the main day. */
+  /** Closed on the day before and on the main day. */
   | 'closed_first_two_days'
-  /** The main day and the day after. */
+  /** Closed on the main day and on the day after. */
   | 'closed_last_two_days';
 export type PLACE_ROW_FIELDS = {
   eid: string;
   gid: string;
   /** "korea", "japan", "us" and so on. */
   countryNid: string;
-  /** The building that the place is in, 0 without one. */
+  /** The `id` of the building with the place; 0 without one. */
   spaceId: number;
   name: string;
-  /** The name in another script or language. */
+  /** The original name, in another script or language. */
   altName: string;
   branch: string;
   status: PlaceStatus;
-  /** "restaurant" for places to eat. */
+  /** "restaurant" for places to eat and drink, any other text for the rest. */
   category: string;
   icon: PlaceIcon;
   /** A type name such as "한식" or "카페", or free text. */
   type: string;
   /** The detailed type, free text. */
   subtype: string;
-  /** Carried, not read. */
+  /** The type filters that match the place, such as "음식점" and "한식"; `MeArea` lists them. The map filters pins by them. */
   typeKeywords: Array<string>;
+  /** The dishes that lists show for the place. */
   menuKeywords: Array<string>;
   costRange: { rating: CostRating; min: number; max: number; } | null;
-  /** Carried, not read. */
+  /** Requested, but not used by the app. */
   popularity: number;
-  /** The average, 0 without ratings. */
+  /** The average rating; 0 without ratings. */
   ratingScore: number;
   ratingsCount: number;
   postsCount: number;
-  /** The place has a good atmosphere. */
+  /** Whether the place is known for its atmosphere. */
   attractive: boolean;
   newlyOpened: boolean;
-  /** 1 to 12. */
+  /** The month in which a newly opened place has opened, 1 to 12. */
   openedMonth: number | null;
-  /** Carried, not read: the app reads the fields of `remarks`. */
+  /** Requested, but not used by the app, which uses `remarks`. */
   parkingType: ParkingType | null;
   bookingType: BookingType | null;
   hasRoom: boolean | null;
@@ -220,29 +221,29 @@ export type PLACE_ROW_FIELDS = {
   remarks: { parkingType: ParkingType | null; hasRoom: boolean | null; noKids: boolean | null; hasBabySeat: boolean | null; hasSingleSeat: boolean | null; notebookFriendly: boolean | null; veganMenu: boolean | null; cashOnly: boolean | null; corkage: Corkage | null; petFriendly: boolean | null; barrierFree: boolean | null; other: string | null; } | null;
   /** Digits without "+". */
   countryCallingCode: string;
-  /** In national form. */
+  /** The national number, including a leading 0. */
   phoneNumber: string;
   bookingMethods: Array<{ name: string; type: BookingMethodType; sourceUrl: string; }>;
-  /** State or province. */
+  /** The state or province. */
   stateName: string;
-  /** Short, for rows. */
+  /** A short address for lists, without `stateName`. */
   shortAddressText: string;
-  /** As the place's own page shows it. */
+  /** The address as shown on the place's page, with floor and `number`. */
   customAddressText: string;
-  /** With the building's name. */
+  /** The address with the building's name and the floor. */
   addressWithSpaceText: string;
-  /** In full. */
+  /** The full street address. */
   addressText: string;
   /** The lot-number address. */
   altAddressText: string;
   location: { longitude: number; latitude: number; };
   defaultPhoto: { uri: string; uriSmallSquare: string; width: number; height: number; } | null;
   defaultPhotos: Array<{ uri: string; uriSmallSquare: string; width: number; height: number; }>;
-  /** Minutes east of UTC, 540 for Korea. All hours and days of the place are in its own time. */
+  /** The place's timezone in minutes east of UTC: 540 for Korea. All its hours and dates are in local time. */
   timezoneOffset: number;
   businessHours: { weeklyHoliday: { type: WeeklyHolidayType; weeklyClosingWeekdays: Array<Weekday> | null; monthlyClosingWeeks: Array<WeekOfMonth> | null; monthlyClosingWeekdays: Array<Weekday> | null; other: string | null; }; regularHoliday: RegularHoliday | null; traditionalHoliday: TraditionalHoliday | null; weeklyBusinessHours: Array<{ no: number; daysOfWeek: { monday: boolean; tuesday: boolean; wednesday: boolean; thursday: boolean; friday: boolean; saturday: boolean; sunday: boolean; }; openTime: { startingHour: number; startingMinute: number; endingHour: number; endingMinute: number; }; breakTime: { startingHour: number; startingMinute: number; endingHour: number; endingMinute: number; } | null; }>; holidayBusinessHour: { openTime: { startingHour: number; startingMinute: number; endingHour: number; endingMinute: number; }; breakTime: { startingHour: number; startingMinute: number; endingHour: number; endingMinute: number; } | null; } | null; vacation: { startingDate: { year: number; month: number; day: number; }; endingDate: { year: number; month: number; day: number; }; } | null; };
   snsUrl: string;
-  /** Id on the Naver map, above 0 when known; may be longer than 32 bits. */
+  /** The place's id on Naver's map, which may exceed 32 bits; null or 0 if unknown. */
   naverId: number | null;
   googleId: string;
 };
@@ -267,20 +268,20 @@ export type ITEM_DEFAULT_FIELDS = {
   gid: string;
   maker: { name: string; } | null;
   name: string;
-  /** The name in another script or language. */
+  /** The original name, in another script or language. */
   altName: string;
   icon: ItemIcon;
   /** A type name such as "컵라면", or free text. */
   type: string;
-  /** Carried, not read. */
+  /** Requested, but not used by the app. */
   subtype: string;
-  /** The average, 0 without ratings. */
+  /** The average rating; 0 without ratings. */
   ratingScore: number;
   ratingsCount: number;
   postsCount: number;
   defaultPhoto: { uri: string; uriSmallSquare: string; width: number; height: number; } | null;
   defaultPhotos: Array<{ uri: string; uriSmallSquare: string; width: number; height: number; }>;
-  /** A web page about the item. */
+  /** The URL of a web page about the item, or "". */
   url: string;
 };
 export type RatingMode =
@@ -293,26 +294,26 @@ export type OldRating =
   | 'subpar';
 export type POST_ROW_FIELDS = {
   eid: string;
-  /** The cursor of lists of posts. */
+  /** The cursor in most lists of posts. */
   tid: string;
   /** The author. */
   user: USER_DEFAULT_FIELDS;
-  /** Counts the author's posts from 1; the public page's path ends in it. */
+  /** The post's number among its author's posts, from 1. The URL of its public page ends with it. */
   no: number;
-  /** The viewer has reported the post. */
+  /** Whether the viewer has reported the post. The app hides its content at first. */
   hidden: boolean;
   /** Text with @mentions, #tags, links and line breaks. */
   body: string;
   photos: Array<{ uri: string; width: number; height: number; }>;
   type: PostType;
-  /** What the post is about: one of the two, or none. */
+  /** What the post is about: a place, an item or neither. */
   place: PLACE_DEFAULT_FIELDS & { userPin: { memo: string; linkUrl: string; createdAt: Moment; } | null; } | null;
   item: ITEM_DEFAULT_FIELDS & { userSave: { memo: string; linkUrl: string; createdAt: Moment; mode: RatingMode; rating: number; ratingOld: OldRating | null; ratedAt: Moment | null; } | null; } | null;
   rating2: number;
   ratingOld: OldRating | null;
-  /** The author's rating; `rating` and `rating2` are the same score. */
+  /** The author's rating. `rating` and `rating2` have the same value. */
   mode: RatingMode;
-  /** The viewer likes the post. */
+  /** Whether the viewer likes the post. */
   liked: boolean;
   likesCount: number;
   commentsCount: number;
@@ -320,19 +321,19 @@ export type POST_ROW_FIELDS = {
 };
 export type MAP_POST_FIELDS = {
   eid: string;
-  /** Counts the author's posts from 1; the public page's path ends in it. */
+  /** The post's number among its author's posts, from 1. The URL of its public page ends with it. */
   no: number;
   type: PostType;
   /** Text with @mentions, #tags, links and line breaks. */
   body: string;
   photos: Array<{ uri: string; width: number; height: number; }>;
-  /** What the post is about: one of the two, or none. */
+  /** What the post is about: a place, an item or neither. */
   place: { eid: string; spaceId: number; name: string; branch: string; status: PlaceStatus; icon: PlaceIcon; subtype: string; addressWithSpaceText: string; location: { longitude: number; latitude: number; }; userPin: { memo: string; linkUrl: string; createdAt: Moment; } | null; } | null;
   rating2: number;
   ratingOld: OldRating | null;
-  /** The author's rating; `rating` and `rating2` are the same score. */
+  /** The author's rating. `rating` and `rating2` have the same value. */
   mode: RatingMode;
-  /** The viewer likes the post. */
+  /** Whether the viewer likes the post. */
   liked: boolean;
   likesCount: number;
   commentsCount: number;
@@ -358,7 +359,7 @@ export type PinStatusFilter =
   | 'permanently_closed';
 export type MAP_PLACE_FIELDS = {
   eid: string;
-  /** The building that the place is in, 0 without one. */
+  /** The `id` of the building with the place; 0 without one. */
   spaceId: number;
   name: string;
   branch: string;
@@ -368,38 +369,39 @@ export type MAP_PLACE_FIELDS = {
   type: string;
   /** The detailed type, free text. */
   subtype: string;
-  /** Carried, not read. */
+  /** The type filters that match the place, such as "음식점" and "한식"; `MeArea` lists them. The map filters pins by them. */
   typeKeywords: Array<string>;
+  /** The dishes that lists show for the place. */
   menuKeywords: Array<string>;
   costRange: { rating: CostRating; min: number; max: number; } | null;
-  /** The average, 0 without ratings. */
+  /** The average rating; 0 without ratings. */
   ratingScore: number;
   ratingsCount: number;
-  /** The place has a good atmosphere. */
+  /** Whether the place is known for its atmosphere. */
   attractive: boolean;
   newlyOpened: boolean;
-  /** 1 to 12. */
+  /** The month in which a newly opened place has opened, 1 to 12. */
   openedMonth: number | null;
   bookingType: BookingType | null;
   remarks: { parkingType: ParkingType | null; hasRoom: boolean | null; } | null;
-  /** Short, for rows. */
+  /** A short address for lists, without `stateName`. */
   shortAddressText: string;
   location: { longitude: number; latitude: number; };
   defaultPhotos: Array<{ uriSmallSquare: string; }>;
-  /** Minutes east of UTC, 540 for Korea. All hours and days of the place are in its own time. */
+  /** The place's timezone in minutes east of UTC: 540 for Korea. All its hours and dates are in local time. */
   timezoneOffset: number;
   businessHours: { weeklyHoliday: { type: WeeklyHolidayType; weeklyClosingWeekdays: Array<Weekday> | null; monthlyClosingWeeks: Array<WeekOfMonth> | null; monthlyClosingWeekdays: Array<Weekday> | null; other: string | null; }; regularHoliday: RegularHoliday | null; traditionalHoliday: TraditionalHoliday | null; weeklyBusinessHours: Array<{ no: number; daysOfWeek: { monday: boolean; tuesday: boolean; wednesday: boolean; thursday: boolean; friday: boolean; saturday: boolean; sunday: boolean; }; openTime: { startingHour: number; startingMinute: number; endingHour: number; endingMinute: number; }; breakTime: { startingHour: number; startingMinute: number; endingHour: number; endingMinute: number; } | null; }>; holidayBusinessHour: { openTime: { startingHour: number; startingMinute: number; endingHour: number; endingMinute: number; }; breakTime: { startingHour: number; startingMinute: number; endingHour: number; endingMinute: number; } | null; } | null; vacation: { startingDate: { year: number; month: number; day: number; }; endingDate: { year: number; month: number; day: number; }; } | null; };
   userPin: { memo: string; linkUrl: string; createdAt: Moment; mode: RatingMode; rating: number; ratingOld: OldRating | null; ratedAt: Moment | null; } | null;
 };
 export type POST_ROW_FIELDS_FOR_PLACE_OR_ITEM_PAGE = {
   eid: string;
-  /** The cursor of lists of posts. */
+  /** The cursor in most lists of posts. */
   tid: string;
   /** The author. */
   user: USER_DEFAULT_FIELDS;
-  /** Counts the author's posts from 1; the public page's path ends in it. */
+  /** The post's number among its author's posts, from 1. The URL of its public page ends with it. */
   no: number;
-  /** The viewer has reported the post. */
+  /** Whether the viewer has reported the post. The app hides its content at first. */
   hidden: boolean;
   /** Text with @mentions, #tags, links and line breaks. */
   body: string;
@@ -407,9 +409,9 @@ export type POST_ROW_FIELDS_FOR_PLACE_OR_ITEM_PAGE = {
   type: PostType;
   rating2: number;
   ratingOld: OldRating | null;
-  /** The author's rating; `rating` and `rating2` are the same score. */
+  /** The author's rating. `rating` and `rating2` have the same value. */
   mode: RatingMode;
-  /** The viewer likes the post. */
+  /** Whether the viewer likes the post. */
   liked: boolean;
   likesCount: number;
   commentsCount: number;
@@ -420,7 +422,7 @@ export type PriceType =
   | 'range'
   | 'varying';
 export type PLACE_PAGE_FIELDS = PLACE_DEFAULT_FIELDS & {
-  /** Until then the page warns that the ratings are watched for manipulation. */
+  /** Until this date, the place's page warns that the service is checking the ratings for manipulation. */
   showManipulationWarningUntil: Moment | null;
   userRating: { mode: RatingMode; rating: number; ratingOld: OldRating | null; ratedAt: Moment; } | null;
   userPin: { memo: string; linkUrl: string; createdAt: Moment; mode: RatingMode; rating: number; ratingOld: OldRating | null; ratedAt: Moment | null; } | null;
@@ -428,13 +430,13 @@ export type PLACE_PAGE_FIELDS = PLACE_DEFAULT_FIELDS & {
   recentUserPost: POST_ROW_FIELDS_FOR_PLACE_OR_ITEM_PAGE | null;
   friendsRatingScore: number;
   friendRatingsCount: number;
-  /** Latest first; `offset`: number of entries already held. */
+  /** Latest first. `offset`: how many entries the app already has. */
   friendRatings: Array<{ mode: RatingMode; rating: number; ratingOld: OldRating | null; user: { eid: string; name: string; profileImageThumbUrl: string | null; profileImageUrl: string | null; }; }>;
   friendPinsCount: number;
   friendPins: Array<{ user: { name: string; profileImageUrl: string | null; }; }>;
   closingReported: boolean;
   nameUpdateReported: boolean;
-  /** Another address or building. */
+  /** For another address or another building. */
   spaceUpdateReported: boolean;
   spaceNameUpdateReported: boolean;
   typeUpdateReported: boolean;
@@ -449,7 +451,7 @@ export type PLACE_PAGE_FIELDS = PLACE_DEFAULT_FIELDS & {
   /** In menu order. */
   menu: Array<{ no: number; name: string; priceType: PriceType; price: number; fromPrice: number; toPrice: number; }>;
   staticMapImage: { uri: string; } | null;
-  /** Ratings of 4.5 to 5, 3.5 to 4, 2.5 to 3 and 1 to 2. */
+  /** The numbers of ratings from 4.5 to 5, from 3.5 to 4, from 2.5 to 3 and from 1 to 2. */
   recommendCount: number;
   goodCount: number;
   averageCount: number;
@@ -472,14 +474,14 @@ export type PLACE_INFO_FIELDS = {
   type: string;
   /** The detailed type, free text. */
   subtype: string;
-  /** In national form. */
+  /** The national number, including a leading 0. */
   phoneNumber: string;
-  /** In full. */
+  /** The full street address. */
   addressText: string;
   floorType: FloorType;
-  /** Negative below ground, 0 when unknown. */
+  /** Negative below ground, 0 if unknown. */
   floorNo: number;
-  /** Unit number or detailed position. */
+  /** The unit number or a detailed position. */
   number: string;
   snsUrl: string;
   location: { longitude: number; latitude: number; };
@@ -488,7 +490,7 @@ export type PLACE_INFO_FIELDS = {
 export type RATE_PLACE_FIELDS = PLACE_DEFAULT_FIELDS & {
   userPin: { memo: string; linkUrl: string; createdAt: Moment; mode: RatingMode; rating: number; ratingOld: OldRating | null; ratedAt: Moment | null; } | null;
   userRating: { mode: RatingMode; rating: number; ratingOld: OldRating | null; ratedAt: Moment; } | null;
-  /** Ratings of 4.5 to 5, 3.5 to 4, 2.5 to 3 and 1 to 2. */
+  /** The numbers of ratings from 4.5 to 5, from 3.5 to 4, from 2.5 to 3 and from 1 to 2. */
   recommendCount: number;
   goodCount: number;
   averageCount: number;
@@ -511,7 +513,7 @@ export type ClosureCheckMethod =
   | 'visited'
   | 'internet'
   | 'owner'
-  /** Told in `etcText`. */
+  /** Described in `etcText`. */
   | 'etc';
 export type PlaceReportType =
   | 'duplicate_place'
@@ -526,7 +528,7 @@ export type ITEM_PAGE_FIELDS = ITEM_DEFAULT_FIELDS & {
   recentUserPost: POST_ROW_FIELDS_FOR_PLACE_OR_ITEM_PAGE | null;
   friendsRatingScore: number;
   friendRatingsCount: number;
-  /** Latest first; `offset`: number of entries already held. */
+  /** Latest first. `offset`: how many entries the app already has. */
   friendRatings: Array<{ mode: RatingMode; rating: number; ratingOld: OldRating | null; user: { name: string; profileImageThumbUrl: string | null; profileImageUrl: string | null; }; }>;
   friendSavesCount: number;
   friendSaves: Array<{ user: { name: string; profileImageThumbUrl: string | null; profileImageUrl: string | null; }; }>;
@@ -537,7 +539,7 @@ export type ITEM_PAGE_FIELDS = ITEM_DEFAULT_FIELDS & {
   urlUpdateReported: boolean;
   headerPhotos: Array<{ uri: string; width: number; height: number; }>;
   photosCount: number;
-  /** Ratings of 4.5 to 5, 3.5 to 4, 2.5 to 3 and 1 to 2. */
+  /** The numbers of ratings from 4.5 to 5, from 3.5 to 4, from 2.5 to 3 and from 1 to 2. */
   recommendCount: number;
   goodCount: number;
   averageCount: number;
@@ -546,7 +548,7 @@ export type ITEM_PAGE_FIELDS = ITEM_DEFAULT_FIELDS & {
 export type RATE_ITEM_FIELDS = ITEM_DEFAULT_FIELDS & {
   userSave: { memo: string; linkUrl: string; createdAt: Moment; mode: RatingMode; rating: number; ratingOld: OldRating | null; ratedAt: Moment | null; } | null;
   userRating: { mode: RatingMode; rating: number; ratingOld: OldRating | null; ratedAt: Moment; } | null;
-  /** Ratings of 4.5 to 5, 3.5 to 4, 2.5 to 3 and 1 to 2. */
+  /** The numbers of ratings from 4.5 to 5, from 3.5 to 4, from 2.5 to 3 and from 1 to 2. */
   recommendCount: number;
   goodCount: number;
   averageCount: number;
@@ -563,26 +565,26 @@ export type RECENTLY_POPULAR_ITEM_FIELDS = ITEM_DEFAULT_FIELDS & {
   userSave: { memo: string; linkUrl: string; createdAt: Moment; } | null;
   /** The latest post about the item. */
   recentPost: POST_ROW_FIELDS | null;
-  /** Carried, not read. */
+  /** Requested, but not used by the app. */
   recentSavers: Array<{ eid: string; profileImageThumbUrl: string | null; }>;
 };
 export type UrlType =
-  /** A page of the app. */
+  /** `url` opens a page of the app. */
   | 'internal'
-  /** A web page inside the app. */
+  /** `url` opens inside the app. */
   | 'external'
-  /** The phone's browser. */
+  /** `url` opens in the phone's browser. */
   | 'browser';
 export type RECENTLY_POPULAR_PLACE_FIELDS = PLACE_DEFAULT_FIELDS & {
   userPin: { memo: string; linkUrl: string; createdAt: Moment; } | null;
   /** The latest post about the place. */
   recentPost: { eid: string; user: USER_DEFAULT_FIELDS; no: number; body: string; photos: Array<{ uri: string; width: number; height: number; }>; type: PostType; rating2: number; ratingOld: OldRating | null; mode: RatingMode; liked: boolean; likesCount: number; commentsCount: number; createdAt: Moment; } | null;
-  /** Carried, not read. */
+  /** Requested, but not used by the app. */
   recentPinners: Array<{ eid: string; profileImageThumbUrl: string | null; }>;
 };
 export type PostStatus =
   | 'NORMAL'
-  /** Hidden by the service for now. */
+  /** Temporarily hidden by the service. */
   | 'BLINDED'
   | 'NOT_FOUND';
 export type POST_PAGE_FIELDS = POST_ROW_FIELDS & {
@@ -594,9 +596,9 @@ export type ReportTarget =
   | 'comment'
   | 'user';
 export type NoticeType =
-  /** To everyone. */
+  /** For all users. */
   | 'announcement'
-  /** To this user. */
+  /** For this user. */
   | 'user_notice';
 export type NotificationType =
   | 'followed'
@@ -605,7 +607,7 @@ export type NotificationType =
   | 'post_commented'
   | 'mentioned_in_comment'
   | 'post_comment_liked'
-  /** Others pinned the place, or saved the item, of the viewer's post. */
+  /** Others have pinned the place, or saved the item, of one of the viewer's posts. */
   | 'pins_triggered'
   | 'saves_triggered'
   | 'zone_season_master_winning'
@@ -637,7 +639,7 @@ export type ItemSortOrder =
   | 'newest'
   | 'alphabetic';
 export type AddressType =
-  /** The first of `spaces` is the place's building. */
+  /** The address of a building, the first of `spaces`. */
   | 'space'
   /** A position without a building. */
   | 'location';
