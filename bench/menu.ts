@@ -1,4 +1,4 @@
-import { drag } from '../e2e/finger';
+import { drag } from '../e2e/gestures';
 import { frameTimes, medianOfThree, onPhone, usualFrame } from './phone';
 import type { Measured } from './phone';
 
@@ -18,8 +18,8 @@ const dragFrames = () =>
       ];
       const frames = await frameTimes(page, async () => {
         for (let turn = 0; turn < 3; turn += 1) {
-          await drag(page, high, low, { hold: 500, pace: 50 });
-          await drag(page, low, high, { hold: 500, pace: 50 });
+          await drag(page, high, low, { holdTime: 500, stepTime: 50 });
+          await drag(page, low, high, { holdTime: 500, stepTime: 50 });
         }
       });
       return usualFrame(frames);

@@ -43,7 +43,7 @@ interface PhoneOptions {
   /** How many times slower than this machine the phone's processor is. */
   slowed?: number;
   /** Animations end at once. */
-  still?: boolean;
+  skipAnimations?: boolean;
   /** The mobile number of the test user who is logged in already. */
   user?: string;
 }
@@ -51,7 +51,7 @@ interface PhoneOptions {
 /** Opens the production build, which `npm run bench` serves, on a phone that has seen the slides. */
 export async function onPhone<T>(
   address: string,
-  { slowed = 1, still = false, user }: PhoneOptions,
+  { slowed = 1, skipAnimations: still = false, user }: PhoneOptions,
   use: (phone: Phone) => Promise<T>,
 ): Promise<T> {
   const browser = await chromium.launch(findBrowser());

@@ -1,4 +1,4 @@
-import { drag, pinch } from '../e2e/finger';
+import { drag, pinch } from '../e2e/gestures';
 import { frameTimes, medianOfThree, onPhone, usualFrame } from './phone';
 import type { Measured } from './phone';
 

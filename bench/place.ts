@@ -1,4 +1,4 @@
-import { drag } from '../e2e/finger';
+import { drag } from '../e2e/gestures';
 import { measureOpenings, watchOpening } from './opening';
 import { frameTimes, medianOfThree, onPhone, usualFrame } from './phone';
 import type { Measured } from './phone';

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { drag } from '../e2e/finger';
+import { drag } from '../e2e/gestures';
 import { frameTimes, medianOfThree, onPhone, usualFrame } from './phone';
 import type { Measured, Phone } from './phone';
 import { switchTo } from './tabs';

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
-import { drag } from './finger';
-import { button, readAlert } from './onTop';
+import { drag } from './gestures';
+import { button, expectAlert } from './onTop';
 import { openAccount } from './settings';
 import { expect, test } from './test';
 import { waitForListeners } from './waitForListeners';
@@ -11,7 +11,7 @@ const DOYUN = '01000000002';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name }).last();
 
-/** Leaves a page as the phone does it; Android's first "back" puts the keyboard away. */
+/** Leaves a page without its back button. On Android, the first "back" only closes the keyboard. */
 const leave = {
   android: async (page: Page) => {
     await page.goBack();
@@ -20,30 +20,30 @@ const leave = {
 };
 
 /**
- * Presses "다음" and goes back before the server answers `question`. What follows in a walk needs the page
- * that then lies on top: an answer that opened or said anything would be in its way.
+ * Presses "다음" and leaves the page before the response to this query arrives. The rest of the test fails if
+ * the late response opens a page or an alert.
  */
-async function leaveTooEarly(
+async function leaveBeforeResponse(
   page: Page,
   sandbox: Sandbox,
   os: keyof typeof leave,
-  question: string,
+  query: string,
 ) {
-  sandbox.setTrouble({ delay: 2500, only: question });
-  const answer = page.waitForResponse(response =>
-    Boolean(response.request().postData()?.includes(question)),
+  sandbox.setTrouble({ delay: 2500, only: query });
+  const responded = page.waitForResponse(response =>
+    Boolean(response.request().postData()?.includes(query)),
   );
   await button(page, '다음').click();
   await leave[os](page);
-  await answer;
+  await responded;
   sandbox.setTrouble({ delay: 0, only: '' });
 }
 
-/** Presses "다음" while the server fails. */
-async function failOnce(page: Page, sandbox: Sandbox, question: string) {
-  sandbox.setTrouble({ responses: 'error', only: question });
+/** Presses "다음" while this query fails. */
+async function submitWithError(page: Page, sandbox: Sandbox, query: string) {
+  sandbox.setTrouble({ responses: 'error', only: query });
   await button(page, '다음').click();
-  await readAlert(page, '에러가 발생했습니다.');
+  await expectAlert(page, '에러가 발생했습니다.');
   sandbox.setTrouble({ responses: 'normal', only: '' });
 }
 
@@ -52,8 +52,8 @@ async function chooseReason(page: Page) {
   await page.getByRole('radio', { name: '기타' }).click();
 }
 
-/** Nobody is logged in, and the phone knows nothing of the one who was. */
-async function expectNobody(page: Page) {
+/** Expects that nobody is logged in, and that the phone has no data of the previous user. */
+async function expectLoggedOut(page: Page) {
   const skip = page.getByText('Skip');
   const me = page.getByRole('tab', { name: '내 정보' });
   await skip.or(me).first().waitFor();
@@ -66,43 +66,43 @@ async function expectNobody(page: Page) {
 test.beforeEach(({ expectErrors }) => expectErrors(/status of 500/));
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: a new number, mistyped, corrected, confirmed`, async ({ openApp, sandbox }) => {
+  test(`${os}: a new mobile number is corrected and confirmed`, async ({ openApp, sandbox }) => {
     const send = 'sendUpdateMobileNumberConfirmationNumber';
     const page = await openApp({ os, user: HANEUL });
-    const openNumber = async () => {
+    const openNumberForm = async () => {
       await button(page, /^휴대폰/).click();
       await field(page, '비밀번호').fill('old-pass');
       await button(page, '다음').click();
       await field(page, '전화번호').fill('01077778888');
     };
-    const confirm = async (typed?: string) => {
+    const confirm = async (number?: string) => {
       await button(page, '다음').click();
       await expect(page.getByText(/^010-7777-8888로/)).toBeVisible();
-      await field(page, '인증번호').fill(typed ?? sandbox.confirmations.sent[0]!.number);
+      await field(page, '인증번호').fill(number ?? sandbox.confirmations.sent[0]!.number);
       await button(page, '확인').click();
     };
 
     await openAccount(page);
-    await openNumber();
-    await leaveTooEarly(page, sandbox, os, send);
+    await openNumberForm();
+    await leaveBeforeResponse(page, sandbox, os, send);
     await button(page, '다음').click();
     await field(page, '전화번호').fill(DOYUN);
     await button(page, '다음').click();
-    await readAlert(page, '이미 다른 사용자가 사용중인 휴대폰 번호입니다.');
+    await expectAlert(page, '이미 다른 사용자가 사용중인 휴대폰 번호입니다.');
     await field(page, '전화번호').fill('01077778888');
-    await failOnce(page, sandbox, send);
+    await submitWithError(page, sandbox, send);
     await confirm('12');
-    await readAlert(page, '인증번호가 틀렸습니다.');
+    await expectAlert(page, '인증번호가 틀렸습니다.');
     await expect(button(page, '휴대폰 +82 10-0000-0001')).toBeVisible();
 
-    await openNumber();
+    await openNumberForm();
     await confirm();
-    await readAlert(page, '휴대폰 번호가 변경되었습니다.');
+    await expectAlert(page, '휴대폰 번호가 변경되었습니다.');
     await expect(button(page, '휴대폰 +82 10-7777-8888')).toBeVisible();
     expect(sandbox.world.users.get('u1')!.mobileNumber).toBe('01077778888');
   });
 
-  test(`${os}: an account is closed by its owner alone, and nothing of it stays`, async ({
+  test(`${os}: closing an account needs a confirmation number, and removes all its data from the phone`, async ({
     openApp,
     sandbox,
   }) => {
@@ -112,9 +112,9 @@ for (const os of ['android', 'ios'] as const) {
     await page.evaluate(() => localStorage.setItem('nuvico:store:saved_drafts', '["김하늘의 글"]'));
     await openAccount(page);
     await chooseReason(page);
-    await leaveTooEarly(page, sandbox, os, send);
+    await leaveBeforeResponse(page, sandbox, os, send);
     await chooseReason(page);
-    await failOnce(page, sandbox, send);
+    await submitWithError(page, sandbox, send);
     await button(page, '다음').click();
     await expect(page.getByText(/^\+82 10-0000-0001로/)).toBeVisible();
 
@@ -124,11 +124,11 @@ for (const os of ['android', 'ios'] as const) {
     await expect(field(page, '인증번호')).toHaveValue(number);
     expect(sandbox.world.users.get('u1')!.account).toBe('active');
     await button(page, '탈퇴하기').click();
-    await readAlert(page, /^탈퇴 처리되었습니다/);
-    await expectNobody(page);
+    await expectAlert(page, /^탈퇴 처리되었습니다/);
+    await expectLoggedOut(page);
   });
 
-  test(`${os}: an account is closed though the app ends before its alert is read`, async ({
+  test(`${os}: the data of a closed account is removed even if the app ends during the alert`, async ({
     openApp,
   }) => {
     const page = await openApp({ os, user: HANEUL });
@@ -140,6 +140,6 @@ for (const os of ['android', 'ios'] as const) {
     await button(page, '탈퇴하기').click();
     await page.getByText(/^탈퇴 처리되었습니다/).waitFor();
     await page.reload();
-    await expectNobody(page);
+    await expectLoggedOut(page);
   });
 }

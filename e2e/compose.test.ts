@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
-import { drag, tapTwice } from './finger';
+import { drag, tapTwice } from './gestures';
 import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 
@@ -13,17 +13,17 @@ const ownPosts = ({ world }: Sandbox, eid = 'u1') => world.posts.by(eid).map(({ 
 
 const hasDraft = () => localStorage.getItem('nuvico:store:current_draft') !== null;
 
-/** From the page of a place, past what shows the first time. */
+/** Opens the composer from the page of a place, past the guides for first-time users. */
 async function openComposer(page: Page) {
   await button(page, '리뷰쓰기').click();
-  await readGuide(page);
+  await passGuide(page);
 }
 
-async function readGuide(page: Page) {
+async function passGuide(page: Page) {
   await text(page, '확인했어요').click();
   await text(page, '글쓰러 가기').click();
   await text(page, '확인').click();
-  await expect(page.getByRole('dialog')).toHaveCount(0); // until then it takes every touch
+  await expect(page.getByRole('dialog')).toHaveCount(0); // until then it covers the page
   await expect(field(page)).toBeVisible();
 }
 
@@ -32,7 +32,7 @@ test.beforeEach(({ expectErrors }) =>
 );
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: a first review with stars and photos leads the list of its place, and one's own`, async ({
+  test(`${os}: a first review with stars and photos comes first in the lists of its place and its author`, async ({
     openApp,
     sandbox,
   }) => {
@@ -58,13 +58,13 @@ for (const os of ['android', 'ios'] as const) {
     expect(ownPosts(sandbox, 'u4')).toContain('국물이 끝내줘요');
 
     await page.getByRole('tab', { name: '내 정보' }).click();
-    // Rows that are still fully transparent pass for visible otherwise, and even take taps.
-    const isSeen = () =>
+    // Playwright regards fully transparent rows as visible.
+    const isVisible = () =>
       text(page, '국물이 끝내줘요').evaluate(own => own.checkVisibility({ opacityProperty: true }));
-    await expect.poll(isSeen).toBe(true);
+    await expect.poll(isVisible).toBe(true);
   });
 
-  test(`${os}: a review survives a restart, a refusal, a dead spot and a lost answer`, async ({
+  test(`${os}: a review survives a restart, refusals and a lost response`, async ({
     openApp,
     sandbox,
   }) => {
@@ -74,22 +74,22 @@ for (const os of ['android', 'ios'] as const) {
     await page.goto(`${sandbox.url}?os=${os}`);
     await expect(field(page)).toHaveValue('깍두기가 맛있어요');
 
-    for (const [trouble, says] of [
+    for (const [trouble, message] of [
       [{ refusePost: 'place_or_item_not_found' }, '존재하지 않는 장소입니다'],
       [{ refusePost: 'a_new_code' }, '알 수 없는 에러가 발생했습니다'],
       [{ losePostResponse: true }, '네트워크 에러가 발생했습니다'],
     ] as const) {
       sandbox.setTrouble(trouble);
       await text(page, '완료').click();
-      await expect(page.getByText(says)).toBeVisible();
+      await expect(page.getByText(message)).toBeVisible();
       await closeAlert(page);
       await expect(field(page)).toHaveValue('깍두기가 맛있어요');
     }
-    // The server has it by now; the phone finds out also after a restart, and with other words.
+    // The server has published it. The app finds out even after a restart and with a changed text.
     await page.reload();
     await expect(field(page)).toHaveValue('깍두기가 맛있어요');
     await field(page).fill('깍두기가 아주 맛있어요');
-    await tapTwice(page, text(page, '완료'), 200); // below it lies the search field of the map
+    await tapTwice(page, text(page, '완료'), 200); // the search field of the map lies below the button
     await expect(field(page)).toHaveCount(0);
     await expect.poll(() => page.evaluate(hasDraft)).toBe(false);
     await expect(page.getByRole('button', { name: '검색 닫기' })).toHaveCount(0);
@@ -97,9 +97,7 @@ for (const os of ['android', 'ios'] as const) {
     expect(sent).toEqual(['깍두기가 아주 맛있어요']);
   });
 
-  test(`${os}: a draft is kept, taken up again, kept again and thrown away`, async ({
-    openApp,
-  }) => {
+  test(`${os}: a draft is saved, continued, saved again and deleted`, async ({ openApp }) => {
     const page = await openApp({ os, user: VIEWER, link: FAMOUS });
     await openComposer(page);
     await field(page).fill('나중에 쓸게요');
@@ -125,7 +123,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(page.getByText('나중에 쓸게요')).toHaveCount(0);
   });
 
-  test(`${os}: a changed review comes back when it could not be sent, and can move to another place`, async ({
+  test(`${os}: a changed review reopens if sending fails, and can be moved to another place`, async ({
     openApp,
     sandbox,
   }) => {
@@ -153,7 +151,7 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
-test('a review that was on its way when the app ended is there once', async ({
+test('a review that was being sent when the app ended is published once', async ({
   openApp,
   sandbox,
 }) => {
@@ -173,19 +171,17 @@ test('a review that was on its way when the app ended is there once', async ({
   expect(ownPosts(sandbox).filter(body => body === '배터리가 없어요')).toHaveLength(1);
 });
 
-test('without permission the phone says where to give it, and the review goes on', async ({
+test('without access to photos the app says how to allow it, and the review can be written', async ({
   openApp,
 }) => {
-  const page = await openApp({ user: VIEWER, link: FAMOUS, refused: 'photos' });
+  const page = await openApp({ user: VIEWER, link: FAMOUS, deniedPermission: 'photos' });
   await button(page, '리뷰쓰기').click();
   await expect(text(page, '사진을 불러올 수 없습니다')).toBeVisible();
   await closeAlert(page, '닫기');
-  await readGuide(page);
+  await passGuide(page);
 });
 
-test('the photos come up by finger and by button, and fold away with "back"', async ({
-  openApp,
-}) => {
+test('the photos open with a swipe and a button, and close with "back"', async ({ openApp }) => {
   const page = await openApp({ os: 'android', user: VIEWER, link: FAMOUS });
   await openComposer(page);
   const bar = (await text(page, '사진추가').boundingBox())!;

@@ -8,7 +8,7 @@ test.use({
   launchOptions: { ...findBrowser(), ignoreDefaultArgs: ['--hide-scrollbars'] },
 });
 
-test('on a computer the app runs in a phone, and a mouse does what a finger does', async ({
+test('on a computer the app runs in a phone frame, and the mouse works like a finger', async ({
   openApp,
 }) => {
   const page = await openApp({ link: 'https://nuvico.kr/p/famous' });
@@ -20,12 +20,12 @@ test('on a computer the app runs in a phone, and a mouse does what a finger does
   const { x, y } = (await button.boundingBox())!;
   await page.mouse.move(x, y - 300, { steps: 10 });
   await expect(name).not.toBeInViewport();
-  // Let go over the button that it took along, it presses nothing.
+  // The button has scrolled along with the mouse. Releasing the mouse there must not press it.
   await page.mouse.up();
   await page.waitForTimeout(500);
   await expect(phone.getByText('주소 복사')).toHaveCount(0);
 
-  const withBars = phone
+  const countScrollbars = phone
     .locator('div')
     .evaluateAll(
       elements =>
@@ -33,7 +33,7 @@ test('on a computer the app runs in a phone, and a mouse does what a finger does
           ({ offsetWidth, clientWidth }) => clientWidth > 0 && offsetWidth - clientWidth > 8,
         ).length,
     );
-  expect(await withBars).toBe(0);
+  expect(await countScrollbars).toBe(0);
 });
 
 test('the phone of a visitor from abroad is in Seoul', async ({ context, openApp }) => {

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { expect } from './test';
 
-/** One of the photos in a grid. */
+/** A photo in a grid. */
 export const cell = (page: Page, no: number) =>
   page.getByRole('button', { name: `사진 ${no}`, exact: true });
 
-/** Where a photo was moved last. A slow machine may not even have drawn it there. */
-const lastPlace = (page: Page, name: string) =>
+/** The last position of a photo before it was removed. A slow machine may not even have drawn it there. */
+const lastPosition = (page: Page, name: string) =>
   page.evaluate(
     label =>
       new Promise<DOMRect | null>(resolve => {
@@ -24,13 +24,13 @@ const lastPlace = (page: Page, name: string) =>
     name,
   );
 
-/** Closes the viewer on this photo, and sees it go back to its cell. */
-export async function closeInto(page: Page, no: number, count: number) {
-  const closing = lastPlace(page, `사진 ${no}/${count}`);
+/** Closes the viewer, and expects this photo to move back to its cell in the grid. */
+export async function closeIntoCell(page: Page, no: number, count: number) {
+  const closing = lastPosition(page, `사진 ${no}/${count}`);
   await page.getByRole('button', { name: '닫기' }).last().tap();
-  const end = (await closing)!;
-  const home = (await cell(page, no).boundingBox())!;
-  expect(end.x + end.width / 2).toBeCloseTo(home.x + home.width / 2, -1);
-  expect(end.y + end.height / 2).toBeCloseTo(home.y + home.height / 2, -1);
+  const lastRect = (await closing)!;
+  const target = (await cell(page, no).boundingBox())!;
+  expect(lastRect.x + lastRect.width / 2).toBeCloseTo(target.x + target.width / 2, -1);
+  expect(lastRect.y + lastRect.height / 2).toBeCloseTo(target.y + target.height / 2, -1);
   await expect(cell(page, no)).toBeInViewport({ ratio: 1 });
 }

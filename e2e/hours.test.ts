@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
-import { drag } from './finger';
+import { drag } from './gestures';
 import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 
@@ -8,12 +8,12 @@ const VIEWER = '01000000001';
 
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).last();
 
-async function openCorrection(page: Page, option: string) {
+async function openForm(page: Page, option: string) {
   await page.getByText('정보 수정/신고').click();
   await text(page, option).click();
 }
 
-/** Turns the wheel with this name, and takes what it shows then. */
+/** Turns the wheel with this name to a value. */
 async function turnTo(page: Page, wheel: string, value: string) {
   await page.getByRole('slider', { name: wheel }).getByText(value, { exact: true }).click();
   await expect(page.getByRole('slider', { name: wheel })).toHaveAttribute('aria-valuetext', value);
@@ -23,11 +23,11 @@ async function finishSheet(page: Page) {
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
-/** The place's page shows what holds today, and the rest at a press. */
+/** Expands the hours on the place's page, which shows only today's hours at first. */
 const unfoldHours = (page: Page) => page.getByRole('button', { expanded: false }).first().click();
 
-/** The server refuses the change first; then it takes it as it still stands there. */
-async function sendTwice(page: Page, sandbox: Sandbox) {
+/** Sends the form twice: the server refuses it first, then accepts it unchanged. */
+async function sendAfterRefusal(page: Page, sandbox: Sandbox) {
   sandbox.setTrouble({ refuseNext: true });
   await text(page, '완료').click();
   await expect(page.getByText('에러가 발생했습니다.')).toBeVisible();
@@ -37,9 +37,9 @@ async function sendTwice(page: Page, sandbox: Sandbox) {
 }
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: a bar closes on Mondays now, and opens on Sundays`, async ({ openApp, sandbox }) => {
+  test(`${os}: a bar's closing day changes from Sunday to Monday`, async ({ openApp, sandbox }) => {
     const page = await openApp({ os, user: VIEWER, link: 'https://nuvico.kr/p/night' });
-    await openCorrection(page, '영업시간 변경');
+    await openForm(page, '영업시간 변경');
     await text(page, '정기 휴무일').click();
     await button(page, '일').click();
     await box(page, '월요일').click();
@@ -51,28 +51,28 @@ for (const os of ['android', 'ios'] as const) {
     await box(page, '월요일').click();
     await text(page, '추가하기').click();
     await expect(text(page, '화-토')).toBeVisible();
-    await sendTwice(page, sandbox);
+    await sendAfterRefusal(page, sandbox);
     await unfoldHours(page);
     await expect(page.getByText('일 18:00 ~ 익일 02:00')).toBeVisible();
     await expect(page.getByText('월요일 쉼')).toBeVisible();
   });
 
-  test(`${os}: somebody tells when a place opens, until 2 o’clock and on holidays`, async ({
+  test(`${os}: hours are added to a place, with a break, until 2:00 and on holidays`, async ({
     openApp,
     sandbox,
   }) => {
     const page = await openApp({ os, user: VIEWER, link: 'https://nuvico.kr/p/nohours' });
-    await openCorrection(page, '영업시간 변경');
+    await openForm(page, '영업시간 변경');
     await expect(page.getByText('정기 휴무일을 먼저 입력하세요')).toBeVisible();
     await text(page, '정기 휴무일').click();
     await box(page, '주간휴무 없음').click();
     await page.getByRole('textbox').last().fill('라스트 오더는 한 시간 전');
-    // What was typed is kept, whichever way one leaves.
+    // The typed text is kept, whether one leaves with a swipe or the back button.
     if (os === 'ios') await drag(page, { x: 5, y: 300 }, { x: 300, y: 300 });
     else {
       const keyboard = page.locator('.phone-keyboard');
       await keyboard.waitFor();
-      await page.goBack(); // that closes the keyboard
+      await page.goBack(); // closes the keyboard
       await expect(keyboard).toHaveCount(0);
       await page.goBack();
     }
@@ -95,7 +95,7 @@ for (const os of ['android', 'ios'] as const) {
     await text(page, '마감').click();
     await turnTo(page, '시', '23시');
     await finishSheet(page);
-    await sendTwice(page, sandbox);
+    await sendAfterRefusal(page, sandbox);
 
     await unfoldHours(page);
     const rows = ['월-일 11:00 ~ 익일 02:00', '공휴일 11:00 ~ 23:00', '라스트 오더는 한 시간 전'];
@@ -103,41 +103,38 @@ for (const os of ['android', 'ios'] as const) {
     await expect(page.getByText('(b/t 16:30 ~ 17:00)')).toHaveCount(2);
   });
 
-  test(`${os}: a vacation ends when somebody says so, and another begins`, async ({
-    openApp,
-    sandbox,
-  }) => {
+  test(`${os}: a vacation is removed, and another is added`, async ({ openApp, sandbox }) => {
     const page = await openApp({ os, user: VIEWER, link: 'https://nuvico.kr/p/vacation' });
     const vacation = page.getByText('임시휴무');
-    await openCorrection(page, '영업시간 변경');
+    await openForm(page, '영업시간 변경');
     await text(page, '임시 휴무').click();
-    await expect(text(page, '종료일')).toBeVisible(); // it is still today over there
+    await expect(text(page, '종료일')).toBeVisible(); // in Honolulu, it is still the vacation's last day
     await box(page, '임시 휴무').click();
     await button(page, '뒤로').click();
     await expect(text(page, '없음')).toBeVisible();
-    await sendTwice(page, sandbox);
+    await sendAfterRefusal(page, sandbox);
     await expect(vacation).toHaveCount(0);
 
-    await openCorrection(page, '영업시간 변경');
+    await openForm(page, '영업시간 변경');
     await text(page, '임시 휴무').click();
     await box(page, '임시 휴무').click();
     await text(page, '종료일').click();
     await finishSheet(page);
     await button(page, '뒤로').click();
-    await sendTwice(page, sandbox);
+    await sendAfterRefusal(page, sandbox);
     await expect(vacation).toBeVisible();
   });
 
-  test(`${os}: what a place offers is corrected`, async ({ openApp, sandbox }) => {
+  test(`${os}: the services of a place are corrected`, async ({ openApp, sandbox }) => {
     const page = await openApp({ os, user: VIEWER, link: 'https://nuvico.kr/p/nohours' });
-    await openCorrection(page, '영업정보 추가');
+    await openForm(page, '영업정보 추가');
     await expect(button(page, '완료')).toBeDisabled();
     for (const tile of ['포장', '예약제', '유료주차', '발렛파킹', '노키즈존', '유아의자']) {
       await box(page, tile).click();
     }
     await expect(box(page, '유료주차')).not.toBeChecked();
     await page.getByRole('textbox').last().fill('주차는 뒷골목에');
-    await sendTwice(page, sandbox);
+    await sendAfterRefusal(page, sandbox);
     await expect(page.getByText('수정 요청이 접수됐습니다')).toBeVisible();
     await closeAlert(page);
     await expect(page.getByText('포장, 매장식사불가, 예약제, 발렛파킹, 유아의자')).toBeVisible();

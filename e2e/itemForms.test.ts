@@ -7,7 +7,7 @@ const VIEWER = '01000000001';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name }).last();
 
-/** From an empty review to the form for an item that nobody has named. */
+/** Opens the form for a new item from an empty review. */
 async function addItem(page: Page, name: string) {
   await button(page, '리뷰 쓰기').click();
   await text(page, '확인했어요').click();
@@ -23,13 +23,13 @@ async function addItem(page: Page, name: string) {
 async function chooseMaker(page: Page, name: string) {
   await text(page, '메이커').click();
   await page.getByRole('searchbox').last().fill(name);
-  await expect(page.getByRole('button', { name: '한그릇식품' })).toHaveCount(0); // the popular ones have gone
+  await expect(page.getByRole('button', { name: '한그릇식품' })).toHaveCount(0); // the popular makers are gone
   await text(page, '신규 메이커 등록').click();
   await expect(field(page, '메이커명')).toHaveValue(name);
 }
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: a review brings a new item, and the item its new maker`, async ({
+  test(`${os}: a new item with a new maker is added from a review`, async ({
     openApp,
     sandbox,
   }) => {
@@ -67,7 +67,7 @@ for (const os of ['android', 'ios'] as const) {
     });
   });
 
-  test(`${os}: a search brings a new item, and shows it`, async ({ openApp }) => {
+  test(`${os}: a new item is added from the search, and its page opens`, async ({ openApp }) => {
     const page = await openApp({ os, user: VIEWER });
     await page.getByRole('tab', { name: /^타임라인/ }).click();
     await button(page, '검색').click();
@@ -88,7 +88,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(search).toHaveValue('쑥향 손칼국수');
   });
 
-  test(`${os}: whoever leaves a new maker on its way keeps the item as it was`, async ({
+  test(`${os}: leaving while a new maker is being added does not change the item's form`, async ({
     openApp,
     sandbox,
   }) => {
@@ -97,14 +97,14 @@ for (const os of ['android', 'ios'] as const) {
     await field(page, '원어명').fill('Mugwort noodles');
     await chooseMaker(page, '새벽제분');
     sandbox.setTrouble({ delay: 4000, only: 'createMaker' });
-    const answered = page.waitForResponse(
+    const responded = page.waitForResponse(
       response => response.request().postData()?.includes('createMaker') === true,
     );
     await text(page, '완료').click();
     await text(page, '취소').click();
     await expect(text(page, '신규 메이커 등록')).toBeVisible();
     await button(page, '뒤로').click();
-    await answered;
+    await responded;
     await expect(field(page, '상품명')).toHaveValue('쑥향 손칼국수');
     await expect(field(page, '원어명')).toHaveValue('Mugwort noodles');
     await expect(text(page, '미지정')).toBeVisible();
@@ -112,7 +112,7 @@ for (const os of ['android', 'ios'] as const) {
 }
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: a correction is taken once its link is sound`, async ({ openApp, sandbox }) => {
+  test(`${os}: a correction is accepted once its link is valid`, async ({ openApp, sandbox }) => {
     const page = await openApp({ os, user: VIEWER, link: 'https://nuvico.kr/i/famous' });
     await choose(page, '상품정보 수정');
     await field(page, '상품명').fill('새벽시장 해장라면 매운맛');
@@ -142,14 +142,14 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
-/** Places and items take search words and reports alike. */
+/** Keywords and reports work in the same way for places and items. */
 const subjects = [
   {
     what: 'place',
     link: 'https://nuvico.kr/p/famous',
     noun: '키워드',
     report: '중복 등록된 장소',
-    words: ({ world }: Sandbox) =>
+    keywordsOf: ({ world }: Sandbox) =>
       [...world.places.values()].find(({ gid }) => gid === 'famous')!.automaticKeywords,
   },
   {
@@ -157,7 +157,7 @@ const subjects = [
     link: 'https://nuvico.kr/i/famous',
     noun: '태그',
     report: '중복 등록된 상품',
-    words: ({ world }: Sandbox) =>
+    keywordsOf: ({ world }: Sandbox) =>
       [...world.items.values()]
         .find(({ gid }) => gid === 'famous')!
         .keywords.filter(({ positive }) => !positive)
@@ -170,13 +170,10 @@ async function choose(page: Page, option: string) {
   await text(page, option).click();
 }
 
-for (const { what, link, noun, report, words } of subjects) {
-  test(`search words of the ${what} are added, removed and revived`, async ({
-    openApp,
-    sandbox,
-  }) => {
+for (const { what, link, noun, report, keywordsOf } of subjects) {
+  test(`keywords of the ${what} are added, removed and restored`, async ({ openApp, sandbox }) => {
     const page = await openApp({ os: 'ios', user: VIEWER, link });
-    const before = words(sandbox);
+    const before = keywordsOf(sandbox);
     const [first, second] = before;
     await choose(page, `검색 ${noun} 추가`);
     await text(page, `${noun} 추가`).click();
@@ -193,13 +190,10 @@ for (const { what, link, noun, report, words } of subjects) {
     await expect(button(page, `${first} 되살리기`)).toBeVisible();
     await text(page, '완료').click();
     await expect(page.getByText(`삭제할 ${noun}`)).toHaveCount(0);
-    expect(words(sandbox)).toEqual([...before.slice(1), '새벽영업']);
+    expect(keywordsOf(sandbox)).toEqual([...before.slice(1), '새벽영업']);
   });
 
-  test(`a report about the ${what} that is refused keeps its words`, async ({
-    openApp,
-    sandbox,
-  }) => {
+  test(`a refused report about the ${what} keeps its text`, async ({ openApp, sandbox }) => {
     const page = await openApp({ user: VIEWER, link });
     await choose(page, '기타 신고');
     await expect(button(page, '보내기')).toBeDisabled();
@@ -217,7 +211,7 @@ for (const { what, link, noun, report, words } of subjects) {
   });
 }
 
-test('a place is reported closed, in words of one’s own', async ({ openApp, sandbox }) => {
+test('a place is reported as closed, with a comment', async ({ openApp, sandbox }) => {
   const page = await openApp({ user: VIEWER, link: subjects[0]!.link });
   await choose(page, '폐점 신고');
   await page.getByRole('radio', { name: '직접 방문함' }).click();

@@ -1,7 +1,7 @@
-import { drag } from './finger';
+import { drag } from './gestures';
 import { expect, test } from './test';
 
-test('a kilometre on the map is as long as the searches take it to be', async ({ openApp }) => {
+test('a kilometre on the map has the length that searches use', async ({ openApp }) => {
   const page = await openApp({ widget: '지도: 1 km' });
   const pins = page.locator('.map-pin');
   await expect(pins).toHaveCount(2);
@@ -12,16 +12,16 @@ test('a kilometre on the map is as long as the searches take it to be', async ({
   expect(end!.y).toBeCloseTo(start!.y, 0);
 });
 
-test('a finger moves the map, taps its pins and never does both', async ({ openApp }) => {
+test('a drag moves the map without pressing a pin, and a tap presses it', async ({ openApp }) => {
   const page = await openApp({ widget: '지도: 찾은 장소' });
   const pin = page.getByRole('button', { name: /^1위 / });
   const name = (await pin.getAttribute('aria-label'))!.replace(/^1위 | 외 \d+곳$/g, '');
-  const heard = page.getByText(`1. ${name}`);
+  const pressedPlace = page.getByText(`1. ${name}`);
   const { x, y } = (await pin.boundingBox())!;
   const from = { x: x + 20, y: y + 20 };
   await drag(page, from, { x: from.x + 30, y: from.y + 90 });
   await expect.poll(async () => (await pin.boundingBox())!.y - y).toBeGreaterThan(70);
-  await expect(heard).toBeHidden();
+  await expect(pressedPlace).toBeHidden();
   await pin.tap();
-  await expect(heard).toBeVisible();
+  await expect(pressedPlace).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
-import { drag } from './finger';
+import { drag } from './gestures';
 import { closeAlert, text } from './onTop';
 import { expect, test } from './test';
 
@@ -18,8 +18,8 @@ async function openMenu(page: Page) {
   await expect(text(page, '메뉴 추가')).toBeVisible();
 }
 
-/** The server refuses the menu first; then it takes it as it still stands there. */
-async function sendTwice(page: Page, sandbox: Sandbox) {
+/** Sends the menu twice: the server refuses it first, then accepts it unchanged. */
+async function sendAfterRefusal(page: Page, sandbox: Sandbox) {
   sandbox.setTrouble({ refuseNext: true });
   await text(page, '완료').click();
   await expect(page.getByText('에러가 발생했습니다.')).toBeVisible();
@@ -28,16 +28,16 @@ async function sendTwice(page: Page, sandbox: Sandbox) {
   await expect(text(page, '완료')).toHaveCount(0);
 }
 
-/** Takes a row by its handle and lets it go over another. */
-async function dragOver(page: Page, row: Locator, other: Locator) {
+/** Drags a row by its handle to the position of another. */
+async function dragTo(page: Page, row: Locator, other: Locator) {
   const from = (await row.boundingBox())!;
   const to = (await other.boundingBox())!;
   const handle = { x: from.x + 25, y: from.y + from.height / 2 };
-  await drag(page, handle, { ...handle, y: to.y + to.height / 2 }, { hold: 600, pace: 50 });
+  await drag(page, handle, { ...handle, y: to.y + to.height / 2 }, { holdTime: 600, stepTime: 50 });
 }
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: a dish costs more now, one goes up, one is gone`, async ({ openApp, sandbox }) => {
+  test(`${os}: dishes are changed, deleted and reordered`, async ({ openApp, sandbox }) => {
     const page = await openApp({ os, user: VIEWER, link: 'https://nuvico.kr/p/snackbar' });
     const [first, second, third, ...rest] = menuOf(sandbox, 'snackbar');
     await openMenu(page);
@@ -45,10 +45,10 @@ for (const os of ['android', 'ios'] as const) {
     await expect(field(page, '금액')).toHaveValue('4500');
     await field(page, '메뉴명').fill('참치마요김밥');
     await field(page, '금액').fill('5,000');
-    // What was typed is kept, whichever way one leaves.
+    // The typed text is kept, whether one leaves with a swipe or the back button.
     if (os === 'ios') await drag(page, { x: 5, y: 300 }, { x: 300, y: 300 });
     else {
-      await page.goBack(); // that closes the keyboard
+      await page.goBack(); // closes the keyboard
       await expect(field(page, '금액')).not.toBeFocused();
       await page.goBack();
     }
@@ -57,18 +57,15 @@ for (const os of ['android', 'ios'] as const) {
     await entry(page, '치즈김밥 4,500').click();
     await text(page, '삭제하기').click();
     await expect(entry(page, '치즈김밥 4,500')).toHaveCount(0);
-    await dragOver(page, entry(page, '김치김밥 4,500'), entry(page, '참치마요김밥 5,000'));
-    await sendTwice(page, sandbox);
+    await dragTo(page, entry(page, '김치김밥 4,500'), entry(page, '참치마요김밥 5,000'));
+    await sendAfterRefusal(page, sandbox);
     expect(second!.name).toBe('치즈김밥');
-    const dearer = { ...first!, name: '참치마요김밥', price: 5000 };
-    expect(menuOf(sandbox, 'snackbar')).toEqual([third, dearer, ...rest]);
+    const changed = { ...first!, name: '참치마요김밥', price: 5000 };
+    expect(menuOf(sandbox, 'snackbar')).toEqual([third, changed, ...rest]);
     await expect(page.getByText('5,000원')).toBeVisible();
   });
 
-  test(`${os}: the first dish of a place has its price from and to`, async ({
-    openApp,
-    sandbox,
-  }) => {
+  test(`${os}: a first dish is added, with a price range`, async ({ openApp, sandbox }) => {
     const page = await openApp({ os, user: VIEWER, link: 'https://nuvico.kr/p/empty' });
     await openMenu(page);
     await expect(page.getByText('등록된 메뉴가 없습니다.')).toBeVisible();
@@ -87,7 +84,7 @@ for (const os of ['android', 'ios'] as const) {
     await field(page, '최대금액').fill('9000');
     await text(page, '추가하기').click();
     await expect(entry(page, '쑥차 7,000~9,000')).toBeVisible();
-    await sendTwice(page, sandbox);
+    await sendAfterRefusal(page, sandbox);
     await expect(page.getByText('7,000~9,000원')).toBeVisible();
   });
 }

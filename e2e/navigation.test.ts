@@ -1,16 +1,16 @@
 import type { Page } from '@playwright/test';
-import { drag } from './finger';
+import { drag } from './gestures';
 import { expect, test } from './test';
 import { waitForListeners } from './waitForListeners';
 
 const place = { kind: 'link', url: 'https://nuvico.kr/p/Ab3' } as const;
 const tag = { kind: 'link', url: 'https://nuvico.kr/posts/tag/noodles' } as const;
 
-/** On every page that lies over another, from its first moment on. */
+/** Every page that covers another has this button, from its first frame. */
 const back = (page: Page) => page.getByRole('button', { name: '뒤로' });
 
-test('a page slides in and takes no second one meanwhile', async ({ openApp, sandbox }) => {
-  const page = await openApp({ still: false });
+test('while a page slides in, no second one opens', async ({ openApp, sandbox }) => {
+  const page = await openApp({ skipAnimations: false });
   await waitForListeners(page, sandbox);
   sandbox.sendToPhone(place);
   sandbox.sendToPhone(tag);
@@ -19,19 +19,19 @@ test('a page slides in and takes no second one meanwhile', async ({ openApp, san
   await expect(back(page)).toHaveCount(0);
 });
 
-test('a page comes from beside the screen, also when a busy computer draws late', async ({
+test('a page slides in from the edge of the screen, even if animation frames are late', async ({
   openApp,
   page,
   sandbox,
 }) => {
   await page.addInitScript(() => {
-    const askForFrame = window.requestAnimationFrame.bind(window);
-    window.requestAnimationFrame = draw => askForFrame(time => draw(time - 1000));
+    const requestFrame = window.requestAnimationFrame.bind(window);
+    window.requestAnimationFrame = draw => requestFrame(time => draw(time - 1000));
   });
-  await openApp({ still: false });
+  await openApp({ skipAnimations: false });
   await waitForListeners(page, sandbox);
   sandbox.sendToPhone(place);
-  const way = await back(page).evaluate(async button => {
+  const positions = await back(page).evaluate(async button => {
     const lefts = [button.getBoundingClientRect().left];
     while (lefts.length < 30) {
       await new Promise(requestAnimationFrame);
@@ -39,27 +39,27 @@ test('a page comes from beside the screen, also when a busy computer draws late'
     }
     return lefts;
   });
-  expect(Math.max(...way)).toBeLessThan(2 * 390);
+  expect(Math.max(...positions)).toBeLessThan(2 * 390);
 });
 
 test('on an iPhone a swipe from the edge goes back', async ({ openApp, sandbox }) => {
-  const page = await openApp({ os: 'ios', still: false });
+  const page = await openApp({ os: 'ios', skipAnimations: false });
   await waitForListeners(page, sandbox);
   sandbox.sendToPhone(place);
   const left = async () => (await back(page).boundingBox())?.x;
-  const expectAtRest = () => expect.poll(left).toBe(0);
+  const expectInPlace = () => expect.poll(left).toBe(0);
   await back(page).waitFor({ state: 'attached' });
-  await drag(page, { x: 5, y: 400 }, { x: 150, y: 400 }, { pace: 50 }); // it still slides in
-  await expectAtRest();
+  await drag(page, { x: 5, y: 400 }, { x: 150, y: 400 }, { stepTime: 50 }); // while it is still sliding in
+  await expectInPlace();
 
   await drag(page, { x: 200, y: 400 }, { x: 380, y: 400 }); // not from the edge
   await drag(page, { x: 5, y: 400 }, { x: 60, y: 400 }); // not far enough
-  await expectAtRest();
+  await expectInPlace();
   await drag(page, { x: 5, y: 400 }, { x: 300, y: 400 });
   await expect(back(page)).toHaveCount(0);
 });
 
-test("an iPhone's sheet makes way for the page that a link opens", async ({ openApp, sandbox }) => {
+test('on an iPhone a sheet closes when a link opens a page', async ({ openApp, sandbox }) => {
   const page = await openApp({ os: 'ios', link: 'https://nuvico.kr/p/famous' });
   await page.getByRole('button', { name: '길찾기' }).first().click();
   const choice = page.getByText('네이버 지도', { exact: true });
@@ -70,7 +70,7 @@ test("an iPhone's sheet makes way for the page that a link opens", async ({ open
   await expect(page.getByRole('heading', { name: /noodles/ })).toBeVisible();
 });
 
-test("Android's back button undoes one thing a press", async ({ openApp, sandbox }) => {
+test("each press of Android's back button undoes one step", async ({ openApp, sandbox }) => {
   const page = await openApp({ user: '01000000001' });
   await page.getByRole('tab', { name: '타임라인' }).click();
   await waitForListeners(page, sandbox);
@@ -92,7 +92,7 @@ test("Android's back button undoes one thing a press", async ({ openApp, sandbox
   await expect(page.getByText('종료하려면 한번 더 누르세요.')).toBeVisible();
 });
 
-test("quick presses lead to the phone's home screen, and one more leaves the preview", async ({
+test("pressing back quickly leads to the phone's home screen, and once more leaves the preview", async ({
   openApp,
   page,
   sandbox,
@@ -102,7 +102,7 @@ test("quick presses lead to the phone's home screen, and one more leaves the pre
   await page.getByRole('tab', { name: '홈' }).waitFor();
   await page.evaluate(() => {
     window.history.back();
-    window.history.back(); // before the app has heard of the first
+    window.history.back(); // before the app has handled the first
   });
   await page.getByRole('button', { name: '누비코 열기' }).waitFor();
   await page.goBack();

@@ -4,7 +4,7 @@ import type { Sandbox } from '../sandbox/server';
 import { positionOf, toScreen } from '../src/map/geometry';
 import { wgs84Distance } from '../src/util/mapMath';
 import type { Coordinate } from '../src/util/records';
-import { drag } from './finger';
+import { drag } from './gestures';
 import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 
@@ -15,7 +15,7 @@ const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).last();
 const newest = ({ world }: Sandbox) => [...world.places.values()].at(-1)!;
 
-/** Looks for an address, once the page for it is there. */
+/** Searches for an address, once the page for it has opened. */
 async function findAddress(page: Page, words: string) {
   await expect(heading(page, '주소로 찾기')).toBeVisible();
   await search(page, words);
@@ -27,7 +27,7 @@ async function search(page: Page, words: string) {
   await field.press('Enter');
 }
 
-/** From the home map, where nobody finds the place, to one of the ways to add it. */
+/** Searches for the new place on the home map, without a result, and chooses one of the ways to add it. */
 async function addFromHome(page: Page, way: string) {
   await page.getByRole('searchbox').click();
   await search(page, NAME);
@@ -35,11 +35,11 @@ async function addFromHome(page: Page, way: string) {
   await text(page, way).click();
 }
 
-/** The home map shows this place alone, on its card or in the list. */
+/** Expects this place as the only result on the home map, on its card or in the list. */
 const expectOnMap = (page: Page, name: string) =>
   expect(page.getByText(new RegExp(`^1\\. .*${name}`)).first()).toBeInViewport();
 
-/** Taps a point of the map that was opened last. */
+/** Taps a point on the map that was opened last. */
 async function tapMap(page: Page, center: Coordinate, zoom: number, point: Coordinate) {
   const frame = (await page.locator('.map').last().boundingBox())!;
   const { x, y } = toScreen({ ...center, zoom, heading: 0 }, frame, positionOf(point));
@@ -51,15 +51,15 @@ function pointIn(query: string): Coordinate {
   return { latitude: Number(latitude), longitude: Number(longitude) };
 }
 
-/** Where the map that shows buildings has asked for them last. */
-async function middleOfMap({ requests }: Sandbox): Promise<Coordinate> {
-  const asked = () =>
+/** The point for which the map has last requested the buildings. */
+async function mapCentre({ requests }: Sandbox): Promise<Coordinate> {
+  const lastQuery = () =>
     requests.findLast(({ text: query }) => query.includes('nearbySpaces'))?.text ?? '';
-  await expect.poll(asked).not.toBe('');
-  return pointIn(asked());
+  await expect.poll(lastQuery).not.toBe('');
+  return pointIn(lastQuery());
 }
 
-/** Goes on from the map, past the places that the building may hold already. */
+/** Continues from the map to the form, past the list of places in the same building, if there are any. */
 async function goToForm(page: Page) {
   await text(page, '다음').click();
   const isForm = heading(page, '장소 등록');
@@ -71,7 +71,7 @@ async function goToForm(page: Page) {
 
 const ADDRESS = '서울 중구 남대문시장4길 21';
 
-/** Each leads from the choice of a way to the form, and tells where the new place is. */
+/** The ways to add a place. Each leads to the form, and returns the expected fields of the new place. */
 const ways: Record<string, (page: Page, sandbox: Sandbox) => Promise<Partial<StoredPlace>>> = {
   async '주소 검색'(page, { world }) {
     const market = { latitude: 37.5592, longitude: 126.9777 };
@@ -89,7 +89,7 @@ const ways: Record<string, (page: Page, sandbox: Sandbox) => Promise<Partial<Sto
     return { spaceId: building!.id };
   },
   async '지도에서 위치 등록'(page, sandbox) {
-    const center = await middleOfMap(sandbox);
+    const center = await mapCentre(sandbox);
     const [building] = sandbox.world.buildings.near(center);
     await expect(async () => {
       await tapMap(page, center, 18, building!.location);
@@ -118,38 +118,32 @@ test.beforeEach(({ expectErrors }) => expectErrors(/status of 500/));
 
 for (const os of ['android', 'ios'] as const) {
   for (const [way, find] of Object.entries(ways)) {
-    test(`${os}: a place that nobody has found comes onto the map: ${way}`, async ({
-      openApp,
-      sandbox,
-    }) => {
+    test(`${os}: a new place appears on the map: ${way}`, async ({ openApp, sandbox }) => {
       const page = await openApp({ os, user: VIEWER });
       await addFromHome(page, way);
-      const where = await find(page, sandbox);
+      const expectedFields = await find(page, sandbox);
       sandbox.setTrouble({ refuseNext: true });
       await text(page, '완료').click();
       await closeAlert(page);
       await text(page, '완료').click();
       await expect(heading(page, '장소 등록')).toHaveCount(0);
       await expectOnMap(page, NAME);
-      expect(newest(sandbox)).toMatchObject(where);
+      expect(newest(sandbox)).toMatchObject(expectedFields);
     });
   }
 
-  test(`${os}: an address without a building gives a point of the map`, async ({
-    openApp,
-    sandbox,
-  }) => {
+  test(`${os}: a place is added at an address without a building`, async ({ openApp, sandbox }) => {
     const page = await openApp({ os, user: VIEWER });
     await addFromHome(page, '주소 검색');
     await findAddress(page, '서울광장');
     await text(page, '서울 중구 세종대로 110 서울광장').click();
-    // The server is slow, and the user moves on before it has named the place.
-    const asked = () =>
+    // The user moves the map before the server has returned the address of the first point.
+    const addressQueries = () =>
       sandbox.requests.filter(({ text: query }) => query.includes('lookupAddressByLocation'));
-    await expect.poll(() => asked().length).toBeGreaterThan(0);
+    await expect.poll(() => addressQueries().length).toBeGreaterThan(0);
     sandbox.setTrouble({ delay: 2000, only: 'lookupAddressByLocation' });
     await drag(page, { x: 195, y: 600 }, { x: 195, y: 350 });
-    await expect.poll(() => asked().length).toBeGreaterThan(1);
+    await expect.poll(() => addressQueries().length).toBeGreaterThan(1);
     await text(page, '다음').click();
     await expect(heading(page, '장소 등록')).toHaveCount(0);
     await expect(async () => {
@@ -158,12 +152,14 @@ for (const os of ['android', 'ios'] as const) {
     }).toPass();
     await text(page, '완료').click();
     await expect(heading(page, '장소 등록')).toHaveCount(0);
-    const [first, last] = [asked()[0]!, asked().at(-1)!].map(({ text: query }) => pointIn(query));
+    const [first, last] = [addressQueries()[0]!, addressQueries().at(-1)!].map(({ text: query }) =>
+      pointIn(query),
+    );
     expect(wgs84Distance(newest(sandbox).location, last!)).toBeLessThan(30);
     expect(wgs84Distance(first!, last!)).toBeGreaterThan(100);
   });
 
-  test(`${os}: whoever finds the place among those of its building takes that`, async ({
+  test(`${os}: a place that already exists in its building is selected instead of added`, async ({
     openApp,
     sandbox,
   }) => {
@@ -185,7 +181,7 @@ for (const os of ['android', 'ios'] as const) {
     expect(sandbox.world.places.size).toBe(count);
   });
 
-  test(`${os}: a review takes the new place, but none that was given up on its way`, async ({
+  test(`${os}: a review gets the new place, but not one that was cancelled while it was being added`, async ({
     openApp,
     sandbox,
   }) => {
@@ -194,19 +190,19 @@ for (const os of ['android', 'ios'] as const) {
     await text(page, '확인했어요').click();
     await text(page, '글쓰러 가기').click();
     await text(page, '장소').click();
-    await expect(text(page, '지도보기')).toBeVisible(); // it knows where to look
+    await expect(text(page, '지도보기')).toBeVisible(); // until it has the location
     await search(page, NAME);
     await text(page, '신규 장소 등록').click();
     await text(page, '구글에서 찾기 (해외)').click();
     sandbox.setTrouble({ delay: 3000, only: 'createPlace' });
-    const answer = page.waitForResponse(response =>
+    const responded = page.waitForResponse(response =>
       Boolean(response.request().postData()?.includes('createPlace')),
     );
     await ways['구글에서 찾기 (해외)']!(page, sandbox);
     await text(page, '완료').click();
     await text(page, '취소').click();
     await expect(text(page, '신규 장소 등록')).toBeVisible();
-    await (await answer).finished();
+    await (await responded).finished();
     await expect(text(page, '신규 장소 등록')).toBeVisible();
 
     sandbox.setTrouble({ delay: 0 });
@@ -219,17 +215,17 @@ for (const os of ['android', 'ios'] as const) {
     await expect(page.getByText(/麺屋 月あかり/).last()).toBeVisible();
   });
 
-  test(`${os}: a place moves out of its building, and another moves in`, async ({
+  test(`${os}: a place is moved out of its building and into another`, async ({
     openApp,
     sandbox,
   }) => {
     const { places } = sandbox.world;
     const isReported = () => places.get('pempty')!.reported.has('spaceUpdateReported');
     const page = await openApp({ os, user: VIEWER, link: 'https://nuvico.kr/p/empty' });
-    const openSpot = async () => {
+    const openAddress = async () => {
       await page.getByText('정보 수정/신고').click();
       await text(page, '장소정보 수정').click();
-      await expect(text(page, '상세업종')).toBeVisible(); // the page below shows the address, too
+      await expect(text(page, '상세업종')).toBeVisible(); // the page below shows the address too
       await page
         .getByRole('button', { name: /해운대구/ })
         .last()
@@ -244,7 +240,7 @@ for (const os of ['android', 'ios'] as const) {
       await expect(heading(page, '장소정보 수정')).toHaveCount(0);
     };
 
-    await openSpot();
+    await openAddress();
     await text(page, '지도에서 빌딩 선택').click();
     await text(page, '위치 지정').click();
     await closeAlert(page);
@@ -254,10 +250,10 @@ for (const os of ['android', 'ios'] as const) {
     expect(isReported()).toBe(true);
     expect(sandbox.requests.at(-1)!.text).not.toContain('spaceId: 12');
 
-    // As if the service had confirmed it.
+    // As if the service had confirmed the correction.
     const place = places.get('pempty')!;
     Object.assign(place, { spaceId: 0, reported: new Set() });
-    await openSpot();
+    await openAddress();
     await text(page, '주소 검색').click();
     await findAddress(page, '남대문시장4길');
     await text(page, ADDRESS).click();
@@ -272,7 +268,7 @@ for (const os of ['android', 'ios'] as const) {
     expect(isReported()).toBe(true);
   });
 
-  test(`${os}: a place abroad gets another English name, whichever way its pages are left`, async ({
+  test(`${os}: the English name of a place abroad is corrected, and kept when leaving its pages`, async ({
     openApp,
     sandbox,
   }) => {
@@ -289,7 +285,7 @@ for (const os of ['android', 'ios'] as const) {
     if (os === 'android') {
       const keyboard = page.locator('.phone-keyboard');
       await keyboard.waitFor();
-      await page.goBack(); // that closes the keyboard
+      await page.goBack(); // closes the keyboard
       await expect(keyboard).toHaveCount(0);
     }
     await leave();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { drag } from './finger';
+import { drag } from './gestures';
 import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 import { waitForListeners } from './waitForListeners';
@@ -10,7 +10,7 @@ const row = (page: Page, words: string | RegExp) =>
   page.getByRole('article').filter({ hasText: words });
 const openTab = (page: Page) => page.getByRole('tab', { name: /^알림/ }).click();
 
-/** What shows on the opened page and not in the list: the author of a review, the name of a ranking. */
+/** Notifications, and a text that only the page has which they open. */
 const destinations: [text: string, sign: string][] = [
   ['이달의 리뷰를 소개합니다', '@some.one'],
   ['나를 팔로우하기 시작했습니다', '나를 팔로우합니다'],
@@ -26,7 +26,7 @@ const destinations: [text: string, sign: string][] = [
 ];
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: each notification leads to what it is about`, async ({ openApp }) => {
+  test(`${os}: each notification opens the page that it is about`, async ({ openApp }) => {
     const page = await openApp({ os, user: VIEWER });
     await openTab(page);
     for (const [words, sign] of destinations) {
@@ -41,7 +41,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(row(page, '앱을 업데이트하세요')).toBeAttached();
   });
 
-  test(`${os}: who has begun to follow is followed back`, async ({ openApp, sandbox }) => {
+  test(`${os}: a new follower can be followed back`, async ({ openApp, sandbox }) => {
     const page = await openApp({ os, user: VIEWER });
     await openTab(page);
     const follower = row(page, '예성준');
@@ -56,7 +56,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(follower.getByRole('button', { name: '팔로우', exact: true })).toBeVisible();
   });
 
-  test(`${os}: a comment arrives without moving what is being read`, async ({
+  test(`${os}: a new comment does not move the visible notifications`, async ({
     openApp,
     sandbox,
   }) => {
@@ -65,7 +65,7 @@ for (const os of ['android', 'ios'] as const) {
     const comment = row(page, '저도 데려가 주세요!');
     await expect(row(page, '예성준')).toBeVisible();
     const tab = page.getByRole('tab', { name: /^알림/ });
-    await expect(tab).toHaveAccessibleName('알림 3개'); // the notices
+    await expect(tab).toHaveAccessibleName('알림 3개'); // three unread notices
 
     await waitForListeners(page, sandbox);
     sandbox.commentOnLastReviews();
@@ -84,7 +84,10 @@ for (const os of ['android', 'ios'] as const) {
     await expect(comment).toHaveCount(2);
   });
 
-  test(`${os}: a tag is shared, and its reviews go on`, async ({ openApp, sandbox }) => {
+  test(`${os}: a tag's page can be shared, and loads more reviews`, async ({
+    openApp,
+    sandbox,
+  }) => {
     const link = 'https://nuvico.kr/posts/tag/%EC%A0%90%EC%8B%AC';
     const page = await openApp({ os, user: VIEWER, link });
     await expect(page.getByRole('article').first()).toBeVisible();
@@ -101,7 +104,7 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
-test('notifications that did not load are asked for again', async ({
+test('notifications that failed to load can be loaded again', async ({
   openApp,
   sandbox,
   expectErrors,
@@ -122,7 +125,7 @@ test('notifications that did not load are asked for again', async ({
   await expect(row(page, '예성준')).toBeVisible();
 });
 
-test('somebody without notifications is told so', async ({ openApp }) => {
+test('without notifications, the tab says so', async ({ openApp }) => {
   const page = await openApp();
   await openTab(page);
   await expect(page.getByText('아직 알림이 없습니다.')).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-// What lies below the page on top is still in the document, hidden or not.
+// Finds elements of the top page. The pages below it stay in the document, and may even count as visible.
 
 export const text = (page: Page, words: string | RegExp) =>
   page.getByText(words, { exact: true }).filter({ visible: true }).last();
@@ -8,14 +8,15 @@ export const text = (page: Page, words: string | RegExp) =>
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 
-/** Presses a button of the alert, once it has been read. */
-export async function closeAlert(page: Page, answer = '확인') {
-  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
-  await text(page, answer).click();
+/** Closes an alert with one of its buttons. */
+export async function closeAlert(page: Page, buttonText = '확인') {
+  // The app ignores earlier taps, as they could be the second of a double tap.
+  await page.waitForTimeout(600);
+  await text(page, buttonText).click();
 }
 
-/** Closes the alert that says so. */
-export async function readAlert(page: Page, message: string | RegExp) {
+/** Waits for an alert with this message, and closes it. */
+export async function expectAlert(page: Page, message: string | RegExp) {
   await page.getByRole('alertdialog').getByText(message).waitFor();
   await closeAlert(page);
 }

@@ -6,19 +6,19 @@ export interface OpenOptions {
   os?: 'android' | 'ios';
   /** The link that launches the app. */
   link?: string;
-  /** Shows this one of the page of widgets in place of the app. */
+  /** Shows a single sample from the page of widgets instead of the app. */
   widget?: string;
-  /** The mobile number of the test user who is logged in already, such as "01000000001". */
+  /** Logs in the test user with this mobile number, such as "01000000001". */
   user?: string;
-  /** Starts as on a phone that has seen the welcome slides; true unless a test is about them. */
-  welcomed?: boolean;
-  /** What the user does not let the app see, such as "photos". */
-  refused?: string;
-  /** Animations end at once; true unless a test is about them. */
-  still?: boolean;
+  /** Skips the welcome slides; true by default. */
+  skipWelcome?: boolean;
+  /** A permission that the user denies, such as "photos". */
+  deniedPermission?: string;
+  /** Skips animations; true by default. */
+  skipAnimations?: boolean;
 }
 
-/** Gives the phone the session of a user who has logged in; a later logout ends it for good. */
+/** Logs a user in, and stores their session on the phone once, so that a later logout still works. */
 export async function logIn(
   page: Page,
   sandbox: Pick<Sandbox, 'url'>,
@@ -34,15 +34,23 @@ export async function logIn(
   }, phone.token);
 }
 
-/** Opens the app that the sandbox serves, as on a phone that was never used. */
+/** Opens the app from the sandbox, on a phone without stored data. */
 export async function openApp(
   page: Page,
   sandbox: Sandbox,
-  { os = 'android', link, widget, user, refused, welcomed = true, still = true }: OpenOptions = {},
+  {
+    os = 'android',
+    link,
+    widget,
+    user,
+    deniedPermission,
+    skipWelcome = true,
+    skipAnimations = true,
+  }: OpenOptions = {},
 ): Promise<void> {
   if (user !== undefined) await logIn(page, sandbox, user);
-  if (still) await page.emulateMedia({ reducedMotion: 'reduce' });
-  if (welcomed) {
+  if (skipAnimations) await page.emulateMedia({ reducedMotion: 'reduce' });
+  if (skipWelcome) {
     await page.addInitScript(() => {
       // Web pages inside the app have no storage.
       if (window === window.top) localStorage.setItem('nuvico:store:welcome_page_shown', 'true');
@@ -51,7 +59,7 @@ export async function openApp(
   const address = new URL(sandbox.url);
   address.searchParams.set('os', os);
   if (link !== undefined) address.searchParams.set('link', link);
-  if (refused !== undefined) address.searchParams.set('refused', refused);
+  if (deniedPermission !== undefined) address.searchParams.set('refused', deniedPermission);
   if (widget !== undefined) {
     address.searchParams.set('page', 'widgets');
     address.searchParams.set('widget', widget);

@@ -1,4 +1,4 @@
-/** The phone that browser tests and measurements pretend to be, in front of Seoul's city hall. */
+/** The phone that browser tests and benchmarks emulate. It is located at Seoul's city hall. */
 export const phone = {
   viewport: { width: 390, height: 844 },
   deviceScaleFactor: 2,

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { drag, pinch } from './finger';
+import { drag, pinch } from './gestures';
 import { expect, test } from './test';
 
-const MIDDLE = { x: 195, y: 400 };
+const CENTRE = { x: 195, y: 400 };
 const photo = (page: Page, no: number) => page.getByRole('img', { name: `사진 ${no}/5` });
 const thumbnail = (page: Page, no: number) => page.getByRole('button', { name: `사진 ${no}/5` });
 
@@ -11,66 +11,66 @@ async function openPhoto(page: Page, no: number) {
   await expect(page.getByRole('button', { name: '닫기' })).toBeVisible();
   await expect.poll(async () => (await photo(page, no).boundingBox())?.width).toBe(390);
 }
-const turnPage = (page: Page, way: -1 | 1) =>
-  drag(page, MIDDLE, { ...MIDDLE, x: MIDDLE.x - 150 * way }, { flick: true });
+const turnPage = (page: Page, direction: -1 | 1) =>
+  drag(page, CENTRE, { ...CENTRE, x: CENTRE.x - 150 * direction }, { flick: true });
 
-/** Which part of the photo, from 0 to 1 on both sides, lies at a point of the screen. */
-async function partAt(page: Page, no: number, { x, y }: typeof MIDDLE) {
+/** The position within the photo, from 0 to 1 in both directions, that is shown at a point of the screen. */
+async function positionInPhoto(page: Page, no: number, { x, y }: typeof CENTRE) {
   const box = (await photo(page, no).boundingBox())!;
   return [(x - box.x) / box.width, (y - box.y) / box.height];
 }
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: a photo opens, pages, zooms and is swept away`, async ({ openApp }) => {
-    const page = await openApp({ os, widget: '사진 상자', still: false });
+  test(`${os}: a photo can be opened, swiped, zoomed and swiped away`, async ({ openApp }) => {
+    const page = await openApp({ os, widget: '사진 상자', skipAnimations: false });
     await openPhoto(page, 2);
 
-    // The second flick comes while the first one still settles.
+    // The second flick starts while the first is still settling.
     await turnPage(page, 1);
     await turnPage(page, 1);
     await expect(page.getByText('4 / 5')).toBeVisible();
     await turnPage(page, -1);
     await expect(page.getByText('3 / 5')).toBeVisible();
 
-    // Each pinch takes hold of what lies under the fingers, also of a photo already magnified.
-    for (const fingers of [MIDDLE, { x: 250, y: 320 }]) {
-      const before = await partAt(page, 3, fingers);
+    // Each pinch zooms around the point between the fingers, even if the photo is already zoomed in.
+    for (const fingers of [CENTRE, { x: 250, y: 320 }]) {
+      const before = await positionInPhoto(page, 3, fingers);
       const { width } = (await photo(page, 3).boundingBox())!;
       await pinch(page, fingers, 50, 110);
-      const after = await partAt(page, 3, fingers);
+      const after = await positionInPhoto(page, 3, fingers);
       expect(after[0]).toBeCloseTo(before[0]!, 1);
       expect(after[1]).toBeCloseTo(before[1]!, 1);
       expect((await photo(page, 3).boundingBox())!.width).toBeGreaterThan(width * 1.1);
     }
     await expect(page.getByRole('button', { name: '닫기' })).toBeHidden();
 
-    // A finger moves the magnified photo and turns no page.
+    // On a zoomed photo, a drag moves the photo instead of changing it.
     const { x } = (await photo(page, 3).boundingBox())!;
     await turnPage(page, 1);
     await expect.poll(async () => (await photo(page, 3).boundingBox())!.x).toBeLessThan(x - 100);
-    await pinch(page, MIDDLE, 150, 20);
+    await pinch(page, CENTRE, 150, 20);
     await expect(page.getByText('3 / 5')).toBeVisible();
 
-    await drag(page, MIDDLE, { ...MIDDLE, y: 550 }, { flick: true });
+    await drag(page, CENTRE, { ...CENTRE, y: 550 }, { flick: true });
     await expect(page.getByRole('button', { name: '닫기' })).toBeHidden();
     await expect(thumbnail(page, 3)).toBeInViewport();
   });
 }
 
-test('a drag that the phone cuts short slides back', async ({ openApp }) => {
+test('a photo returns to its place if the system cancels the drag', async ({ openApp }) => {
   const page = await openApp({ widget: '사진 상자' });
   await openPhoto(page, 2);
   for (const to of [
-    { ...MIDDLE, x: 50 },
-    { ...MIDDLE, y: 600 },
+    { ...CENTRE, x: 50 },
+    { ...CENTRE, y: 600 },
   ]) {
-    await drag(page, MIDDLE, to, { cutShort: true });
+    await drag(page, CENTRE, to, { isCancelled: true });
     await expect(page.getByText('2 / 5')).toBeVisible();
     await expect.poll(async () => (await photo(page, 2).boundingBox())!.x).toBe(0);
   }
 });
 
-test('a photo that cannot be loaded opens grey, closes again, and comes with a better network', async ({
+test('a photo that fails to load can be opened and closed, and loads once the network works', async ({
   openApp,
   page,
   expectErrors,

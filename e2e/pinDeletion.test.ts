@@ -7,15 +7,16 @@ const VIEWER = '01000000001';
 
 const pinned = ({ world }: Sandbox) => [...world.pins.of('u1').keys()];
 
-/** Chooses one of what the archive's menu offers. */
+/** Chooses an option from the archive's menu. */
 async function choose(page: Page, option: string) {
   await button(page, '더보기').click();
   await text(page, option).click();
 }
 
-async function closeAlert(page: Page, says: string) {
-  await expect(text(page, says)).toBeVisible();
-  await page.waitForTimeout(600); // sooner, it would be the second tap of a hasty thumb
+async function closeAlert(page: Page, message: string) {
+  await expect(text(page, message)).toBeVisible();
+  // The app ignores earlier taps, as they could be the second of a double tap.
+  await page.waitForTimeout(600);
   await text(page, '확인').click();
 }
 
@@ -30,7 +31,7 @@ for (const os of ['android', 'ios'] as const) {
     return page;
   };
 
-  test(`${os}: the pins of closed places leave in one sweep`, async ({ openApp, sandbox }) => {
+  test(`${os}: all pins of closed places are deleted at once`, async ({ openApp, sandbox }) => {
     const places = pinned(sandbox).map(eid => sandbox.world.places.get(eid)!);
     for (const place of places) place.status = 'open';
     const page = await openArchive(openApp);
@@ -39,17 +40,17 @@ for (const os of ['android', 'ios'] as const) {
 
     for (const place of places.slice(0, 3)) place.status = 'expired';
     sandbox.setTrouble({ refuseNext: true });
-    for (const says of ['에러가 발생했습니다. 잠시 후에 다시 시도해주세요.', '삭제 요청 완료']) {
+    for (const message of ['에러가 발생했습니다. 잠시 후에 다시 시도해주세요.', '삭제 요청 완료']) {
       await choose(page, '폐점된 장소 핀 일괄 삭제');
       await expect(text(page, /폐점된 3개의 장소핀이 모두 삭제됩니다/)).toBeVisible();
       expect(pinned(sandbox)).toHaveLength(places.length);
       await text(page, '삭제하기').click();
-      await closeAlert(page, says);
+      await closeAlert(page, message);
     }
     expect(pinned(sandbox)).toHaveLength(places.length - 3);
   });
 
-  test(`${os}: as many of the oldest pins leave as one chooses`, async ({ openApp, sandbox }) => {
+  test(`${os}: the chosen number of oldest pins is deleted`, async ({ openApp, sandbox }) => {
     sandbox.pinPlaces({ userEid: 'u1', count: 550 });
     const page = await openArchive(openApp);
     const chooseCount = async (count: string, question: RegExp) => {
@@ -71,7 +72,7 @@ for (const os of ['android', 'ios'] as const) {
     await closeAlert(page, '삭제 요청 완료');
     expect(pinned(sandbox)).toHaveLength(350);
 
-    // The server has taken it, but the phone cannot know.
+    // The server has deleted the pins, but the app cannot know that.
     sandbox.setTrouble({ loseDeletionResponse: true });
     await chooseCount('300개', /가장 오래된 300개의/);
     await text(page, '삭제하기').click();

@@ -1,9 +1,9 @@
-import { tap } from './finger';
+import { tap } from './gestures';
 import { expect, test } from './test';
 
 const HANEUL = '01000000001';
 
-test('a memo that cannot be saved stays, is saved the second time, and its pin can go', async ({
+test('a memo that fails to save is kept and saved again, and its pin can be deleted', async ({
   openApp,
   sandbox,
   expectErrors,
@@ -18,9 +18,9 @@ test('a memo that cannot be saved stays, is saved the second time, and its pin c
   await expect(field).toBeFocused();
   await field.fill('창가 자리로 예약하기');
 
-  // Where the button stands, not where a test could scroll it to: the keyboard is open.
+  // Taps the button's position, since `click` would scroll to it: it has to be reachable above the keyboard.
   const done = page.getByRole('button', { name: '완료' });
-  await page.waitForTimeout(400); // the sheet rises with the keyboard
+  await page.waitForTimeout(400); // the sheet moves up with the keyboard
   const { x, y } = (await done.boundingBox())!;
   sandbox.setTrouble({ responses: 'error', only: 'updatePin' });
   await tap(page, { x: x + 20, y: y + 20 });
@@ -34,7 +34,7 @@ test('a memo that cannot be saved stays, is saved the second time, and its pin c
   await expect(card).toContainText('창가 자리로 예약하기');
 
   await card.click();
-  // The second tap of a hasty thumb must not reach the next pin, which has come up behind the sheet.
+  // The second tap of a double tap must not reach the next pin, which appears behind the sheet.
   await page.getByText('핀 삭제하기').dblclick();
   await expect(page.getByText('창가 자리로 예약하기')).toHaveCount(0);
   await expect(page.getByRole('dialog')).toHaveCount(0);

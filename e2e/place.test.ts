@@ -1,19 +1,19 @@
 import type { Page } from '@playwright/test';
-import { drag } from './finger';
-import { rateByDrag, showsStars } from './stars';
+import { drag } from './gestures';
+import { expectStars, rateByDrag } from './stars';
 import { closeAlert } from './onTop';
 import { expect, test } from './test';
-import { turn } from './wheel';
+import { turnWheel } from './wheel';
 
 const HANEUL = '01000000001';
-/** Has rated nothing yet. */
+/** A user without ratings. */
 const SAEBOM = '01000000004';
 const FAMOUS = 'https://nuvico.kr/p/famous';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: stars given on a place's page count in the list that led there`, async ({
+  test(`${os}: a rating on a place's page updates the list from which it was opened`, async ({
     openApp,
   }) => {
     const page = await openApp({ os, user: SAEBOM });
@@ -23,10 +23,10 @@ for (const os of ['android', 'ios'] as const) {
     await page.getByText('정보 수정/신고').waitFor();
 
     await rateByDrag(page, 4);
-    await showsStars(page, '4점');
+    await expectStars(page, '4점');
     await expect(page.getByText(`${ratings + 1}명 평가함`)).toBeVisible();
     await rateByDrag(page, 2.5);
-    await showsStars(page, '2.5점');
+    await expectStars(page, '2.5점');
     await expect(page.getByText('조금 아쉽군요')).toBeVisible();
     await button(page, '뒤로').tap();
     await expect(row).toContainText(`평가 ${ratings + 1}명`);
@@ -34,13 +34,13 @@ for (const os of ['android', 'ios'] as const) {
     await row.tap();
     await page.getByText('정보 수정/신고').waitFor();
     await rateByDrag(page, 0);
-    await showsStars(page, '평가 안 함');
+    await expectStars(page, '평가 안 함');
     await expect(page.getByText(`${ratings}명 평가함`, { exact: true })).toBeVisible();
     await button(page, '뒤로').tap();
     await expect(row).toContainText(`평가 ${ratings}명`);
   });
 
-  test(`${os}: a place is pinned, gets a note, and its card goes with the pin`, async ({
+  test(`${os}: a place is pinned and gets a note, and its card disappears with the pin`, async ({
     openApp,
   }) => {
     const page = await openApp({ os, user: SAEBOM });
@@ -48,7 +48,7 @@ for (const os of ['android', 'ios'] as const) {
     const name = /^1\. (.+)/.exec(await row.innerText())![1]!;
     await row.tap();
     await page.getByText('정보 수정/신고').waitFor();
-    const pin = button(page, '핀하기').first(); // the reviews below have one, too
+    const pin = button(page, '핀하기').first(); // the reviews below have one too
     await pin.tap();
     await page.getByText('메모/태그 추가').tap();
     const memo = page.getByRole('textbox', { name: '메모' });
@@ -72,25 +72,25 @@ for (const os of ['android', 'ios'] as const) {
     await expect(card).toHaveCount(0);
   });
 
-  test(`${os}: photos at the top are pushed aside and opened`, async ({ openApp }) => {
-    const page = await openApp({ os, link: FAMOUS, still: false });
+  test(`${os}: the photos at the top can be swiped and opened`, async ({ openApp }) => {
+    const page = await openApp({ os, link: FAMOUS, skipAnimations: false });
     const photo = button(page, '사진 크게 보기');
     await photo.waitFor();
-    await page.waitForTimeout(600); // a new page takes no taps of a hasty thumb
-    const push = (way: number) =>
-      drag(page, { x: 195, y: 160 }, { x: 195 + way, y: 160 }, { flick: true });
-    await push(120); // nothing lies before the first
-    await push(-120);
+    await page.waitForTimeout(600); // the app ignores taps right after a page has opened
+    const swipe = (distance: number) =>
+      drag(page, { x: 195, y: 160 }, { x: 195 + distance, y: 160 }, { flick: true });
+    await swipe(120); // there is none before the first
+    await swipe(-120);
     await page.waitForTimeout(400);
     await photo.tap();
     await expect(page.getByText('2 / 4')).toBeVisible();
   });
 }
 
-test('back leads to the top of the page first, and then away', async ({ openApp }) => {
+test('"back" first scrolls to the top of the page, then closes it', async ({ openApp }) => {
   const page = await openApp({ link: FAMOUS });
   const name = page.getByRole('heading', { name: '해운대 큰솥국밥' });
-  await button(page, '최신순').waitFor(); // before, there is nothing to scroll to
+  await button(page, '최신순').waitFor(); // until then the page is too short to scroll
   await drag(page, { x: 195, y: 700 }, { x: 195, y: 200 });
   await expect(name).not.toBeInViewport();
   await page.goBack();
@@ -99,27 +99,31 @@ test('back leads to the top of the page first, and then away', async ({ openApp 
   await expect(name).toHaveCount(0);
 });
 
-test('what fails on a place can be tried again', async ({ openApp, sandbox, expectErrors }) => {
+test("failed requests on a place's page can be repeated", async ({
+  openApp,
+  sandbox,
+  expectErrors,
+}) => {
   expectErrors(/status of 500/);
   sandbox.setTrouble({ responses: 'error', only: 'loadFriendRatingsOrPins' });
   const page = await openApp({ user: HANEUL, link: FAMOUS });
-  const again = button(page, '다시 시도');
-  await again.waitFor();
+  const retryButton = button(page, '다시 시도');
+  await retryButton.waitFor();
   sandbox.setTrouble({ responses: 'normal' });
-  await again.click();
-  await showsStars(page, '3점');
+  await retryButton.click();
+  await expectStars(page, '3점');
 
   sandbox.setTrouble({ responses: 'error', only: 'rate(' });
   await rateByDrag(page, 5);
   await expect(page.getByText('네트워크 에러가 발생했습니다.')).toBeVisible();
   await closeAlert(page);
-  await showsStars(page, '3점');
+  await expectStars(page, '3점');
 
   sandbox.setTrouble({ responses: 'error', only: 'first: 10' });
   const order = button(page, '최신순');
   await order.scrollIntoViewIfNeeded();
   await order.click();
-  await turn(page, '정렬', 1);
+  await turnWheel(page, '정렬', 1);
   await button(page, '완료').click();
   await expect(page.getByText('네트워크 에러가 발생했습니다.')).toBeVisible();
   await closeAlert(page);

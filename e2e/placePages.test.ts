@@ -1,21 +1,23 @@
 import type { Page } from '@playwright/test';
-import { drag } from './finger';
-import { cell, closeInto } from './gallery';
+import { drag } from './gestures';
+import { cell, closeIntoCell } from './gallery';
 import { expect, test } from './test';
 
 const famous = { user: '01000000001', link: 'https://nuvico.kr/p/famous' };
-const MIDDLE = { x: 195, y: 400 };
+const CENTRE = { x: 195, y: 400 };
 
-const turnPage = (page: Page, way: -1 | 1) =>
-  drag(page, MIDDLE, { ...MIDDLE, x: MIDDLE.x - 150 * way }, { flick: true });
+const turnPage = (page: Page, direction: -1 | 1) =>
+  drag(page, CENTRE, { ...CENTRE, x: CENTRE.x - 150 * direction }, { flick: true });
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: photos by kind go back to their place in the grid`, async ({ openApp }) => {
-    const page = await openApp({ ...famous, os, still: false });
+  test(`${os}: photos are sorted by kind, and return to their cell when the viewer closes`, async ({
+    openApp,
+  }) => {
+    const page = await openApp({ ...famous, os, skipAnimations: false });
     await page.getByRole('button', { name: '음식 사진' }).tap();
     await expect(page.getByRole('tab', { name: /^음식/ })).toHaveAttribute('aria-selected', 'true');
 
-    // The grid follows the viewer to a row that was below the screen.
+    // The grid scrolls along with the viewer, to a row that was below the screen.
     await cell(page, 14).tap();
     const photo = (no: number) => page.getByRole('img', { name: `사진 ${no}/48` });
     await expect.poll(async () => (await photo(14).boundingBox())?.width).toBe(390);
@@ -23,9 +25,9 @@ for (const os of ['android', 'ios'] as const) {
       await turnPage(page, 1);
       await expect.poll(async () => (await photo(no).boundingBox())?.x).toBe(0);
     }
-    await closeInto(page, 19, 48);
+    await closeIntoCell(page, 19, 48);
 
-    // The photo of the front belongs to nobody's review.
+    // The photo of the shop front does not belong to a review.
     const outside = page.getByRole('tab', { name: /^외부/ });
     const last = Number(/\d+/.exec(await outside.innerText()));
     await outside.tap();
@@ -35,7 +37,9 @@ for (const os of ['android', 'ios'] as const) {
     await page.getByRole('button', { name: '닫기' }).last().tap();
   });
 
-  test(`${os}: friends, the map and one's own reviews lie behind a place`, async ({ openApp }) => {
+  test(`${os}: a place's page leads to friends, the map and one's own reviews`, async ({
+    openApp,
+  }) => {
     const page = await openApp({ ...famous, os });
     await page.getByText('25명의 평균 평점').tap();
     await expect(page.getByText('최근 평가순')).toBeVisible();
@@ -54,7 +58,8 @@ for (const os of ['android', 'ios'] as const) {
     await page.getByRole('button', { name: '뒤로' }).last().tap();
 
     await page.getByRole('button', { name: /^부산 해운대구/ }).tap();
-    await page.getByRole('button', { name: '지도앱 열기' }).waitFor(); // until then home's pins are the last
+    // Until the map has opened, the last pin is one of the home map.
+    await page.getByRole('button', { name: '지도앱 열기' }).waitFor();
     const pin = page.locator('.map-pin').last();
     const { x, y } = (await pin.boundingBox())!;
     await drag(page, { x: 195, y: 500 }, { x: 150, y: 400 });

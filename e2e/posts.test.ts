@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { drag } from './finger';
+import { drag } from './gestures';
 import type { OpenOptions } from './openApp';
 import { closeAlert } from './onTop';
 import { expect, test } from './test';
@@ -8,10 +8,10 @@ const VIEWER = '01000000001';
 
 const button = (page: Page, name: string | RegExp, exact = true) =>
   page.getByRole('button', { name, exact });
-/** The last one with this name lies on top. */
+/** Presses the last button with this name, which is the one on the top page. */
 const press = (page: Page, name: string | RegExp) => button(page, name).last().click();
 
-/** Goes down to the reviews of the famous place: a list holds only what lies near the screen. */
+/** Scrolls down to the reviews of the famous place, since lists render only the rows near the screen. */
 async function openReviews(
   openApp: (options: OpenOptions) => Promise<Page>,
   options: OpenOptions = {},
@@ -21,7 +21,7 @@ async function openReviews(
   return page;
 }
 
-/** The first review in the list of the famous place that somebody else has written. */
+/** The first review by this user in the list of the famous place. */
 const reviewOf = (page: Page, login: string) =>
   page
     .getByRole('article')
@@ -31,28 +31,28 @@ const reviewOf = (page: Page, login: string) =>
 test.beforeEach(({ expectErrors }) => expectErrors(/status of 500/));
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: the heart follows every press, in the list and on the page`, async ({
+  test(`${os}: the like button responds to every press, in the list and on the page`, async ({
     openApp,
     sandbox,
   }) => {
-    // Otherwise the second like would ask for stars in the store.
-    const asked = { reviewRequestedOs: os, reviewRequestedAppVersion: '1.0.0' };
-    Object.assign(sandbox.world.users.get('u1')!, asked);
+    // Otherwise the app would ask for a review in the store after the second like.
+    const lastReviewRequest = { reviewRequestedOs: os, reviewRequestedAppVersion: '1.0.0' };
+    Object.assign(sandbox.world.users.get('u1')!, lastReviewRequest);
     const page = await openReviews(openApp, { os, user: VIEWER });
     const row = reviewOf(page, 'some.one');
-    const heart = row.getByRole('button', { name: /^좋아요/ });
-    await heart.scrollIntoViewIfNeeded();
-    const count = Number(/\d+/.exec((await heart.getAttribute('aria-label'))!));
+    const likeButton = row.getByRole('button', { name: /^좋아요/ });
+    await likeButton.scrollIntoViewIfNeeded();
+    const count = Number(/\d+/.exec((await likeButton.getAttribute('aria-label'))!));
 
     sandbox.setTrouble({ delay: 1000, only: 'ikePost' });
-    await heart.click();
-    await expect(heart).toHaveAccessibleName(`좋아요 취소, ${count + 1}명`);
-    await heart.click();
-    await expect(heart).toHaveAccessibleName(`좋아요, ${count}명`);
+    await likeButton.click();
+    await expect(likeButton).toHaveAccessibleName(`좋아요 취소, ${count + 1}명`);
+    await likeButton.click();
+    await expect(likeButton).toHaveAccessibleName(`좋아요, ${count}명`);
     await row.getByText(/^\d+(분|시간|일)$/).click();
     await press(page, '좋아요');
     await expect(page.getByText(`좋아요 ${count + 1}명`)).toBeVisible();
-    await page.waitForTimeout(2500); // until the server has heard of all three
+    await page.waitForTimeout(2500); // until all three requests are done
     await expect(page.getByText(`좋아요 ${count + 1}명`)).toBeVisible();
 
     sandbox.setTrouble({ delay: 0, responses: 'error' });
@@ -61,10 +61,10 @@ for (const os of ['android', 'ios'] as const) {
     await closeAlert(page);
     await expect(page.getByText(`좋아요 ${count + 1}명`)).toBeVisible();
     await press(page, '뒤로');
-    await expect(heart).toHaveAccessibleName(`좋아요 취소, ${count + 1}명`);
+    await expect(likeButton).toHaveAccessibleName(`좋아요 취소, ${count + 1}명`);
   });
 
-  test(`${os}: a comment is written, answered, changed and deleted`, async ({
+  test(`${os}: a comment is written, replied to, changed and deleted`, async ({
     openApp,
     sandbox,
   }) => {
@@ -73,7 +73,7 @@ for (const os of ['android', 'ios'] as const) {
     const comment = (text: string) => page.getByRole('article').filter({ hasText: text });
     await expect(page.getByText('답글 달기').first()).toBeVisible();
 
-    // Each step is refused first: what was typed stays.
+    // The server refuses each step first, and the typed text is kept.
     await field.fill('국물이 진해요');
     sandbox.setTrouble({ refuseNext: true });
     await press(page, '전송');
@@ -84,16 +84,16 @@ for (const os of ['android', 'ios'] as const) {
     await expect(comment('국물이 진해요')).toBeVisible();
     await expect(field).toHaveValue('');
 
-    for (const answered of [comment('국물이 진해요'), page.getByRole('article').first()]) {
+    for (const parent of [comment('국물이 진해요'), page.getByRole('article').first()]) {
       await field.blur();
-      await answered.getByText('답글 달기').click();
-      await expect(answered).toBeInViewport({ ratio: 1 }); // the keyboard leaves it in sight
+      await parent.getByText('답글 달기').click();
+      await expect(parent).toBeInViewport({ ratio: 1 }); // it stays visible above the keyboard
     }
     await expect(field).toHaveValue(/^@[\w.]+ /);
 
     await comment('국물이 진해요').getByText('국물이 진해요').click();
     await page.getByText('수정', { exact: true }).click();
-    const editor = page.getByPlaceholder('댓글 입력'); // the page below has a field of the same name
+    const editor = page.getByPlaceholder('댓글 입력'); // the page below has a field with the same name
     await editor.fill('국물이 아주 진해요');
     sandbox.setTrouble({ refuseNext: true });
     await press(page, '완료');
@@ -103,16 +103,16 @@ for (const os of ['android', 'ios'] as const) {
     await expect(comment('국물이 아주 진해요')).toBeVisible();
 
     sandbox.setTrouble({ refuseNext: true });
-    for (const isLeft of [true, false]) {
+    for (const isRefused of [true, false]) {
       await comment('국물이 아주 진해요').getByText('국물이 아주 진해요').click();
       await page.getByText('삭제', { exact: true }).click();
       await page.getByRole('alertdialog').getByText('삭제', { exact: true }).click();
-      if (isLeft) await closeAlert(page);
-      await expect(comment('국물이 아주 진해요')).toHaveCount(isLeft ? 1 : 0);
+      if (isRefused) await closeAlert(page);
+      await expect(comment('국물이 아주 진해요')).toHaveCount(isRefused ? 1 : 0);
     }
   });
 
-  test(`${os}: a reported review is hidden until it is wanted again`, async ({
+  test(`${os}: a reported review is hidden until the user wants to see it`, async ({
     openApp,
     sandbox,
   }) => {
@@ -138,7 +138,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(reviewOf(page, 'some.one')).toBeVisible();
   });
 
-  test(`${os}: an own review goes only when the server has deleted it`, async ({
+  test(`${os}: one's own review disappears only once the server has deleted it`, async ({
     openApp,
     sandbox,
   }) => {
@@ -165,17 +165,14 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
-test('a comment that was written after the login has ended is kept', async ({
-  openApp,
-  sandbox,
-}) => {
+test('a comment is kept if the login has ended', async ({ openApp, sandbox }) => {
   const page = await openApp({ user: VIEWER, link: 'https://nuvico.kr/post/po5001' });
   const field = page.getByRole('textbox', { name: '댓글' });
   await expect(page.getByText('답글 달기').first()).toBeVisible();
   await field.fill('국물이 진해요');
   sandbox.endLogins();
   await press(page, '전송');
-  const alert = page.getByRole('alertdialog'); // a list below may have been refused, too
+  const alert = page.getByRole('alertdialog'); // a list below may have been refused too
   await expect(alert.getByText('앱에서 로그아웃 되었습니다.')).toBeVisible();
   await page.waitForTimeout(600);
   await page.getByText('취소', { exact: true }).last().click();
@@ -186,12 +183,14 @@ test('a comment that was written after the login has ended is kept', async ({
   await expect(page.getByRole('textbox', { name: '전화번호' })).toBeVisible();
 });
 
-test('the newest comments stay under the finger of whoever came for them', async ({ openApp }) => {
+test('after opening the comments of a review, the list scrolls from the newest one', async ({
+  openApp,
+}) => {
   const page = await openReviews(openApp, { user: VIEWER });
   await reviewOf(page, 'some.one').getByRole('button', { name: /^댓글/ }).click();
   const newest = page.getByText('답글 달기').last();
   await expect(newest).toBeInViewport();
-  await page.waitForTimeout(1000); // the list comes to rest
+  await page.waitForTimeout(1000); // until the list stops scrolling
   const { y } = (await newest.boundingBox())!;
   await drag(page, { x: 195, y: 150 }, { x: 195, y: 190 });
   await page.waitForTimeout(300);
@@ -200,30 +199,30 @@ test('the newest comments stay under the finger of whoever came for them', async
   expect(moved).toBeLessThan(50);
 });
 
-test('a blinded review says so and leaves', async ({ openApp }) => {
+test('the page of a blinded review shows an alert and closes', async ({ openApp }) => {
   const page = await openApp({ link: 'https://nuvico.kr/post/po5499' });
   await expect(page.getByText('임시적으로 블라인드 조치된 리뷰입니다.')).toBeVisible();
   await closeAlert(page);
   await expect(button(page, '뒤로')).toHaveCount(0);
 });
 
-test('without a login, every button of a review asks for one', async ({ openApp }) => {
+test('without a login, the buttons of a review ask the user to log in', async ({ openApp }) => {
   const page = await openReviews(openApp);
   const row = reviewOf(page, 'some.one');
-  const needsLogin = async () => {
+  const expectLoginAlert = async () => {
     await expect(page.getByText(/로그인이 필요한 기능입니다/)).toBeVisible();
     await page.getByText('취소', { exact: true }).last().click();
   };
   await row.getByRole('button', { name: /^좋아요/ }).click();
-  await needsLogin();
+  await expectLoginAlert();
   await row.getByRole('button', { name: '핀하기' }).click();
-  await needsLogin();
+  await expectLoginAlert();
   await row.getByRole('button', { name: '더 보기' }).click();
   await page.getByText('신고하기', { exact: true }).click();
-  await needsLogin();
+  await expectLoginAlert();
   await row.getByRole('button', { name: /^댓글/ }).click();
   await page.getByRole('textbox', { name: '댓글' }).fill('안녕하세요');
   await press(page, '전송');
-  await needsLogin();
+  await expectLoginAlert();
   await expect(page.getByRole('textbox', { name: '댓글' })).toHaveValue('안녕하세요');
 });

@@ -1,9 +1,9 @@
-import { drag } from './finger';
+import { drag } from './gestures';
 import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: a profile with a new photo that fails stays to be sent again, and then shows`, async ({
+  test(`${os}: a changed profile can be sent again after an error, and then shows everywhere`, async ({
     openApp,
     page,
     sandbox,
@@ -32,7 +32,7 @@ for (const os of ['android', 'ios'] as const) {
     } else {
       const keyboard = page.locator('.phone-keyboard');
       await keyboard.waitFor();
-      await page.goBack(); // puts it away
+      await page.goBack(); // closes the keyboard
       await expect(keyboard).toHaveCount(0);
       await page.goBack();
     }

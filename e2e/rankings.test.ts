@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
-import { drag } from './finger';
+import { drag } from './gestures';
 import { expect, test } from './test';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
-// A busy sandbox draws them before it answers anything else.
+// Replaces the photos, since drawing them would delay the sandbox's other responses on a busy machine.
 test.beforeEach(({ page }) =>
   page.route('**/pictures/**', route =>
     route.fulfill({
@@ -17,7 +17,7 @@ test.beforeEach(({ page }) =>
 );
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: a ranking by price, by keyword and in another zone`, async ({
+  test(`${os}: a ranking can be changed by price, keyword and zone`, async ({
     openApp,
     sandbox,
     expectErrors,
@@ -54,7 +54,7 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
-test('of two zones chosen fast the last one shows, however late the other is', async ({
+test('after choosing two zones quickly, the last one shows, even if the other responds later', async ({
   openApp,
   sandbox,
 }) => {
@@ -72,7 +72,7 @@ test('of two zones chosen fast the last one shows, however late the other is', a
     await dialog.getByRole('button', { name: '완료' }).tap();
   }
   await expect(places.first()).toContainText(/이태원|한남동/);
-  await page.waitForTimeout(2000); // the overtaken answer is there
+  await page.waitForTimeout(2000); // until the overtaken response has arrived
   await expect(title(page, '누비코 용산·이태원 랭킹')).toBeVisible();
   await expect(places.first()).toContainText(/이태원|한남동/);
 });
@@ -88,12 +88,12 @@ test('a banner of the timeline opens a ranking', async ({ openApp }) => {
     await expect(banner).toBeInViewport({ ratio: 0.9, timeout: 1000 });
   }).toPass();
   await expect(async () => {
-    await banner.tap(); // while the strip still glides, a tap only stops it
+    await banner.tap(); // while the strip is still scrolling, a tap only stops it
     await expect(title(page, '누비코 홍대·마포 랭킹')).toBeVisible({ timeout: 5000 });
   }).toPass();
 });
 
-test('a link to a ranking that does not exist says so', async ({ openApp }) => {
+test('a link to a ranking that does not exist shows an error', async ({ openApp }) => {
   const page = await openApp({ link: 'https://nuvico.kr/rankings/zone/korea/Nowhere/K1' });
   await expect(page.getByText('존재하지 않는 랭킹입니다')).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { drag } from './finger';
+import { drag } from './gestures';
 import { expect, test } from './test';
 
 const row = (page: Page, no: number) => page.getByText(new RegExp(`^${no}\\. `)).first();
@@ -15,7 +15,9 @@ async function dragTo(page: Page, slider: Locator, share: number) {
 }
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: the header's chips narrow the list and say what is on`, async ({ openApp }) => {
+  test(`${os}: the chips in the header filter the list and show the active filters`, async ({
+    openApp,
+  }) => {
     const page = await openApp({ os });
     await row(page, 1).waitFor();
 
@@ -29,7 +31,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(page.getByRole('searchbox')).toHaveValue('카페');
     await expect(page.getByText('검색 결과')).toBeVisible();
 
-    // Closed by a tap beside it, the sheet changes nothing.
+    // Closing the sheet with a tap beside it discards the changes.
     await chip(page, '필터 3개 적용 중').tap();
     await page.getByText('초기화').tap();
     await chip(page, '닫기').tap({ position: { x: 195, y: 60 } });
@@ -52,7 +54,7 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
-test('a neighbourhood is a list of its own until somebody leaves it', async ({
+test('a chosen neighbourhood filters the list until it is removed', async ({
   openApp,
   sandbox,
   expectErrors,
@@ -77,7 +79,7 @@ test('a neighbourhood is a list of its own until somebody leaves it', async ({
   await expect(row(page, 1)).toBeVisible();
 });
 
-test('suggestions follow the text, and a chosen place stands alone', async ({
+test('suggestions match the typed text, and a chosen place is the only result', async ({
   openApp,
   sandbox,
   expectErrors,
@@ -97,7 +99,7 @@ test('suggestions follow the text, and a chosen place stands alone', async ({
   await page.getByText('다시 시도').tap();
   await suggestion.waitFor();
 
-  // While the server thinks about a longer text, the rows stay.
+  // The rows stay until the suggestions for the longer text arrive.
   sandbox.setTrouble({ delay: 1500, only: 'autocompletePlaces' });
   await field.fill('느티나무밥');
   await page.waitForTimeout(600);
@@ -112,9 +114,7 @@ test('suggestions follow the text, and a chosen place stands alone', async ({
   await expect(page.getByText('검색 기록이 없습니다.')).toBeVisible();
 });
 
-test('what one has pinned is found among the pins, whatever the filters say', async ({
-  openApp,
-}) => {
+test('a search finds a pinned place even if the filters exclude it', async ({ openApp }) => {
   const page = await openApp({ user: '01000000001' });
   await row(page, 1).waitFor();
   await page.getByRole('tab', { name: '내가 핀한' }).tap();

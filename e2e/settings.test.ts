@@ -6,28 +6,28 @@ import { expect, test } from './test';
 const VIEWER = '01000000001';
 const FAMOUS = 'https://nuvico.kr/p/famous';
 
-const turn = (page: Page, name: string) => page.getByRole('switch', { name }).click();
-const expectTurned = (page: Page, name: string, isOn: boolean) =>
+const toggle = (page: Page, name: string) => page.getByRole('switch', { name }).click();
+const expectSwitch = (page: Page, name: string, isOn: boolean) =>
   expect(page.getByRole('switch', { name })).toBeChecked({ checked: isOn });
 
 test.beforeEach(({ expectErrors }) => expectErrors(/status of 500/));
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: a partner switched off and on again stays on, however late the answers`, async ({
+  test(`${os}: a partner that is switched off and on again stays on, even if the responses are late`, async ({
     openApp,
     sandbox,
   }) => {
     const page = await openApp({ os, user: VIEWER });
     await openSettings(page);
     await text(page, '파트너 플랫폼 리뷰 연동').click();
-    await expectTurned(page, '티맵', true);
-    sandbox.setTrouble({ outOfOrder: true, delay: 2000 }); // the alert of the first comes after both
+    await expectSwitch(page, '티맵', true);
+    sandbox.setTrouble({ outOfOrder: true, delay: 2000 }); // the first alert appears after both changes
     for (const isOn of [false, true]) {
-      await turn(page, '티맵');
-      await expectTurned(page, '티맵', isOn);
+      await toggle(page, '티맵');
+      await expectSwitch(page, '티맵', isOn);
     }
-    for (const says of ['티맵 리뷰 연동이 중단됐습니다', '티맵 리뷰 연동이 시작됐습니다']) {
-      await expect(text(page, says)).toBeVisible();
+    for (const message of ['티맵 리뷰 연동이 중단됐습니다', '티맵 리뷰 연동이 시작됐습니다']) {
+      await expect(text(page, message)).toBeVisible();
       await closeAlert(page);
     }
     expect(sandbox.world.users.get('u1')!.tmapSyncEnabled).toBe(true);
@@ -38,13 +38,13 @@ for (const os of ['android', 'ios'] as const) {
       responses: 'error',
       only: 'updateTablingSync',
     });
-    await turn(page, '테이블링');
+    await toggle(page, '테이블링');
     await expect(text(page, '네트워크 에러가 발생했습니다.')).toBeVisible();
     await closeAlert(page);
-    await expectTurned(page, '테이블링', false);
+    await expectSwitch(page, '테이블링', false);
   });
 
-  test(`${os}: somebody is unmuted, and muted again`, async ({ openApp, sandbox }) => {
+  test(`${os}: a user is unmuted and muted again`, async ({ openApp, sandbox }) => {
     const { mutes, startedAt } = sandbox.world;
     mutes.of('u1').set('u2', startedAt);
     const page = await openApp({ os, user: VIEWER });
@@ -78,7 +78,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(button(page, '뮤트하기')).toBeVisible();
   });
 
-  test(`${os}: whoever thinks better of leaving keeps the review that uploads`, async ({
+  test(`${os}: cancelling a logout keeps the review that is being uploaded`, async ({
     openApp,
     page,
     sandbox,
@@ -109,7 +109,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(page.getByText('Skip')).toBeVisible();
   });
 
-  test(`${os}: settings whose switches fail to load lead everywhere else`, async ({
+  test(`${os}: the settings can be used even if their switches fail to load`, async ({
     openApp,
     sandbox,
   }) => {
@@ -129,7 +129,7 @@ for (const os of ['android', 'ios'] as const) {
 
     sandbox.setTrouble({ responses: 'normal', only: '' });
     await button(page, '다시 시도').click();
-    await turn(page, '좋아요');
+    await toggle(page, '좋아요');
     await expect.poll(() => sandbox.world.users.get('u1')!.pushNotificationEnabledLike).toBe(false);
   });
 }

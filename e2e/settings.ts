@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button, text } from './onTop';
 
-/** From anywhere in the app, for whoever is logged in. */
+/** Opens the settings from any tab. Somebody has to be logged in. */
 export async function openSettings(page: Page) {
   await page.getByRole('tab', { name: '내 정보' }).click();
   await button(page, '더보기').click();

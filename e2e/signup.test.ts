@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
-import { drag } from './finger';
+import { drag } from './gestures';
 import { button } from './onTop';
 import { expect, test } from './test';
 
@@ -9,54 +9,55 @@ const NAME = '국물한그릇';
 const next = (page: Page) => button(page, '다음').click();
 const back = (page: Page) => button(page, '뒤로').click();
 
-async function backAndOn(page: Page, formerPage: string) {
+async function goBackAndForth(page: Page, formerPage: string) {
   await back(page);
   await page.getByRole('heading', { name: formerPage }).waitFor();
   await next(page);
 }
 
-async function askForNumber(page: Page) {
+async function requestNumber(page: Page) {
   await next(page);
   await page.getByText('모두 동의').click();
   await page.getByRole('button', { name: '동의하기' }).click();
   await page.getByRole('textbox', { name: '인증번호' }).waitFor();
 }
 
-/** Leaves a page that has no button for it. */
+/** Leaves a page that has no back button. */
 const leave = {
   android: async (page: Page) => {
-    await page.goBack(); // puts the keyboard away
+    await page.goBack(); // closes the keyboard
     await page.goBack();
   },
   ios: (page: Page) => drag(page, { x: 5, y: 400 }, { x: 300, y: 400 }),
 };
 
-/** From the me tab to the last step; on a phone that `turnsBack` one page back and on again at each. */
-async function fillIn(page: Page, sandbox: Sandbox, turnsBack?: keyof typeof leave) {
-  await page.route('**/sandbox/events', route => route.fulfill({ status: 204 })); // no SMS fills in anything
+/** Signs up until the last step. With `goesBackOn`, it goes one page back and forward again at each step. */
+async function signUpUntilLastStep(page: Page, sandbox: Sandbox, goesBackOn?: keyof typeof leave) {
+  // Without SMS events, the confirmation number is not filled in automatically.
+  await page.route('**/sandbox/events', route => route.fulfill({ status: 204 }));
   await page.getByRole('tab', { name: '내 정보' }).click();
   await page.getByRole('button', { name: '전화번호로 회원가입' }).click();
   await page.getByRole('textbox', { name: '전화번호' }).fill('01055556666');
-  await askForNumber(page);
-  if (turnsBack) {
+  await requestNumber(page);
+  if (goesBackOn) {
     await back(page);
     await page.getByText('확인', { exact: true }).click();
-    await askForNumber(page);
+    await requestNumber(page);
   }
 
   await page.getByRole('textbox', { name: '인증번호' }).fill(sandbox.confirmations.sent[0]!.number);
   await next(page);
 
   const id = page.getByRole('textbox', { name: 'ID' });
-  await expect(id).toBeInViewport({ ratio: 1 }); // however little the keyboard leaves
-  await id.fill('haneul_eats'); // somebody else's
+  await expect(id).toBeInViewport({ ratio: 1 }); // above the keyboard, even on a small phone
+  await id.fill('haneul_eats'); // taken
   await expect(page.getByText('이미 사용중인 아이디입니다.')).toBeVisible();
   await id.fill('one_bowl');
   await page.getByRole('textbox', { name: '닉네임' }).fill(NAME);
   const valid = page.getByRole('img', { name: '사용할 수 있음' });
   await expect(valid).toHaveCount(2);
-  if (turnsBack) {
-    await leave[turnsBack](page);
+  if (goesBackOn) {
+    await leave[goesBackOn](page);
     await expect(valid).toHaveCount(0);
     await next(page);
     await expect(valid).toHaveCount(2);
@@ -67,9 +68,9 @@ async function fillIn(page: Page, sandbox: Sandbox, turnsBack?: keyof typeof lea
   await page.getByRole('button', { name: '완료' }).click();
   await page.getByRole('button', { name: '생년월일' }).click();
   await page.getByRole('button', { name: '완료' }).click();
-  if (turnsBack) {
-    await backAndOn(page, '계정을 만드세요');
-    await page.waitForTimeout(1000); // sooner, the next press would count as the second of two taps
+  if (goesBackOn) {
+    await goBackAndForth(page, '계정을 만드세요');
+    await page.waitForTimeout(1000); // an earlier press would count as the second of a double tap
   }
   await next(page);
 }
@@ -83,7 +84,7 @@ async function start(page: Page) {
 const signUp = (page: Page) => page.getByRole('button', { name: '회원가입', exact: true }).click();
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: whoever goes one page back at every step loses nothing, and stays logged in`, async ({
+  test(`${os}: going back at every step of the sign-up loses nothing, and the new user stays logged in`, async ({
     openApp,
     sandbox,
   }) => {
@@ -91,14 +92,14 @@ for (const os of ['android', 'ios'] as const) {
     const page = await openApp({ os, link: `https://nuvico.kr/p/${place.gid}` });
     const linkedPage = page.getByRole('heading', { name: place.name });
     await expect(linkedPage).toBeVisible();
-    await fillIn(page, sandbox, os);
+    await signUpUntilLastStep(page, sandbox, os);
     await page.getByRole('button', { name: '프로필 사진 선택' }).click();
     await page
       .getByRole('button', { name: /^사진 \d/ })
       .first()
       .click();
     await page.getByRole('textbox', { name: '자기소개' }).fill('줄은 30분까지만 섭니다.');
-    await backAndOn(page, '기본 정보를 입력하세요');
+    await goBackAndForth(page, '기본 정보를 입력하세요');
     await signUp(page);
     await start(page);
     await expect(linkedPage).toBeVisible();
@@ -111,7 +112,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(page.getByRole('heading', { name: NAME }).first()).toBeVisible();
   });
 
-  test(`${os}: an account made on a tiny phone counts though the answer to it got lost`, async ({
+  test(`${os}: a sign-up on a tiny phone succeeds even if its response gets lost`, async ({
     openApp,
     page,
     sandbox,
@@ -120,7 +121,7 @@ for (const os of ['android', 'ios'] as const) {
     expectErrors(/ERR_CONTENT_LENGTH_MISMATCH/);
     await page.setViewportSize({ width: 320, height: 568 });
     await openApp({ os });
-    await fillIn(page, sandbox);
+    await signUpUntilLastStep(page, sandbox);
     sandbox.setTrouble({ loseSignupResponse: true });
     await signUp(page);
     await start(page);

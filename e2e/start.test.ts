@@ -1,13 +1,13 @@
 import { expect, test } from './test';
 
-test('the first start shows the slides, the second one the tabs', async ({ openApp, sandbox }) => {
-  const page = await openApp({ welcomed: false });
+test('the welcome slides show only at the first start', async ({ openApp, sandbox }) => {
+  const page = await openApp({ skipWelcome: false });
   await expect(page.getByText('지역 1위 식당을 발견해요')).toBeInViewport();
   await page.getByText('누비코 시작하기').scrollIntoViewIfNeeded();
   await expect(page.getByText('Skip')).toBeHidden();
   await page.getByText('누비코 시작하기').click();
   await expect(page.getByRole('tab', { name: '홈' })).toHaveAttribute('aria-selected', 'true');
-  // What people do on the slides is not told of the page beneath them.
+  // Usage events from the slides do not name the page below them.
   const pressed = [null, 'log', null, null, 'button_pressed', 'start', {}, expect.any(String)];
   await expect.poll(() => sandbox.usageEvents).toContainEqual(pressed);
 
@@ -17,13 +17,17 @@ test('the first start shows the slides, the second one the tabs', async ({ openA
     'aria-selected',
     'true',
   );
-  // The map is made behind the timeline, where it has no size yet.
+  // The map is created while the timeline is open, when it has no size yet.
   await page.getByLabel('현 위치').waitFor({ state: 'attached' });
   await page.getByRole('tab', { name: '홈' }).click();
   await expect(page.getByText(/^1\. /).first()).toBeVisible();
 });
 
-test('a server that is down can be asked again', async ({ openApp, sandbox, expectErrors }) => {
+test('the app can be started again after the server was down', async ({
+  openApp,
+  sandbox,
+  expectErrors,
+}) => {
   expectErrors(/status of 404/);
   sandbox.setTrouble({ responses: 'down' });
   const page = await openApp();
@@ -33,7 +37,7 @@ test('a server that is down can be asked again', async ({ openApp, sandbox, expe
   await expect(page.getByRole('tab', { name: '홈' })).toBeVisible();
 });
 
-test('an app that is too old asks for an update and can still be used', async ({
+test('an outdated app asks the user to update, and can still be used', async ({
   openApp,
   sandbox,
 }) => {

@@ -6,13 +6,13 @@ import { openApp, type OpenOptions } from './openApp';
 interface Fixtures {
   sandbox: Sandbox;
   openApp: (options?: OpenOptions) => Promise<Page>;
-  /** Says which errors a test brings about on purpose; any other error in the console fails it. */
+  /** Allows errors in the console that match the pattern. Any other error fails the test. */
   expectErrors: (pattern: RegExp) => void;
 }
 
 /**
- * Each test has a server of its own, with the built preview, and a phone that was never used. `WEB_ROOT`
- * names the folder of another build.
+ * Each test has its own sandbox, which serves the built preview, and a phone without stored data.
+ * `WEB_ROOT` sets the folder of another build.
  */
 export const test = base.extend<Fixtures>({
   sandbox: async ({}, use) => {
@@ -32,7 +32,7 @@ export const test = base.extend<Fixtures>({
     async ({ page }, use) => {
       const expected: RegExp[] = [];
       const errors: string[] = [];
-      // The development build looks for Metro.
+      // The development build tries to connect to Metro.
       await page.routeWebSocket(/\/(hot|message)$/, () => {});
       page.on('pageerror', error => errors.push(error.stack ?? String(error)));
       page.on('console', message => {

@@ -1,11 +1,11 @@
-import { drag } from './finger';
-import { cell, closeInto } from './gallery';
+import { drag } from './gestures';
+import { cell, closeIntoCell } from './gallery';
 import { expect, test } from './test';
 
 const link = 'https://nuvico.kr/theme/Th2';
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: a theme leads to its items, people and photos`, async ({ openApp }) => {
+  test(`${os}: a theme's page leads to its items, users and photos`, async ({ openApp }) => {
     const page = await openApp({ os, user: '01000000001', link });
     const back = page.getByRole('button', { name: '뒤로' }).last();
     const users = page.getByText('라면 한 그릇 TOP 누비코러');
@@ -29,18 +29,18 @@ for (const os of ['android', 'ios'] as const) {
     await page.getByRole('button', { name: '사진 전체보기' }).click();
     await cell(page, 14).tap();
     await expect(page.getByText(/님의 리뷰$/)).toBeVisible();
-    // The grid follows the viewer to a row that was below the screen.
+    // The grid scrolls along with the viewer, to a row that was below the screen.
     const photo = (no: number) => page.getByRole('img', { name: `사진 ${no}/48` });
     for (const no of [15, 16, 17, 18, 19]) {
       await drag(page, { x: 345, y: 400 }, { x: 45, y: 400 }, { flick: true });
       await expect.poll(async () => (await photo(no).boundingBox())?.x).toBe(0);
-      await page.waitForTimeout(500); // after swipes that nobody could make so fast Chromium drops a tap
+      await page.waitForTimeout(500); // Chromium ignores a tap after swipes that are too quick
     }
-    await closeInto(page, 19, 48);
+    await closeIntoCell(page, 19, 48);
   });
 }
 
-test('ios: a finger on a strip scrolls it and leaves the page there', async ({ openApp }) => {
+test('ios: a swipe on a strip scrolls it, and does not close the page', async ({ openApp }) => {
   const page = await openApp({ os: 'ios', link });
   const tile = page.getByRole('button', { name: '들깨칼국수라면' }).first();
   const { x, y } = (await tile.boundingBox())!;
@@ -52,7 +52,7 @@ test('ios: a finger on a strip scrolls it and leaves the page there', async ({ o
   await expect.poll(async () => (await tile.boundingBox())!.x).toBeGreaterThan(scrolledTo + 50);
 });
 
-test('a link to a theme that is gone says so', async ({ openApp }) => {
+test('a link to a theme that does not exist shows an error', async ({ openApp }) => {
   const page = await openApp({ link: 'https://nuvico.kr/theme/gone' });
   await expect(page.getByText('존재하지 않는 카테고리입니다')).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { drag } from './finger';
+import { drag } from './gestures';
 import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 import { waitForListeners } from './waitForListeners';
@@ -9,11 +9,11 @@ const NEWCOMER = '01000000004';
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name, exact: true });
 
-/** On either feed, never those of the other feed and the other tabs. */
+/** The reviews of the visible feed. */
 const reviews = (page: Page) => page.getByRole('article').filter({ hasText: /@[\w.]+/ });
 
-/** The review that begins highest on the screen. */
-async function reviewOnShow(page: Page) {
+/** The topmost review that starts on the screen. */
+async function firstVisibleReview(page: Page) {
   const row = await page.evaluateHandle(() =>
     [...document.querySelectorAll('[role=article]')].find(element => {
       const { top, left, width } = element.getBoundingClientRect();
@@ -23,9 +23,9 @@ async function reviewOnShow(page: Page) {
   return row.asElement()!;
 }
 
-async function readOn(page: Page) {
+async function scrollDown(page: Page) {
   await drag(page, { x: 195, y: 650 }, { x: 195, y: 250 }, { flick: true });
-  await page.waitForTimeout(1500); // the list runs out
+  await page.waitForTimeout(1500); // until the list stops scrolling
 }
 
 async function openTimeline(page: Page, feed?: '팔로잉') {
@@ -35,27 +35,27 @@ async function openTimeline(page: Page, feed?: '팔로잉') {
 }
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: each feed is found where it was left`, async ({ openApp }) => {
+  test(`${os}: each feed keeps its scroll position`, async ({ openApp }) => {
     const page = await openApp({ os, user: VIEWER });
     await openTimeline(page);
     const places = [];
     for (const feed of ['전체보기', '팔로잉']) {
       await tab(page, feed).click();
       await expect(reviews(page).first()).toBeVisible();
-      await readOn(page);
-      const review = await reviewOnShow(page);
+      await scrollDown(page);
+      const review = await firstVisibleReview(page);
       places.push({ feed, review, box: await review.boundingBox() });
     }
     for (const { feed, review, box } of places) {
       await tab(page, feed).click();
       expect(await review.boundingBox()).toEqual(box);
     }
-    // A second tap on its name leads to the top.
+    // Tapping the selected feed again scrolls to the top.
     await tab(page, '팔로잉').click();
     await expect(text(page, '주변동네')).toBeInViewport();
   });
 
-  test(`${os}: of feeds chosen fast the last one shows, however late the others are`, async ({
+  test(`${os}: after choosing several feeds quickly, the last one shows, even if the others respond later`, async ({
     openApp,
     sandbox,
   }) => {
@@ -66,7 +66,7 @@ for (const os of ['android', 'ios'] as const) {
     await button(page, '전체').click();
     await button(page, '상품').click();
     await expect(text(page, '요즘 뜨는 상품')).toBeVisible();
-    await page.waitForTimeout(2000); // the overtaken answers are there
+    await page.waitForTimeout(2000); // until the overtaken responses have arrived
     await expect(text(page, '요즘 뜨는 상품')).toBeVisible();
 
     await button(page, '지역 더보기').click();
@@ -75,18 +75,18 @@ for (const os of ['android', 'ios'] as const) {
     await expect(button(page, '제주시')).toHaveAttribute('aria-selected', 'true');
   });
 
-  test(`${os}: friends write, and nothing moves under whoever reads`, async ({
+  test(`${os}: new reviews by friends do not move the visible ones`, async ({
     openApp,
     sandbox,
   }) => {
     const page = await openApp({ os, user: VIEWER });
     await waitForListeners(page, sandbox);
     await openTimeline(page, '팔로잉');
-    await expect(tab(page, '타임라인')).toBeVisible(); // its dot is gone: the newest are on show
-    const looks = () => sandbox.requests.filter(request => request.text.includes('last: 10'));
+    await expect(tab(page, '타임라인')).toBeVisible(); // without the dot for new reviews
+    const refreshes = () => sandbox.requests.filter(request => request.text.includes('last: 10'));
     for (const count of [1, 3, 12]) {
-      await readOn(page);
-      const review = await reviewOnShow(page);
+      await scrollDown(page);
+      const review = await firstVisibleReview(page);
       const moved = review.evaluate(async element => {
         const { top } = element.getBoundingClientRect();
         let farthest = 0;
@@ -96,9 +96,9 @@ for (const os of ['android', 'ios'] as const) {
         }
         return element.isConnected ? farthest : Infinity;
       });
-      const before = looks().length;
+      const before = refreshes().length;
       sandbox.friendsWrite({ count });
-      await expect.poll(() => looks().length).toBeGreaterThan(before);
+      await expect.poll(() => refreshes().length).toBeGreaterThan(before);
       await expect(tab(page, '타임라인, 새 글 있음')).toBeVisible();
       await page.waitForTimeout(1000);
       await page.evaluate(() => (document.title = `.${document.title}`));
@@ -110,7 +110,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(text(page, '주변동네')).toBeInViewport();
   });
 
-  test(`${os}: whoever follows nobody yet finds somebody, and the own first review on top`, async ({
+  test(`${os}: a new user gets recommendations, and then sees their own first review at the top`, async ({
     openApp,
     sandbox,
   }) => {
@@ -132,7 +132,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(reviews(page)).not.toHaveCount(1);
   });
 
-  test(`${os}: each banner leads where it says`, async ({ openApp }) => {
+  test(`${os}: each banner opens its link`, async ({ openApp }) => {
     const page = await openApp({ os, user: VIEWER });
     await openTimeline(page);
     await button(page, '칼국수 지도 만들기').click();
@@ -155,7 +155,7 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
-test('a pull that fails says so and leaves the reviews', async ({
+test('a failed pull to refresh shows an error and keeps the reviews', async ({
   openApp,
   sandbox,
   expectErrors,

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { drag, tapTwice } from './finger';
+import { drag, tapTwice } from './gestures';
 import type { OpenOptions } from './openApp';
 import { expect, test } from './test';
 
@@ -8,10 +8,11 @@ type OpenApp = (options?: OpenOptions) => Promise<Page>;
 const field = (page: Page) => page.getByRole('searchbox');
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const row = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
-/** The timeline counts reviews, too. */
-const bar = (page: Page, text: RegExp) => page.getByText(text).filter({ visible: true }).last();
+/** The last match, since the timeline below shows a number of reviews too. */
+const resultCount = (page: Page, text: RegExp) =>
+  page.getByText(text).filter({ visible: true }).last();
 
-// The timeline is full of them, and a busy sandbox draws them before it answers a search.
+// Replaces the photos, since drawing them would delay the sandbox's other responses on a busy machine.
 test.beforeEach(({ page }) =>
   page.route('**/pictures/**', route =>
     route.fulfill({
@@ -42,7 +43,9 @@ async function search(page: Page, text: string) {
 }
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: three letters find a friend, who stays in the history`, async ({ openApp }) => {
+  test(`${os}: three letters find a friend, who then appears in the history`, async ({
+    openApp,
+  }) => {
     const page = await openSearch(openApp, os);
     await expect(page.getByText('검색 기록이 없습니다.')).toBeVisible();
     await field(page).fill('이도윤');
@@ -60,7 +63,9 @@ for (const os of ['android', 'ios'] as const) {
     await expect(page.getByText('검색 기록이 없습니다.')).toBeVisible();
   });
 
-  test(`${os}: a tag, a word and the search key find reviews`, async ({ openApp }) => {
+  test(`${os}: reviews are found by tag, by keyword and with the search key`, async ({
+    openApp,
+  }) => {
     const page = await openSearch(openApp, os);
     await tab(page, '리뷰').tap();
     for (const text of ['파', '팟', '파스']) {
@@ -70,15 +75,15 @@ for (const os of ['android', 'ios'] as const) {
     await openAndReturn(page, /파스타 리뷰 태그/);
     await row(page, /파스타 키워드/).tap();
     await expect(field(page)).toHaveValue('파스타');
-    await expect(bar(page, /^리뷰 [1-9]\d*개$/)).toBeVisible();
+    await expect(resultCount(page, /^리뷰 [1-9]\d*개$/)).toBeVisible();
 
-    // Whoever touches the field looks on; the other tabs look for the same text.
+    // Tapping the field shows suggestions again. The other tabs search for the same text.
     await field(page).tap();
     await expect(row(page, /파스타 리뷰 태그/)).toBeVisible();
     await search(page, '라면');
-    await expect(bar(page, /^리뷰 \d+개$/)).toBeVisible();
+    await expect(resultCount(page, /^리뷰 \d+개$/)).toBeVisible();
     await tab(page, '상품').tap();
-    await expect(bar(page, /^상품 \d+개$/)).toBeVisible();
+    await expect(resultCount(page, /^상품 \d+개$/)).toBeVisible();
     await tab(page, '사용자').tap();
     await expect(page.getByText('검색된 사용자가 없습니다.')).toBeVisible();
 
@@ -93,16 +98,20 @@ for (const os of ['android', 'ios'] as const) {
     await row(page, '파스타 삭제').tap();
     await expect(deletions).toHaveCount(1);
     await row(page, '파스타').tap();
-    await expect(bar(page, /^리뷰 \d+개$/)).toBeVisible(); // the tag is gone, the search was left
+    await expect(resultCount(page, /^리뷰 \d+개$/)).toBeVisible(); // the entry for the search, not for the tag
   });
 
-  test(`${os}: items stand in the chosen order`, async ({ openApp, sandbox, expectErrors }) => {
+  test(`${os}: items are sorted in the chosen order`, async ({
+    openApp,
+    sandbox,
+    expectErrors,
+  }) => {
     expectErrors(/status of 500/);
     const page = await openSearch(openApp, os);
     await tab(page, '상품').tap();
     await search(page, '라면');
     const found = page.getByRole('button', { name: /리뷰 \d+개/ });
-    await expect(bar(page, /^상품 \d+개$/)).toBeVisible();
+    await expect(resultCount(page, /^상품 \d+개$/)).toBeVisible();
     const first = async () => (await found.first().textContent())!;
     const popular = await first();
 
@@ -128,11 +137,11 @@ for (const os of ['android', 'ios'] as const) {
     await openAndReturn(page, /리뷰 \d+개/);
   });
 
-  test(`${os}: a place pinned in one review is pinned in the next`, async ({ openApp }) => {
+  test(`${os}: pinning a place in one review updates the next`, async ({ openApp }) => {
     const page = await openSearch(openApp, os);
     await tab(page, '리뷰').tap();
     await search(page, '해운대 큰솥국밥');
-    await expect(bar(page, /^리뷰 \d+개$/)).toBeVisible();
+    await expect(resultCount(page, /^리뷰 \d+개$/)).toBeVisible();
     const pins = page.getByRole('button', { name: /^핀하기$|^핀 삭제하기$/ });
     await expect(pins.nth(1)).toBeAttached();
     await pins.first().tap();
@@ -140,7 +149,7 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
-test('whoever types and deletes while answers overtake each other sees what the text means', async ({
+test('the suggestions match the text even if responses overtake each other', async ({
   openApp,
   sandbox,
 }) => {
@@ -149,15 +158,15 @@ test('whoever types and deletes while answers overtake each other sees what the 
   sandbox.setTrouble({ outOfOrder: true, only: 'autocompleteItems' });
   for (const text of ['라', '라면', '라', '우', '우유', '막걸', '우유']) {
     await field(page).fill(text);
-    await page.waitForTimeout(250); // each is asked for
+    await page.waitForTimeout(250); // long enough to send a request for each text
   }
   await expect(row(page, /^초코우유/)).toBeVisible();
-  await page.waitForTimeout(1700); // the late answers are here
+  await page.waitForTimeout(1700); // until the late responses have arrived
   await expect(row(page, /^초코우유/)).toBeVisible();
   await expect(row(page, /막걸리/)).toBeHidden();
 });
 
-test('what fails to load can be asked for again', async ({ openApp, sandbox, expectErrors }) => {
+test('failed searches can be repeated', async ({ openApp, sandbox, expectErrors }) => {
   expectErrors(/status of 500/);
   const page = await openSearch(openApp);
   const fail = (only: string) => sandbox.setTrouble({ responses: 'error', only });
@@ -167,7 +176,7 @@ test('what fails to load can be asked for again', async ({ openApp, sandbox, exp
     await page.getByText('다시 시도').tap();
   };
 
-  // Users have no other list: rows for an older text give way.
+  // For users, the error replaces the rows for the previous text.
   await field(page).fill('이도');
   await row(page, /@some\.one/).waitFor();
   fail('autocompleteUsers');
@@ -179,15 +188,15 @@ test('what fails to load can be asked for again', async ({ openApp, sandbox, exp
   fail('searchPosts');
   await search(page, '맛');
   await retry();
-  await expect(bar(page, /^리뷰 \d+개$/)).toBeVisible();
+  await expect(resultCount(page, /^리뷰 \d+개$/)).toBeVisible();
 
-  // A further page comes with the next drag.
-  const answers: boolean[] = [];
+  // The next page is requested again with the next drag.
+  const results: boolean[] = [];
   page.on('response', response => {
-    if (response.request().postData()?.includes('after: ')) answers.push(response.ok());
+    if (response.request().postData()?.includes('after: ')) results.push(response.ok());
   });
-  const scrollUntil = async (answer: boolean) => {
-    while (!answers.includes(answer)) {
+  const scrollUntil = async (isOk: boolean) => {
+    while (!results.includes(isOk)) {
       await drag(page, { x: 195, y: 650 }, { x: 195, y: 150 }, { flick: true });
     }
   };

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { drag } from './finger';
+import { drag } from './gestures';
 import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 
@@ -9,31 +9,33 @@ const FAMOUS = 'https://nuvico.kr/p/famous';
 
 const pins = (page: Page) => page.getByRole('button', { name: /^리뷰한 장소 / });
 
-/** Chooses one of what the page's menu offers. */
+/** Chooses an option from the page's menu. */
 async function choose(page: Page, option: string) {
   await button(page, '더보기').click();
   await text(page, option).click();
 }
 
-/** The title of the reviews tells where the sheet is. */
+/** The heading of the reviews, whose position is that of the sheet. */
 const titleOfList = (page: Page) =>
   page.getByRole('heading', { name: /^리뷰( [\d,]+개)?$/ }).last();
-async function expectSheet(page: Page, place: 'pulled up' | 'half open' | 'open') {
-  const [from, to] = { 'pulled up': [0, 420], 'half open': [420, 720], open: [800, 1300] }[place];
+async function expectSheet(page: Page, position: 'pulled up' | 'half open' | 'open') {
+  const [from, to] = { 'pulled up': [0, 420], 'half open': [420, 720], open: [800, 1300] }[
+    position
+  ];
   await expect
     .poll(async () => {
       const top = (await titleOfList(page).boundingBox())?.y ?? Number.NaN;
-      return top > from! && top < to! ? place : top;
+      return top > from! && top < to! ? position : top;
     })
-    .toBe(place);
+    .toBe(position);
 }
-const dragSheet = (page: Page, way: number) =>
-  drag(page, { x: 195, y: 400 }, { x: 195, y: 400 + way });
+const dragSheet = (page: Page, distance: number) =>
+  drag(page, { x: 195, y: 400 }, { x: 195, y: 400 + distance });
 
 test.beforeEach(({ expectErrors }) => expectErrors(/status of 500/));
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: from a name in a review to the other places of its author, and back`, async ({
+  test(`${os}: the author's name in a review opens the map of their places, and "back" returns to the review`, async ({
     openApp,
   }) => {
     const page = await openApp({ os, user: VIEWER, link: FAMOUS });
@@ -66,16 +68,16 @@ for (const os of ['android', 'ios'] as const) {
     if (os === 'ios') {
       await button(page, '뒤로').click();
     } else {
-      for (const place of ['open', 'half open'] as const) {
+      for (const position of ['open', 'half open'] as const) {
         await page.goBack();
-        await expectSheet(page, place);
+        await expectSheet(page, position);
       }
       await page.goBack();
     }
     await expect(review).toBeInViewport();
   });
 
-  test(`${os}: a pin of several places asks which one`, async ({ openApp, sandbox }) => {
+  test(`${os}: a pin with several places opens a list of them`, async ({ openApp, sandbox }) => {
     for (const { subjectEid } of sandbox.world.posts.by('u2')) {
       const location = { latitude: 37.5665, longitude: 126.978 };
       const place = sandbox.world.places.get(subjectEid ?? '');
@@ -94,7 +96,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(page.getByRole('button', { name: /@some.one/ }).first()).toBeVisible();
   });
 
-  test(`${os}: reviews are narrowed to a zone, then a theme, and are free again`, async ({
+  test(`${os}: reviews can be filtered by zone and theme, and the filter can be removed`, async ({
     openApp,
     sandbox,
   }) => {
@@ -127,7 +129,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(reviews.first()).toContainText(newest.split('\n')[0]!);
   });
 
-  test(`${os}: whoever is followed, muted or blocked here can be let go again`, async ({
+  test(`${os}: a user can be followed, muted and blocked, and unmuted and unblocked again`, async ({
     openApp,
     sandbox,
   }) => {
@@ -150,10 +152,10 @@ for (const os of ['android', 'ios'] as const) {
       ['차단하기', '차단됐습니다.', '차단 해제하기', '차단이 해제됐습니다.'],
     ] as const) {
       sandbox.setTrouble({ refuseNext: true });
-      for (const says of ['에러가 발생했습니다.', done]) {
+      for (const message of ['에러가 발생했습니다.', done]) {
         await choose(page, change);
         await text(page, change).click();
-        await expect(text(page, says)).toBeVisible();
+        await expect(text(page, message)).toBeVisible();
         await closeAlert(page);
       }
       await choose(page, undo);
@@ -170,7 +172,7 @@ for (const os of ['android', 'ios'] as const) {
     expect(tops.some(top => Math.abs(top - y) < 40)).toBe(true);
   });
 
-  test(`${os}: a report that is refused stays to be sent again`, async ({ openApp, sandbox }) => {
+  test(`${os}: a refused report can be sent again`, async ({ openApp, sandbox }) => {
     const page = await openApp({ os, user: VIEWER, link: DOYUN });
     await expectSheet(page, 'half open');
     await choose(page, '신고하기');
@@ -192,23 +194,25 @@ for (const os of ['android', 'ios'] as const) {
     for (const part of ['slander', '이웃 가게를 욕해요', 'some.one']) expect(sent).toContain(part);
   });
 
-  test(`${os}: without a login every button says so, but sharing works`, async ({ openApp }) => {
+  test(`${os}: without a login, the buttons on a user's page ask to log in`, async ({
+    openApp,
+  }) => {
     const page = await openApp({ os, link: DOYUN });
     await expectSheet(page, 'half open');
-    const expectQuestion = async () => {
+    const expectLoginAlert = async () => {
       await expect(page.getByText(/로그인이 필요한 기능입니다/)).toBeVisible();
       await page.waitForTimeout(600);
       await text(page, '취소').click();
     };
     await button(page, '팔로우').click();
-    await expectQuestion();
+    await expectLoginAlert();
     for (const option of ['뮤트하기', '차단하기', '신고하기']) {
       await choose(page, option);
-      await expectQuestion();
+      await expectLoginAlert();
     }
   });
 
-  test(`${os}: a link to nobody says so and leads back`, async ({ openApp }) => {
+  test(`${os}: a link to a user who does not exist shows an error`, async ({ openApp }) => {
     const page = await openApp({ os, link: 'https://nuvico.kr/nobody_here' });
     await expect(page.getByText('존재하지 않는 사용자입니다')).toBeVisible();
     await expect(page.getByText('팔로워')).toHaveCount(0);
@@ -216,7 +220,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(page.getByText('존재하지 않는 사용자입니다')).toHaveCount(0);
   });
 
-  test(`${os}: a new review is on one's own map at once, and gone when deleted`, async ({
+  test(`${os}: a new review appears on one's own map at once, and disappears when it is deleted`, async ({
     openApp,
   }) => {
     const page = await openApp({ os, user: '01000000004' });
@@ -245,7 +249,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(page.getByText('아직 작성된 리뷰가 없습니다.')).toBeVisible();
   });
 
-  test(`${os}: a liked review that is unliked stays, and the list goes on behind it`, async ({
+  test(`${os}: an unliked review stays in the list of liked reviews, which can still load more`, async ({
     openApp,
     sandbox,
   }) => {

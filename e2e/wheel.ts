@@ -1,10 +1,15 @@
 import type { Page } from '@playwright/test';
-import { drag } from './finger';
+import { drag } from './gestures';
 
 export const wheel = (page: Page, name: string) => page.getByRole('slider', { name });
 
-/** Rows are 40 points high; the browser swallows the first points of a drag. */
-export async function turn(page: Page, name: string, rows: number, options?: { flick: boolean }) {
+/** Turns a wheel by this number of rows, which are 40 points high. The browser ignores the first 15 points of a drag. */
+export async function turnWheel(
+  page: Page,
+  name: string,
+  rows: number,
+  options?: { flick: boolean },
+) {
   const box = (await wheel(page, name).boundingBox())!;
   const from = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
   await drag(page, from, { ...from, y: from.y - 40 * rows - 15 * Math.sign(rows) }, options);

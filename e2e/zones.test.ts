@@ -1,27 +1,29 @@
 import type { Page } from '@playwright/test';
-import { drag } from './finger';
+import { drag } from './gestures';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
-/** Has no pins yet. */
+/** A user without pins. */
 const NEWCOMER = '01000000004';
 const SEOCHON = 'https://nuvico.kr/zone/Zn8';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const tile = (page: Page, name: string) => page.getByRole('button', { name }).last();
-const star = (page: Page) => button(page, '관심동네');
-const isMarked = (page: Page, marked: boolean) =>
-  expect(star(page)).toHaveAttribute('aria-selected', String(marked));
+const favoriteButton = (page: Page) => button(page, '관심동네');
+const expectFavorite = (page: Page, isFavorite: boolean) =>
+  expect(favoriteButton(page)).toHaveAttribute('aria-selected', String(isFavorite));
 
-/** An alert takes no tap in its first moments: it might be meant for what lies beneath. */
+/** Presses a button of an alert, which ignores taps at first, as they could be meant for the page below. */
 async function press(page: Page, name: string) {
   await page.waitForTimeout(600);
   await page.getByText(name, { exact: true }).last().click();
 }
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: a neighbourhood is found, marked, and there again`, async ({ openApp }) => {
+  test(`${os}: a neighbourhood can be added to the favourites and removed again`, async ({
+    openApp,
+  }) => {
     const page = await openApp({ os, user: VIEWER });
     await page.getByRole('tab', { name: /^타임라인/ }).click();
     await page.getByRole('tab', { name: '팔로잉' }).click();
@@ -43,19 +45,19 @@ for (const os of ['android', 'ios'] as const) {
     await stranger.getByText('팔로우', { exact: true }).click();
     await expect(master.filter({ hasText: name }).getByText('팔로잉')).toBeVisible();
 
-    await isMarked(page, false);
-    await star(page).click();
-    await isMarked(page, true);
-    await button(page, '뒤로').click(); // to the choice of neighbourhoods
+    await expectFavorite(page, false);
+    await favoriteButton(page).click();
+    await expectFavorite(page, true);
+    await button(page, '뒤로').click(); // back to the list of neighbourhoods
     await button(page, '닫기').click();
     await expect(page.getByText('관심동네', { exact: true })).toBeVisible();
     await button(page, '망원동').click();
-    await isMarked(page, true);
-    await star(page).click();
-    await isMarked(page, false);
+    await expectFavorite(page, true);
+    await favoriteButton(page).click();
+    await expectFavorite(page, false);
   });
 
-  test(`${os}: a place pinned from its tile is pinned in the reviews, too`, async ({ openApp }) => {
+  test(`${os}: pinning a place from its tile also updates its reviews`, async ({ openApp }) => {
     const page = await openApp({ os, user: NEWCOMER, link: SEOCHON });
     const review = page.getByRole('article').filter({ hasText: '꼬치도는집' }).last();
     await expect(review.getByRole('button', { name: '핀하기', exact: true })).toBeAttached();
@@ -69,36 +71,36 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
-test('whoever is not logged in reads everything, and is asked before marking', async ({
+test('without a login one can read everything, but adding a favourite asks to log in', async ({
   openApp,
 }) => {
   const page = await openApp({ link: SEOCHON });
   await expect(page.getByText('이번 시즌 리뷰').first()).toBeVisible();
   await expect(page.getByRole('button', { name: '팔로우', exact: true })).toHaveCount(0);
-  await star(page).click();
+  await favoriteButton(page).click();
   await expect(page.getByText(/^로그인이 필요한 기능입니다/)).toBeVisible();
   await press(page, '취소');
-  await isMarked(page, false);
+  await expectFavorite(page, false);
 });
 
-test('a mark that the service refuses is no mark', async ({ openApp, sandbox }) => {
+test('a refused favourite is removed again', async ({ openApp, sandbox }) => {
   const page = await openApp({ user: VIEWER, link: SEOCHON });
   await expect(page.getByText('이번 시즌 리뷰').first()).toBeVisible();
   sandbox.setTrouble({ refuseNext: true });
-  await star(page).click();
+  await favoriteButton(page).click();
   await expect(page.getByText('에러가 발생했습니다.')).toBeVisible();
   await press(page, '확인');
-  await isMarked(page, false);
-  await star(page).click();
-  await isMarked(page, true);
+  await expectFavorite(page, false);
+  await favoriteButton(page).click();
+  await expectFavorite(page, true);
 });
 
-test('a link to a neighbourhood that is gone says so', async ({ openApp }) => {
+test('a link to a neighbourhood that does not exist shows an error', async ({ openApp }) => {
   const page = await openApp({ link: 'https://nuvico.kr/zone/gone' });
   await expect(page.getByText('존재하지 않는 동네입니다')).toBeVisible();
 });
 
-test('ios: a finger from the edge scrolls the tiles and leaves the page there', async ({
+test('ios: a swipe from the edge scrolls the tiles, and does not close the page', async ({
   openApp,
 }) => {
   const page = await openApp({ os: 'ios', link: SEOCHON });

@@ -1,5 +1,5 @@
 import { chromium, type Page, type Request } from '@playwright/test';
-import { drag } from '../../e2e/finger';
+import { drag } from '../../e2e/gestures';
 import { openApp } from '../../e2e/openApp';
 import { phone } from '../../e2e/phone';
 import { startSandbox } from '../../sandbox/server';
