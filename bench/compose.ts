@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { Draft } from '../src/compose/drafts';
 import { fling } from './fling';
-import { frameTimes, medianOfThree, onPhone, preview, usualFrame } from './phone';
-import type { Measured } from './phone';
+import { frameTime95, frameTimes, medianOfThree, onPhone, preview } from './phone';
+import type { Measurement } from './phone';
 
-/** As long as reviews get, with as many photos as one may have. */
+/** A review with the maximum length and the maximum number of photos. */
 function longDraft(): Draft {
   const photos = Array.from({ length: 30 }, (_, no) => {
     const uri = `${preview.url}/pictures/food/phone${no}.jpg?size=260`;
@@ -18,9 +18,9 @@ function longDraft(): Draft {
   return { body, type: 'none', place: null, item: null, rating: 0, photos, updatedAt };
 }
 
-/** Takes up the review that waits on the phone. */
-const composerFrames = (move: (page: Page) => Promise<() => Promise<void>>) =>
-  onPhone('/', { slowed: 4, user: '01000000001' }, async ({ page }) => {
+/** Opens the composer with this draft, and measures the frames while `move` changes something. */
+const composerFrames = (prepare: (page: Page) => Promise<() => Promise<void>>) =>
+  onPhone('/', { slowdown: 4, user: '01000000001' }, async ({ page }) => {
     await page.addInitScript(draft => {
       localStorage.setItem('nuvico:store:current_draft', draft);
     }, JSON.stringify(longDraft()));
@@ -28,15 +28,15 @@ const composerFrames = (move: (page: Page) => Promise<() => Promise<void>>) =>
     await page.getByText('확인했어요').click();
     await page.getByText('글쓰러 가기').click();
     await page.getByRole('button', { name: '사진 1/30', exact: true }).waitFor();
-    const frames = await frameTimes(page, await move(page));
-    return usualFrame(frames);
+    const frames = await frameTimes(page, await prepare(page));
+    return frameTime95(frames);
   });
 
 const typingFrames = () =>
   composerFrames(async page => {
     await page.getByRole('textbox', { name: '리뷰' }).focus();
     await page.keyboard.press('Control+End');
-    await page.waitForTimeout(3000); // photos and keyboard are there by then
+    await page.waitForTimeout(3000); // until the photos have loaded and the keyboard is open
     return () => page.keyboard.type('다음에는 친구들과 같이 올게요. '.repeat(3), { delay: 100 });
   });
 
@@ -52,20 +52,20 @@ const pickerFrames = () =>
     };
   });
 
-/** Words appear as they are typed, and photos follow the finger, also on a slow phone. */
-export async function run(): Promise<Measured[]> {
+/** Typing and choosing photos in the composer, on a slow phone. */
+export async function run(): Promise<Measurement[]> {
   return [
     {
       name: '95 of 100 frames while typing into a long review with 30 photos',
       value: await medianOfThree(typingFrames),
       unit: 'ms',
-      goal: 33,
+      limit: 33,
     },
     {
       name: '95 of 100 frames while flinging through the photos to choose from',
       value: await medianOfThree(pickerFrames),
       unit: 'ms',
-      goal: 33,
+      limit: 33,
     },
   ];
 }

@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 
-/** A fast short drag upwards, after which the list goes on by itself. */
+/** A short, fast swipe upwards, after which the list keeps scrolling. */
 export async function fling(page: Page): Promise<void> {
   const session = await page.context().newCDPSession(page);
   const start = Date.now();
-  // A real finger has its times from the phone. These would have them from a busy browser, and a finger
-  // that seems to have slowed down throws nothing.
+  // Explicit timestamps, as from a phone's touch screen: a busy browser would add its own delays, and a
+  // finger that seems to slow down does not fling the list.
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', step: number) =>
     session.send('Input.dispatchTouchEvent', {
       type,

@@ -2,7 +2,7 @@ import { measureOpenings, watchOpening } from './opening';
 import { onPhone } from './phone';
 
 const openFromSearch = () =>
-  onPhone('/', { slowed: 4 }, async ({ page }) => {
+  onPhone('/', { slowdown: 4 }, async ({ page }) => {
     await page.getByRole('tab', { name: /^타임라인/ }).tap();
     await page.getByRole('button', { name: '검색', exact: true }).tap();
     await page.getByRole('tab', { name: '상품', exact: true }).tap();
@@ -17,5 +17,5 @@ const openFromSearch = () =>
     return opening;
   });
 
-/** Whoever stands before a shelf looks up one after the other. */
+/** Opening an item from search results, on a slow phone. */
 export const run = () => measureOpenings('an item that was found', openFromSearch);

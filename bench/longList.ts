@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { fling } from './fling';
-import { frameTimes, median, usualFrame } from './phone';
-import type { Measured } from './phone';
+import { frameTime95, frameTimes, median } from './phone';
+import type { Measurement } from './phone';
 
-async function throwList(page: Page) {
+async function flingThroughList(page: Page) {
   let elements = 0;
   const frames = await frameTimes(page, async () => {
     for (let turn = 0; turn < 30; turn += 1) {
@@ -13,27 +13,31 @@ async function throwList(page: Page) {
       elements = Math.max(elements, count);
     }
   });
-  return { frame: usualFrame(frames), elements };
+  return { frame: frameTime95(frames), elements };
 }
 
-/** Three times, each on a phone that was never used; `open` brings it to the list. */
+/** Measures a list three times, each time on a new phone, on which `open` opens the list. */
 export async function measureLongList(
   what: string,
   open: <Result>(use: (page: Page) => Promise<Result>) => Promise<Result>,
-): Promise<Measured[]> {
-  const flings = [await open(throwList), await open(throwList), await open(throwList)];
+): Promise<Measurement[]> {
+  const results = [
+    await open(flingThroughList),
+    await open(flingThroughList),
+    await open(flingThroughList),
+  ];
   return [
     {
       name: `95 of 100 frames while flinging through ${what}`,
-      value: median(flings.map(({ frame }) => frame)),
+      value: median(results.map(({ frame }) => frame)),
       unit: 'ms',
-      goal: 33,
+      limit: 33,
     },
     {
       name: 'page elements meanwhile',
-      value: Math.max(...flings.map(({ elements }) => elements)),
+      value: Math.max(...results.map(({ elements }) => elements)),
       unit: '',
-      goal: 3000,
+      limit: 3000,
     },
   ];
 }

@@ -1,12 +1,11 @@
-// Measures how fast the app is and prints it beside what it should reach: all of it, or what is named, as
-// in `npm run bench place posts`. Times depend on what else the machine does, so compare figures of one
-// run only.
+// Runs the benchmarks, or only some of them, as in `npm run bench place posts`, and prints each result with
+// its limit. Times depend on the machine and its load, so compare only results of the same run.
 import { startSandbox } from '../sandbox/server';
 import { buildPreview } from '../scripts/buildPreview';
 import { preview } from './phone';
-import type { Measured } from './phone';
+import type { Measurement } from './phone';
 
-const benches: Record<string, () => Promise<{ run: () => Promise<Measured[]> }>> = {
+const benches: Record<string, () => Promise<{ run: () => Promise<Measurement[]> }>> = {
   start: () => import('./start'),
   hours: () => import('./openingStatus'),
   map: () => import('./map'),
@@ -40,9 +39,9 @@ async function measure(): Promise<void> {
   preview.url ||= sandbox.url;
   for (const name of names) {
     const { run } = await benches[name]!();
-    for (const { name: what, value, unit, goal } of await run()) {
-      const verdict = value <= goal ? 'ok  ' : 'OVER';
-      console.log(`${verdict} ${what}: ${value.toFixed(1)} ${unit} (at most ${goal})`);
+    for (const { name: what, value, unit, limit } of await run()) {
+      const result = value <= limit ? 'ok  ' : 'OVER';
+      console.log(`${result} ${what}: ${value.toFixed(1)} ${unit} (at most ${limit})`);
     }
   }
   sandbox.close();

@@ -1,12 +1,12 @@
 import { drag } from '../e2e/gestures';
-import { frameTimes, medianOfThree, onPhone, usualFrame } from './phone';
-import type { Measured } from './phone';
+import { frameTime95, frameTimes, medianOfThree, onPhone } from './phone';
+import type { Measurement } from './phone';
 
-/** Takes one of 60 dishes over eight others and back again. */
+/** Drags one of 60 dishes down over eight others and back, three times. */
 const dragFrames = () =>
   onPhone(
     '/?link=https://nuvico.kr/p/snackbar',
-    { slowed: 4, user: '01000000001' },
+    { slowdown: 4, user: '01000000001' },
     async ({ page }) => {
       await page.getByText('정보 수정/신고').click();
       await page.getByText('메뉴 수정', { exact: true }).click();
@@ -22,18 +22,18 @@ const dragFrames = () =>
           await drag(page, low, high, { holdTime: 500, stepTime: 50 });
         }
       });
-      return usualFrame(frames);
+      return frameTime95(frames);
     },
   );
 
-/** A dish follows the finger through a long menu, also on a slow phone. */
-export async function run(): Promise<Measured[]> {
+/** Reordering a long menu, on a slow phone. */
+export async function run(): Promise<Measurement[]> {
   return [
     {
       name: '95 of 100 frames while one of 60 dishes is dragged',
       value: await medianOfThree(dragFrames),
       unit: 'ms',
-      goal: 33,
+      limit: 33,
     },
   ];
 }

@@ -1,65 +1,66 @@
 import type { Page } from '@playwright/test';
 import { median } from './phone';
-import type { Measured } from './phone';
+import type { Measurement } from './phone';
 
-/** What newer browsers know of an event: which touch it belongs to. */
+/** TypeScript does not know `interactionId` yet: it identifies the touch that caused an event. */
 type TouchEntry = PerformanceEntry & { interactionId: number };
 
 interface Opening {
-  /** Milliseconds from the finger's lift to the next picture, and to the new page. */
-  answer: number;
+  /** Milliseconds from lifting the finger to the next paint, and to the new page. */
+  firstPaint: number;
   opened: number;
 }
 
 /**
- * Waits for a page that slides in, which one knows by its back button. The page itself looks, in every
- * frame; from outside one would see it later.
+ * Waits until a new page has opened, which is recognised by its back button. The check runs inside the page in
+ * every frame, since Playwright would notice it later.
  */
 export function watchOpening(page: Page): Promise<Opening> {
   return page.evaluate(
     () =>
       new Promise<Opening>(resolve => {
         let lift = Infinity;
-        let answer = 0;
+        let firstPaint = 0;
         addEventListener('pointerup', ({ timeStamp }) => (lift = timeStamp), true);
         new PerformanceObserver(list => {
           for (const { startTime, duration, interactionId } of list.getEntries() as TouchEntry[]) {
-            // A page that slides under the resting finger makes events too, but they answer nothing.
-            if (interactionId > 0 && startTime >= lift - 1) answer = Math.max(answer, duration);
+            // A page that slides in below the finger also causes events, but they do not belong to the tap.
+            const isResponse = interactionId > 0 && startTime >= lift - 1;
+            if (isResponse) firstPaint = Math.max(firstPaint, duration);
           }
         }).observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
         const buttons = document.querySelectorAll('[aria-label="뒤로"]');
-        const look = (now: number) => {
+        const check = (now: number) => {
           const button = [...document.querySelectorAll('[aria-label="뒤로"]')].at(-1);
           const { x, y, height } = button?.getBoundingClientRect() ?? new DOMRect();
-          const isNew = button !== undefined && ![...buttons].includes(button);
-          if (isNew && button.contains(document.elementFromPoint(x + 1, y + height / 2))) {
-            setTimeout(() => resolve({ answer, opened: now - lift }), 1000);
-          } else requestAnimationFrame(look);
+          const isNewPage = button !== undefined && ![...buttons].includes(button);
+          if (isNewPage && button.contains(document.elementFromPoint(x + 1, y + height / 2))) {
+            setTimeout(() => resolve({ firstPaint, opened: now - lift }), 1000);
+          } else requestAnimationFrame(check);
         };
-        requestAnimationFrame(look);
+        requestAnimationFrame(check);
       }),
   );
 }
 
-/** The medians of three taps, each on a phone that was never used. */
+/** The medians of three taps, each on a new phone. */
 export async function measureOpenings(
   what: string,
   open: () => Promise<Opening>,
-): Promise<Measured[]> {
+): Promise<Measurement[]> {
   const openings = [await open(), await open(), await open()];
   return [
     {
-      name: `first answer to a tap on ${what}`,
-      value: median(openings.map(({ answer }) => answer)),
+      name: `first response to a tap on ${what}`,
+      value: median(openings.map(({ firstPaint }) => firstPaint)),
       unit: 'ms',
-      goal: 100,
+      limit: 100,
     },
     {
-      name: `its page shows`,
+      name: `its page opens`,
       value: median(openings.map(({ opened }) => opened)),
       unit: 'ms',
-      goal: 250,
+      limit: 250,
     },
   ];
 }

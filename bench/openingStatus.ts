@@ -3,7 +3,7 @@ import { noBusinessHours, placeOperationStatus } from '../src/util/openingStatus
 import type { Holidays } from '../src/util/openingStatus';
 import type { BusinessHoursRecord, TimeSpan } from '../src/util/records';
 import { median } from './phone';
-import type { Measured } from './phone';
+import type { Measurement } from './phone';
 
 const span = (startingHour: number, endingHour: number): TimeSpan => ({
   startingHour,
@@ -12,7 +12,7 @@ const span = (startingHour: number, endingHour: number): TimeSpan => ({
   endingMinute: 30,
 });
 
-/** Restaurants with breaks, bars open past midnight, closing days, vacations: one in five of each. */
+/** Places with breaks, hours after midnight, closing days, vacations or none of these: a fifth of each. */
 function businessHours(index: number): BusinessHoursRecord {
   const kind = index % 5;
   const entry = (monday: boolean) => ({
@@ -54,13 +54,13 @@ const holidays: Holidays = {
   '2024-09-17': { countryNid: 'korea', date: '2024-09-17', type: 'traditional', primary: true },
 };
 
-/** Every row asks for it at each draw, so a long list must not feel it. */
-export async function run(): Promise<Measured[]> {
+/** Every row of a list calculates the opening status on each render. */
+export async function run(): Promise<Measurement[]> {
   const times = Array.from({ length: 150 }, () => {
     const start = performance.now();
     for (const place of places) placeOperationStatus('open', place, 540, holidays);
     return performance.now() - start;
   });
-  const value = median(times.slice(50)); // the first are slower
-  return [{ name: 'opening status of 1,000 places', value, unit: 'ms', goal: 10 }];
+  const value = median(times.slice(50)); // without the warm-up
+  return [{ name: 'opening status of 1,000 places', value, unit: 'ms', limit: 10 }];
 }

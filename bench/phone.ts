@@ -4,15 +4,15 @@ import { logIn } from '../e2e/openApp';
 import { phone } from '../e2e/phone';
 import { findBrowser } from '../scripts/browser';
 
-export interface Measured {
+export interface Measurement {
   name: string;
   value: number;
   unit: string;
-  /** The highest value that is still good. */
-  goal: number;
+  /** The highest acceptable value. */
+  limit: number;
 }
 
-/** Where the production build stands; `BENCH_URL` names one that is served already. */
+/** The URL of the production build. `BENCH_URL` can set one that is already being served. */
 export const preview = { url: String(process.env['BENCH_URL'] ?? '') };
 
 export interface Phone {
@@ -29,46 +29,46 @@ function percentile(values: readonly number[], percent: number): number {
   return sorted[Math.ceil((percent / 100) * sorted.length) - 1]!;
 }
 
-/** What 95 of 100 frames take at most, in whole milliseconds: two refreshes of the screen take 33.3. */
-export function usualFrame(frames: readonly number[]): number {
+/** The 95th percentile of frame times, in whole milliseconds. Two refreshes of the screen take 33.3 ms. */
+export function frameTime95(frames: readonly number[]): number {
   return Math.round(percentile(frames, 95));
 }
 
-/** The median of three runs, each with a phone that was never used. */
+/** The median of three runs, each on a new phone. */
 export async function medianOfThree(run: () => Promise<number>): Promise<number> {
   return median([await run(), await run(), await run()]);
 }
 
 interface PhoneOptions {
-  /** How many times slower than this machine the phone's processor is. */
-  slowed?: number;
-  /** Animations end at once. */
+  /** How many times slower the phone's processor is than this machine. */
+  slowdown?: number;
+  /** Skips animations; false by default. */
   skipAnimations?: boolean;
-  /** The mobile number of the test user who is logged in already. */
+  /** Logs in the test user with this mobile number. */
   user?: string;
 }
 
-/** Opens the production build, which `npm run bench` serves, on a phone that has seen the slides. */
+/** Opens the production build on a new phone, without the welcome slides. */
 export async function onPhone<T>(
   address: string,
-  { slowed = 1, skipAnimations: still = false, user }: PhoneOptions,
+  { slowdown = 1, skipAnimations = false, user }: PhoneOptions,
   use: (phone: Phone) => Promise<T>,
 ): Promise<T> {
   const browser = await chromium.launch(findBrowser());
   try {
     const context = await browser.newContext({
       ...phone,
-      reducedMotion: still ? 'reduce' : 'no-preference',
+      reducedMotion: skipAnimations ? 'reduce' : 'no-preference',
     });
     const page = await context.newPage();
-    // The script runner marks named functions with this helper, also those that go to the page.
+    // tsx wraps named functions in a call of this helper, also those that run in the page.
     await page.addInitScript('globalThis.__name = named => named');
     await page.addInitScript(() => {
       localStorage.setItem('nuvico:store:welcome_page_shown', 'true');
     });
     if (user !== undefined) await logIn(page, preview, user);
     const devtools = await context.newCDPSession(page);
-    await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowed });
+    await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
     await page.goto(new URL(address, preview.url).href, { waitUntil: 'commit' });
     return await use({ page, devtools });
   } finally {
@@ -76,8 +76,8 @@ export async function onPhone<T>(
   }
 }
 
-/** How long each frame took (milliseconds) while something moved. */
-export async function frameTimes(page: Page, during: () => Promise<void>): Promise<number[]> {
+/** The duration of each frame while `during` runs, in milliseconds. */
+export async function frameTimes(page: Page, action: () => Promise<void>): Promise<number[]> {
   await page.evaluate(() => {
     const frames: number[] = [];
     let last = performance.now();
@@ -89,6 +89,6 @@ export async function frameTimes(page: Page, during: () => Promise<void>): Promi
     requestAnimationFrame(count);
     Object.assign(globalThis, { frames });
   });
-  await during();
+  await action();
   return page.evaluate(() => (globalThis as unknown as { frames: number[] }).frames.slice(1));
 }

@@ -1,15 +1,15 @@
 import { drag, pinch } from '../e2e/gestures';
-import { frameTimes, medianOfThree, onPhone, usualFrame } from './phone';
-import type { Measured } from './phone';
+import { frameTime95, frameTimes, medianOfThree, onPhone } from './phone';
+import type { Measurement } from './phone';
 
 const MIDDLE = { x: 195, y: 400 };
 const SAMPLE = `/?page=widgets&widget=${encodeURIComponent('큰 사진')}`;
 
 function photoFrames(): Promise<number> {
-  return onPhone(SAMPLE, { slowed: 4 }, async ({ page }) => {
+  return onPhone(SAMPLE, { slowdown: 4 }, async ({ page }) => {
     await page.getByRole('button', { name: '사진 크게 보기' }).click();
     await page.getByText('1 / 12').waitFor();
-    await page.waitForTimeout(3000); // the photos beside it are there by then
+    await page.waitForTimeout(3000); // until the next photos have loaded
     const frames = await frameTimes(page, async () => {
       for (let turn = 0; turn < 6; turn += 1) {
         await drag(page, { ...MIDDLE, x: 300 }, { ...MIDDLE, x: 120 }, { flick: true });
@@ -22,18 +22,18 @@ function photoFrames(): Promise<number> {
         await page.waitForTimeout(400);
       }
     });
-    return usualFrame(frames);
+    return frameTime95(frames);
   });
 }
 
-/** Photos follow the fingers, also on a slow phone. */
-export async function run(): Promise<Measured[]> {
+/** Swiping and zooming photos, on a slow phone. */
+export async function run(): Promise<Measurement[]> {
   return [
     {
       name: '95 of 100 frames while paging and zooming photos, on a slow phone',
       value: await medianOfThree(photoFrames),
       unit: 'ms',
-      goal: 33,
+      limit: 33,
     },
   ];
 }

@@ -1,23 +1,23 @@
 import { drag } from '../e2e/gestures';
 import { measureOpenings, watchOpening } from './opening';
-import { frameTimes, medianOfThree, onPhone, usualFrame } from './phone';
-import type { Measured } from './phone';
+import { frameTime95, frameTimes, medianOfThree, onPhone } from './phone';
+import type { Measurement } from './phone';
 
-const SLOWED = 4;
+const SLOWDOWN = 4;
 
 const openFromRow = () =>
-  onPhone('/', { slowed: SLOWED }, async ({ page }) => {
+  onPhone('/', { slowdown: SLOWDOWN }, async ({ page }) => {
     const row = page.getByRole('button', { name: /^1\. / }).first();
     await row.waitFor();
-    await page.waitForTimeout(3000); // the other tabs are built by then
+    await page.waitForTimeout(3000); // until the other tabs have been rendered
     const opening = watchOpening(page);
     await row.tap();
     return opening;
   });
 
-/** The photos shrink to a bar and grow again under a finger. */
+/** Scrolls the photos at the top into a bar and out again. */
 const collapseFrames = () =>
-  onPhone('/?link=https://nuvico.kr/p/famous', { slowed: SLOWED }, async ({ page }) => {
+  onPhone('/?link=https://nuvico.kr/p/famous', { slowdown: SLOWDOWN }, async ({ page }) => {
     await page.getByRole('button', { name: '사진 크게 보기' }).waitFor();
     await page.waitForTimeout(3000);
     const frames = await frameTimes(page, async () => {
@@ -26,18 +26,18 @@ const collapseFrames = () =>
         await drag(page, { x: 195, y: 300 }, { x: 195, y: 600 });
       }
     });
-    return usualFrame(frames);
+    return frameTime95(frames);
   });
 
-/** The page that people open most: it stands at once and follows the finger, also on a slow phone. */
-export async function run(): Promise<Measured[]> {
+/** Opening and scrolling a place's page, the most frequent one, on a slow phone. */
+export async function run(): Promise<Measurement[]> {
   return [
     ...(await measureOpenings('a place in the list', openFromRow)),
     {
       name: '95 of 100 frames while the photos at the top shrink to a bar',
       value: await medianOfThree(collapseFrames),
       unit: 'ms',
-      goal: 33,
+      limit: 33,
     },
   ];
 }

@@ -2,18 +2,18 @@ import type { Page } from '@playwright/test';
 import { measureLongList } from './longList';
 import { measureOpenings, watchOpening } from './opening';
 import { onPhone } from './phone';
-import type { Measured } from './phone';
+import type { Measurement } from './phone';
 
-/** Goes down to the reviews of a place that has 500. */
-const amongReviews = <Result>(use: (page: Page) => Promise<Result>) =>
-  onPhone('/?link=https://nuvico.kr/p/famous', { slowed: 4 }, async ({ page }) => {
+/** Scrolls to the reviews of a place with 500 of them. */
+const openReviews = <Result>(use: (page: Page) => Promise<Result>) =>
+  onPhone('/?link=https://nuvico.kr/p/famous', { slowdown: 4 }, async ({ page }) => {
     await page.getByRole('article').first().scrollIntoViewIfNeeded();
     await page.waitForTimeout(3000);
     return use(page);
   });
 
 const openFromRow = () =>
-  amongReviews(async page => {
+  openReviews(async page => {
     const opening = watchOpening(page);
     await page
       .getByRole('article')
@@ -22,10 +22,10 @@ const openFromRow = () =>
     return opening;
   });
 
-/** What people look at most: reviews rush by smoothly, and a tap opens one at once. */
-export async function run(): Promise<Measured[]> {
+/** Scrolling through reviews and opening one, on a slow phone. */
+export async function run(): Promise<Measurement[]> {
   return [
-    ...(await measureLongList('500 reviews', amongReviews)),
+    ...(await measureLongList('500 reviews', openReviews)),
     ...(await measureOpenings('a review', openFromRow)),
   ];
 }

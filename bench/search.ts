@@ -1,16 +1,16 @@
 import type { Page } from '@playwright/test';
-import { frameTimes, medianOfThree, onPhone, usualFrame } from './phone';
-import type { Measured } from './phone';
+import { frameTime95, frameTimes, medianOfThree, onPhone } from './phone';
+import type { Measurement } from './phone';
 
 const lookUpItems = <Result>(use: (page: Page) => Promise<Result>) =>
-  onPhone('/', { slowed: 4 }, async ({ page }) => {
+  onPhone('/', { slowdown: 4 }, async ({ page }) => {
     await page.getByRole('tab', { name: /^타임라인/ }).tap();
     await page.getByRole('button', { name: '검색', exact: true }).tap();
     await page.getByRole('tab', { name: '상품', exact: true }).tap();
     return use(page);
   });
 
-/** Over a list of suggestions that every letter changes. */
+/** Types while a list of suggestions changes with every letter. */
 const typingFrames = () =>
   lookUpItems(async page => {
     const search = page.getByRole('searchbox');
@@ -19,50 +19,50 @@ const typingFrames = () =>
     const frames = await frameTimes(page, () =>
       search.pressSequentially('면라면라면라면라', { delay: 100 }),
     );
-    return usualFrame(frames);
+    return frameTime95(frames);
   });
 
-/** Milliseconds from the server's answer to the picture with the results. */
+/** Milliseconds from the end of the response to the frame with the results. */
 const showResults = () =>
   lookUpItems(async page => {
-    const showing = page.evaluate(
+    const shown = page.evaluate(
       () =>
         new Promise<number>(resolve => {
-          const look = () => {
+          const check = () => {
             const buttons = [...document.querySelectorAll('[role="button"]')];
             if (!buttons.some(({ textContent }) => /리뷰 \d+개/.test(textContent))) {
-              requestAnimationFrame(look);
+              requestAnimationFrame(check);
               return;
             }
-            const answers = performance
+            const responses = performance
               .getEntriesByType('resource')
               .filter(({ name }) => name.includes('graphql')) as PerformanceResourceTiming[];
-            const last = Math.max(...answers.map(({ responseEnd }) => responseEnd));
+            const last = Math.max(...responses.map(({ responseEnd }) => responseEnd));
             requestAnimationFrame(now => resolve(now - last));
           };
-          requestAnimationFrame(look);
+          requestAnimationFrame(check);
         }),
     );
     const search = page.getByRole('searchbox');
     await search.fill('식');
     await search.press('Enter');
-    return showing;
+    return shown;
   });
 
-/** Letters and results come at once, also on a slow phone. */
-export async function run(): Promise<Measured[]> {
+/** Typing and showing results, on a slow phone. */
+export async function run(): Promise<Measurement[]> {
   return [
     {
       name: '95 of 100 frames while typing over suggestions',
       value: await medianOfThree(typingFrames),
       unit: 'ms',
-      goal: 33,
+      limit: 33,
     },
     {
-      name: '70 items show after their answer',
+      name: '70 items show after their response',
       value: await medianOfThree(showResults),
       unit: 'ms',
-      goal: 250,
+      limit: 250,
     },
   ];
 }

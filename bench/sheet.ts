@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
-import { frameTimes, medianOfThree, onPhone, usualFrame } from './phone';
-import type { Measured, Phone } from './phone';
+import { frameTime95, frameTimes, medianOfThree, onPhone } from './phone';
+import type { Measurement, Phone } from './phone';
 
-/** On the sheet's grabber: a button under the finger would show that it is pressed. */
+/** The vertical position of the sheet's grabber. On a button, the touch would re-render its pressed state. */
 const GRABBER = 432;
 
-/** Moves a finger up and down with the sheet, a step each frame, and leaves it there. */
+/** Drags the sheet up and down, one step per frame, without lifting the finger. */
 async function dragSheet({ page, devtools }: Phone, seconds: number) {
   const send = (type: 'touchStart' | 'touchMove', y: number) =>
     devtools.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 195, y }] });
@@ -16,42 +16,41 @@ async function dragSheet({ page, devtools }: Phone, seconds: number) {
   }
 }
 
-async function listIsThere(page: Page) {
+async function waitForList(page: Page) {
   await page.getByText(/^1\. /).first().waitFor();
-  await page.waitForTimeout(3000); // the other tabs are built by then
+  await page.waitForTimeout(3000); // until the other tabs have been rendered
 }
 
 function dragFrames(): Promise<number> {
   return onPhone('/', {}, async phone => {
-    await listIsThere(phone.page);
+    await waitForList(phone.page);
     const frames = await frameTimes(phone.page, async () => {
       await dragSheet(phone, 3);
     });
-    return usualFrame(frames);
+    return frameTime95(frames);
   });
 }
 
-/** How often React draws anything while the finger moves. */
-function drawings(): Promise<number> {
+/** The number of React's commits while the finger moves. */
+function countRenders(): Promise<number> {
   return onPhone('/', {}, async phone => {
     const { page } = phone;
     await page.addInitScript(() => {
-      const counted = Object.assign(globalThis, { drawings: 0 });
+      const counted = Object.assign(globalThis, { renders: 0 });
       Object.assign(globalThis, {
         __REACT_DEVTOOLS_GLOBAL_HOOK__: {
           supportsFiber: true,
           inject: () => 1,
-          onCommitFiberRoot: () => (counted.drawings += 1),
+          onCommitFiberRoot: () => (counted.renders += 1),
           onCommitFiberUnmount() {},
         },
       });
     });
     await page.reload();
-    await listIsThere(page);
-    const count = () =>
-      page.evaluate(() => (globalThis as unknown as { drawings: number }).drawings);
+    await waitForList(page);
+    const count = () => page.evaluate(() => (globalThis as unknown as { renders: number }).renders);
     let before = 0;
-    // Photos and the other tabs may still be on their way.
+    // Photos and the other tabs may still be loading.
     while ((await count()) !== before || before === 0) {
       before = await count();
       await page.waitForTimeout(1500);
@@ -61,15 +60,15 @@ function drawings(): Promise<number> {
   });
 }
 
-/** The sheet over the map follows a finger without drawing any view again. */
-export async function run(): Promise<Measured[]> {
+/** Dragging the sheet above the map, which must not re-render anything. */
+export async function run(): Promise<Measurement[]> {
   return [
     {
       name: '95 of 100 frames of a drag of the sheet',
       value: await medianOfThree(dragFrames),
       unit: 'ms',
-      goal: 17,
+      limit: 17,
     },
-    { name: 'drawings during a drag of the sheet', value: await drawings(), unit: '', goal: 0 },
+    { name: 'renders during a drag of the sheet', value: await countRenders(), unit: '', limit: 0 },
   ];
 }

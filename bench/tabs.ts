@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** Milliseconds from the finger's lift to the picture in which the tab's own list has moved in. */
+/** Milliseconds from lifting the finger to the frame in which the tab's list is visible. */
 export async function switchTo(page: Page, tab: string): Promise<number> {
   const switching = page.evaluate(
     () =>
@@ -8,14 +8,14 @@ export async function switchTo(page: Page, tab: string): Promise<number> {
         let lift = Infinity;
         addEventListener('pointerup', ({ timeStamp }) => (lift = timeStamp), true);
         const [x, y] = [innerWidth / 4, innerHeight / 2];
-        const shown = () => document.elementFromPoint(x, y);
-        const former = shown();
-        const look = () => {
-          // The picture stands when the frame after it begins.
-          if (shown() !== former) requestAnimationFrame(now => resolve(now - lift));
-          else requestAnimationFrame(look);
+        const elementOnScreen = () => document.elementFromPoint(x, y);
+        const previous = elementOnScreen();
+        const check = () => {
+          // A frame is complete when the next one begins.
+          if (elementOnScreen() !== previous) requestAnimationFrame(now => resolve(now - lift));
+          else requestAnimationFrame(check);
         };
-        requestAnimationFrame(look);
+        requestAnimationFrame(check);
       }),
   );
   await page.getByRole('tab', { name: tab }).tap();

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { drag } from '../e2e/gestures';
-import { frameTimes, medianOfThree, onPhone, usualFrame } from './phone';
-import type { Measured, Phone } from './phone';
+import { frameTime95, frameTimes, medianOfThree, onPhone } from './phone';
+import type { Measurement, Phone } from './phone';
 import { switchTo } from './tabs';
 
 const VIEWER = { user: '01000000001', slowed: 4 };
 
-/** Both feeds are loaded and drawn. */
+/** Opens the timeline, and waits until both feeds have been rendered. */
 async function openFeeds(page: Page): Promise<void> {
   await page.getByRole('tab', { name: /^타임라인/ }).tap();
   await page.getByText('요즘 뜨는 장소').waitFor();
@@ -28,23 +28,23 @@ const fling = async ({ page }: Phone) => {
       await page.waitForTimeout(500);
     }
   });
-  return usualFrame(frames);
+  return frameTime95(frames);
 };
 
-/** Two long lists lie side by side, and neither is in the other's way. */
-export async function run(): Promise<Measured[]> {
+/** Changing between two long feeds and scrolling in them, on a slow phone. */
+export async function run(): Promise<Measurement[]> {
   return [
     {
       name: 'a tap shows the other feed of the timeline',
       value: await medianOfThree(switchFeeds),
       unit: 'ms',
-      goal: 100,
+      limit: 100,
     },
     {
       name: '95 of 100 frames while one flings through a feed',
       value: await medianOfThree(() => onPhone('/', VIEWER, fling)),
       unit: 'ms',
-      goal: 33,
+      limit: 33,
     },
   ];
 }

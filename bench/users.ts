@@ -2,10 +2,10 @@ import type { Page } from '@playwright/test';
 import { measureLongList } from './longList';
 import { measureOpenings, watchOpening } from './opening';
 import { onPhone, preview } from './phone';
-import type { Measured } from './phone';
+import type { Measurement } from './phone';
 
 const openAuthor = () =>
-  onPhone('/?link=https://nuvico.kr/post/po5001', { slowed: 4 }, async ({ page }) => {
+  onPhone('/?link=https://nuvico.kr/post/po5001', { slowdown: 4 }, async ({ page }) => {
     const author = page.getByRole('button', { name: /@some\.one$/ }).first();
     await author.waitFor();
     await page.waitForTimeout(3000);
@@ -14,20 +14,20 @@ const openAuthor = () =>
     return opening;
   });
 
-/** Somebody has eaten everywhere; her reviews lie in a sheet over the map. */
-const amongReviews = <Result>(use: (page: Page) => Promise<Result>) =>
-  onPhone('/?link=https://nuvico.kr/sodam_table', { slowed: 4 }, async ({ page }) => {
+/** Opens the page of a user who has reviewed every place. */
+const openReviews = <Result>(use: (page: Page) => Promise<Result>) =>
+  onPhone('/?link=https://nuvico.kr/sodam_table', { slowdown: 4 }, async ({ page }) => {
     await page.getByRole('article').first().waitFor();
     await page.waitForTimeout(3000);
     return use(page);
   });
 
-/** From a name to everywhere its owner has eaten, also on a slow phone. */
-export async function run(): Promise<Measured[]> {
-  const press = new URL('/sandbox/visitAllPlaces', preview.url);
-  await fetch(press, { method: 'POST', body: '{}' });
+/** Opening a user's page and scrolling through many reviews, on a slow phone. */
+export async function run(): Promise<Measurement[]> {
+  const url = new URL('/sandbox/visitAllPlaces', preview.url);
+  await fetch(url, { method: 'POST', body: '{}' });
   return [
     ...(await measureOpenings('a name', openAuthor)),
-    ...(await measureLongList('600 reviews of one person', amongReviews)),
+    ...(await measureLongList('600 reviews of one person', openReviews)),
   ];
 }

@@ -1,54 +1,54 @@
 import type { Page } from '@playwright/test';
 import { measureLongList } from './longList';
 import { medianOfThree, onPhone, preview } from './phone';
-import type { Measured } from './phone';
+import type { Measurement } from './phone';
 
-const amongPhotos = <Result>(use: (page: Page) => Promise<Result>) =>
-  onPhone('/?link=https://nuvico.kr/theme/Th1', { slowed: 4 }, async ({ page }) => {
+const openPhotos = <Result>(use: (page: Page) => Promise<Result>) =>
+  onPhone('/?link=https://nuvico.kr/theme/Th1', { slowdown: 4 }, async ({ page }) => {
     await page.getByRole('button', { name: '사진 전체보기' }).click();
     await page.getByRole('button', { name: '사진 1', exact: true }).waitFor();
     await page.waitForTimeout(3000);
     return use(page);
   });
 
-/** Milliseconds from the finger's lift to the picture in which the keyword is lit. */
+/** Milliseconds from lifting the finger to the frame in which the keyword is highlighted. */
 const chooseKeyword = () =>
   onPhone(
     '/?link=https://nuvico.kr/rankings/zone/korea/Zn2/Kall',
-    { slowed: 4 },
+    { slowdown: 4 },
     async ({ page }) => {
       const keyword = page.getByRole('button', { name: '음식점', exact: true });
       await keyword.waitFor();
       await page.waitForTimeout(3000);
-      const lighting = keyword.evaluate(
+      const highlighted = keyword.evaluate(
         button =>
           new Promise<number>(resolve => {
             let lift = Infinity;
             addEventListener('pointerup', ({ timeStamp }) => (lift = timeStamp), true);
             const changes = new MutationObserver(() => {
               changes.disconnect();
-              // The picture stands when the frame after it begins.
+              // A frame is complete when the next one begins.
               requestAnimationFrame(() => requestAnimationFrame(now => resolve(now - lift)));
             });
             changes.observe(button, { attributeFilter: ['aria-selected'] });
           }),
       );
       await keyword.tap();
-      return lighting;
+      return highlighted;
     },
   );
 
-/** A thousand photos rush by, and a ranking answers the finger, also on a slow phone. */
-export async function run(): Promise<Measured[]> {
-  const press = new URL('/sandbox/photographTheme', preview.url);
-  await fetch(press, { method: 'POST', body: JSON.stringify({ count: 1000 }) });
+/** Scrolling through 1,000 photos and choosing a keyword of a ranking, on a slow phone. */
+export async function run(): Promise<Measurement[]> {
+  const url = new URL('/sandbox/photographTheme', preview.url);
+  await fetch(url, { method: 'POST', body: JSON.stringify({ count: 1000 }) });
   return [
-    ...(await measureLongList('1,000 photos', amongPhotos)),
+    ...(await measureLongList('1,000 photos', openPhotos)),
     {
-      name: 'a tapped keyword lights up',
+      name: 'a tapped keyword is highlighted',
       value: await medianOfThree(chooseKeyword),
       unit: 'ms',
-      goal: 100,
+      limit: 100,
     },
   ];
 }
