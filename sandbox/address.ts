@@ -124,13 +124,13 @@ export const addressResolvers: Resolvers = {
     ) =>
       directoryNames.map((__, index) => {
         const entry = googlePlace(countryNid, index, query.trim());
-        const known = [...world.places.values()].find(
+        const existing = [...world.places.values()].find(
           ({ googleId }) => googleId === entry.googleId,
         );
         world.googleNames.set(entry.googleId, entry.name);
-        if (known === undefined) return { ...entry, place: null };
-        const { name, addressText, location } = known;
-        return { ...entry, name, addressText, location, place: known };
+        if (existing === undefined) return { ...entry, place: null };
+        const { name, addressText, location } = existing;
+        return { ...entry, name, addressText, location, place: existing };
       }),
     fetchGooglePlaceDetail(_: unknown, { googleId }: { googleId: string }, { world }: Context) {
       const [, countryNid = 'us', index = '0'] = /^g([a-z_]*)(\d+)$/.exec(googleId) ?? [];
@@ -155,7 +155,7 @@ export const addressResolvers: Resolvers = {
       const words = query.trim().split(/\s+/).filter(Boolean).map(keystrokes);
       if (words.length === 0) return [];
       const matches = (address: string) => words.every(word => keystrokes(address).includes(word));
-      const known = knownAddresses
+      const matchingAddresses = knownAddresses
         .filter(([text]) => matches(text))
         .map(([text, latitude, longitude, buildings]) => {
           const location = { latitude, longitude };
@@ -164,12 +164,12 @@ export const addressResolvers: Resolvers = {
           return addressRecord({ type, countryNid: 'korea', text, location, spaces });
         });
       const buildingAddresses = world.buildings
-        .known()
+        .requested()
         .filter(({ addressText, lotAddressText, name }) =>
           matches(`${addressText} ${lotAddressText} ${name}`),
         )
         .map(addressOfBuilding);
-      return [...known, ...buildingAddresses].slice(0, 20);
+      return [...matchingAddresses, ...buildingAddresses].slice(0, 20);
     },
     lookUpAddressAndLocation(_: unknown, { countryNid, query }: Query & { countryNid: string }) {
       if (query.trim() === '') return [];

@@ -26,8 +26,8 @@ export type QueryResult = { data: unknown } | { error: { type: string; message: 
 const schemas = new Map<Host, GraphQLSchema>();
 
 function schemaOf(host: Host): GraphQLSchema {
-  const known = schemas.get(host);
-  if (known !== undefined) return known;
+  const cached = schemas.get(host);
+  if (cached !== undefined) return cached;
   const file = host === 'api' ? 'schema.graphql' : 'search.graphql';
   const schema = buildSchema(readFileSync(join(__dirname, 'api', file), 'utf8'));
   schemas.set(host, schema);

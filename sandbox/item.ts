@@ -142,9 +142,13 @@ export const itemResolvers: Resolvers = {
       { world }: Context,
     ) {
       const item = findItem(world, changes.itemEid);
-      const kept = item.keywords.filter(({ name }) => !changes.userRemovedKeywords.includes(name));
-      const added = changes.userAddedKeywords.filter(name => !kept.some(old => old.name === name));
-      item.keywords = [...kept, ...added.map(name => ({ name, positive: false }))];
+      const remaining = item.keywords.filter(
+        ({ name }) => !changes.userRemovedKeywords.includes(name),
+      );
+      const added = changes.userAddedKeywords.filter(
+        name => !remaining.some(old => old.name === name),
+      );
+      item.keywords = [...remaining, ...added.map(name => ({ name, positive: false }))];
       return item;
     },
     createMaker(_: unknown, fields: { name: string; altName: string }, { world }: Context) {

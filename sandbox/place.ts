@@ -164,7 +164,7 @@ export const placeResolvers: Resolvers = {
     zones: ({ zoneEid }: StoredPlace, _: unknown, { world }: Context) => {
       const zone = world.zones.get(zoneEid ?? '');
       const large = world.zones.get(zone?.largeZoneEid ?? '');
-      return [zone, large].filter(found => found !== undefined);
+      return [zone, large].filter(zoneOrDistrict => zoneOrDistrict !== undefined);
     },
     staticMapImage: ({ eid }: StoredPlace, _: unknown, { origin }: Context) => ({
       uri: `${origin}/pictures/map/${eid}.svg`,

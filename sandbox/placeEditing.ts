@@ -171,11 +171,11 @@ export const placeEditingResolvers: Resolvers = {
       { world }: Context,
     ) {
       const place = findPlace(world, changes.placeEid);
-      const kept = (names: string[]) =>
+      const withoutRemoved = (names: string[]) =>
         names.filter(name => !changes.userRemovedKeywords.includes(name));
-      place.positiveKeywords = kept(place.positiveKeywords);
+      place.positiveKeywords = withoutRemoved(place.positiveKeywords);
       place.automaticKeywords = [
-        ...new Set([...kept(place.automaticKeywords), ...changes.userAddedKeywords]),
+        ...new Set([...withoutRemoved(place.automaticKeywords), ...changes.userAddedKeywords]),
       ].filter(name => !place.positiveKeywords.includes(name));
       return place;
     },

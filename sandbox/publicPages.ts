@@ -44,7 +44,7 @@ const policies: Record<string, [title: string, text: string]> = {
 /** The HTML of the public page that a shared link with this path opens; null if there is none. */
 export function publicPage(path: string, world: World): string | null {
   const [first = '', second = '', third = ''] = decodeURIComponent(path).split('/').slice(1);
-  const found = <T extends { gid: string }>(records: Iterable<T>) =>
+  const findByGid = <T extends { gid: string }>(records: Iterable<T>) =>
     [...records].find(({ gid }) => gid === second);
   if (first === 'policy') {
     const [title, text] = policies[second] ?? [
@@ -60,21 +60,21 @@ export function publicPage(path: string, world: World): string | null {
     );
   }
   if (first === 'p' || first === 'place') {
-    const place = found(world.places.values());
+    const place = findByGid(world.places.values());
     return place
       ? page(`${place.name} ${place.branch}`, `${place.type}\n${place.addressText}`)
       : null;
   }
   if (first === 'i' || first === 'item') {
-    const item = found(world.items.values());
+    const item = findByGid(world.items.values());
     return item ? page(item.name, item.type) : null;
   }
   if (first === 'zone') {
-    const zone = found(world.zones.values());
+    const zone = findByGid(world.zones.values());
     return zone ? page(zone.name, '동네의 새로운 리뷰와 인기 있는 곳') : null;
   }
   if (first === 'theme') {
-    const theme = found(themes);
+    const theme = findByGid(themes);
     return theme ? page(theme.name, '이 주제의 새로운 리뷰') : null;
   }
   if (first === 'rankings') return page('동네 순위', '동네마다 가장 사랑받는 곳');

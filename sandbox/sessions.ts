@@ -14,8 +14,8 @@ export function createSessions() {
     /** An unknown token gets a new session; if it belonged to a login, the session counts as expired. */
     find(token: string): Session {
       const [id = '', login] = token.split('-');
-      const known = sessions.get(id);
-      if (known) return known;
+      const existing = sessions.get(id);
+      if (existing) return existing;
       const session = {
         id: randomBytes(16).toString('hex'),
         userEid: null,

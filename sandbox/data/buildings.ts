@@ -119,7 +119,7 @@ export function createBuildings(zones: StoredZone[]) {
   return {
     get: (id: number): Building | null => byId.get(id) ?? null,
     /** All buildings that have been requested so far. */
-    known: (): Building[] => [...byId.values()],
+    requested: (): Building[] => [...byId.values()],
     /** A random building in the block at this position; null in parks and rivers. */
     pick(location: Coordinate, random: Random): Building | null {
       const getters = buildingsInBlock(...blockAt(location));

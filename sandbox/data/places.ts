@@ -128,10 +128,10 @@ function createMenu(kind: PlaceKind, random: Random): MenuEntry[] {
 }
 
 function createRemarks(kind: PlaceKind, random: Random): RemarksRecord {
-  const known = <T>(value: T) => (random.chance(0.7) ? value : null);
+  const orUnknown = <T>(value: T) => (random.chance(0.7) ? value : null);
   const quiet = kind.taste === 'cafe';
   return {
-    parkingType: known(
+    parkingType: orUnknown(
       random.pick([
         'no',
         'no',
@@ -142,17 +142,17 @@ function createRemarks(kind: PlaceKind, random: Random): RemarksRecord {
     ),
     corkage:
       kind.icon === 'bar' || kind.hours === 'dinner'
-        ? known(random.pick(['free', 'charge', 'unknown'] as const))
+        ? orUnknown(random.pick(['free', 'charge', 'unknown'] as const))
         : null,
-    hasRoom: known(kind.hours === 'dinner' && random.chance(0.5)),
-    noKids: known(random.chance(0.08)),
-    hasBabySeat: known(random.chance(0.3)),
-    hasSingleSeat: known(random.chance(0.4)),
-    notebookFriendly: quiet ? known(random.chance(0.6)) : null,
-    veganMenu: kind.type === '비건' ? true : known(random.chance(0.1)),
-    cashOnly: known(random.chance(0.02)),
-    petFriendly: known(random.chance(0.15)),
-    barrierFree: known(random.chance(0.2)),
+    hasRoom: orUnknown(kind.hours === 'dinner' && random.chance(0.5)),
+    noKids: orUnknown(random.chance(0.08)),
+    hasBabySeat: orUnknown(random.chance(0.3)),
+    hasSingleSeat: orUnknown(random.chance(0.4)),
+    notebookFriendly: quiet ? orUnknown(random.chance(0.6)) : null,
+    veganMenu: kind.type === '비건' ? true : orUnknown(random.chance(0.1)),
+    cashOnly: orUnknown(random.chance(0.02)),
+    petFriendly: orUnknown(random.chance(0.15)),
+    barrierFree: orUnknown(random.chance(0.2)),
     other: random.chance(0.1)
       ? random.pick([
           '재료가 떨어지면 일찍 닫습니다.',

@@ -14,8 +14,8 @@ export function createRelations<T>(): Relations<T> {
   const byUser = new Map<string, Map<string, T>>();
   return {
     of(userEid) {
-      const known = byUser.get(userEid);
-      if (known !== undefined) return known;
+      const existing = byUser.get(userEid);
+      if (existing !== undefined) return existing;
       const records = new Map<string, T>();
       byUser.set(userEid, records);
       return records;

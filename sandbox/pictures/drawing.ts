@@ -29,8 +29,8 @@ function findVisibleBox(picture: string): Drawing['box'] {
 }
 
 function findDrawing(name: string): Drawing {
-  const known = drawings.get(name);
-  if (known) return known;
+  const cached = drawings.get(name);
+  if (cached) return cached;
   const { width: side, body } = readDrawing('noto', name);
   // A picture can contain several drawings, so the ids of gradients get the drawing's name as a prefix.
   const content = body.replace(/(id="|url\(#|href="#)/g, `$1${name}-`);

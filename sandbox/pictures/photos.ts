@@ -67,8 +67,8 @@ async function draw({ href, pathname, searchParams: parameters }: URL): Promise<
 
   cache ??= openCache();
   const file = join(cache, createHash('sha1').update(href).digest('hex'));
-  const known = await readFile(file).catch(() => null);
-  if (known) return { body: known, type };
+  const cached = await readFile(file).catch(() => null);
+  if (cached) return { body: cached, type };
 
   const [width, usualHeight] = full;
   const height = readNumber(parameters.get('height'), [300, usualHeight, 1920]);
@@ -99,8 +99,8 @@ async function draw({ href, pathname, searchParams: parameters }: URL): Promise<
  */
 export function drawPicture(path: string): Promise<Picture | null> {
   const address = new URL(path, 'http://localhost');
-  const known = pendingPictures.get(address.href);
-  if (known) return known;
+  const cached = pendingPictures.get(address.href);
+  if (cached) return cached;
   const drawing = draw(address).finally(() => pendingPictures.delete(address.href));
   pendingPictures.set(address.href, drawing);
   return drawing;
