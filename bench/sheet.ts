@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { frameTime95, frameTimes, medianOfThree, onPhone } from './phone';
 import type { Measurement, Phone } from './phone';
 
-/** The vertical position of the sheet's grabber. On a button, the touch would re-render its pressed state. */
+/** The vertical position of the sheet's grabber: touching a button would re-render its pressed state. */
 const GRABBER = 432;
 
 /** Drags the sheet up and down, one step per frame, without lifting the finger. */

@@ -6,7 +6,7 @@ import { expect, test } from './test';
 const field = (page: Page, name: string) =>
   page.getByRole('textbox', { name, exact: true }).filter({ visible: true }).last();
 
-/** Holds the next request with this query back, until the returned function sends it and awaits the response. */
+/** Holds the next request with this query back. The returned function sends it and awaits the response. */
 async function delayResponse(page: Page, query: string) {
   const matches = (request: Request) => request.postData()?.includes(query) === true;
   const heldRoutes: Route[] = [];

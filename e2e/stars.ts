@@ -7,7 +7,7 @@ const stars = (page: Page) => page.getByRole('slider', { name: '별점' });
 export const expectStars = (page: Page, text: string) =>
   expect(stars(page)).toHaveAttribute('aria-valuetext', text);
 
-/** Rates by dragging over the stars, a row 260 points wide. Only whole values are possible for the first star. */
+/** Rates by dragging over the stars, a row 260 points wide. The first star allows only whole values. */
 export async function rateByDrag(page: Page, rating: number) {
   const { x, y, width, height } = (await stars(page).boundingBox())!;
   const positionOf = (value: number) => ({

@@ -3,7 +3,7 @@ import { drag } from './gestures';
 
 export const wheel = (page: Page, name: string) => page.getByRole('slider', { name });
 
-/** Turns a wheel by this number of rows, which are 40 points high. The browser ignores the first 15 points of a drag. */
+/** Turns a wheel. Rows are 40 points high, and the browser ignores the first 15 points of a drag. */
 export async function turnWheel(
   page: Page,
   name: string,

@@ -6,7 +6,7 @@ import { countryAt, streetAddressAt } from './data/countries';
 import { placeKinds } from './data/kinds';
 import { keystrokes } from './lists';
 
-/** Addresses, buildings and external directories, from which users locate a place that they add or correct. */
+/** Addresses, buildings and external directories, for locating places that users add or correct. */
 
 type Address = {
   type: 'space' | 'location';

@@ -16,7 +16,7 @@ const minute = 60_000;
 const day = 1440 * minute;
 const postsCount = 2000;
 
-/** How many posts, ratings and pins a user has, relative to others. Users not listed get a moderate value. */
+/** The relative number of a user's posts, ratings and pins. Users not listed get a moderate value. */
 const activity: Record<string, number> = { u1: 8, u2: 2, u3: 0.3, u4: 0, u5: 0.1, u6: 0 };
 const activityOf = ({ eid }: StoredUser) =>
   activity[eid] ?? 0.4 + ((Number(eid.slice(1)) * 7) % 10) / 6;

@@ -5,7 +5,7 @@ import { createRandom } from './random';
 
 const day = 86_400_000;
 
-/** Adds reviews with one photo each, dated before all others. They reuse the pictures of existing reviews. */
+/** Adds reviews with one photo each, older than all others. They reuse pictures of existing reviews. */
 export function writeWithPhotos(world: World, items: StoredItem[], count: number): void {
   const random = createRandom(count);
   const authors = [...world.users.values()].filter(({ account }) => account === 'active');

@@ -14,7 +14,7 @@ import { createRandom, type Random } from './random';
 import { createTally, type Tally } from './tally';
 import type { StoredZone } from './zones';
 
-/** A place as the service stores it. Posts, ratings and the viewer's relations to it are stored separately. */
+/** A place as the service stores it, without posts, ratings and the viewer's relations to it. */
 export type StoredPlace = {
   eid: string;
   gid: string;

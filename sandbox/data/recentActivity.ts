@@ -2,7 +2,7 @@ import type { World } from '../world';
 
 const minute = 60_000;
 
-/** Adds recent activity that concerns the first test user, so that their newest notifications cover every type. */
+/** Adds activity about the first test user, so that their newest notifications cover every type. */
 export function createRecentActivity(world: World): void {
   const { users, follows, posts, startedAt } = world;
   const viewer = users.get('u1')!;

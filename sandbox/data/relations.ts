@@ -5,7 +5,7 @@ export type StoredRating = Rating & { ratedAt: Date };
 /** A pinned place or a saved item, with the user's own note. */
 export type StoredPin = { memo: string; linkUrl: string; createdAt: Date };
 
-/** Relations of users to other records, such as ratings: a map for each user, by the other record's `eid`. */
+/** Relations of users to other records, such as ratings: for each user, a map by the record's `eid`. */
 export type Relations<T> = {
   of: (userEid: string) => Map<string, T>;
 };

@@ -28,7 +28,7 @@ export function text(
   return `<text x="${x}" y="${y}" font-family="Pretendard" font-size="${size}" font-weight="${weight}" fill="${fill}" text-anchor="${anchor}" ${more}>${safe}</text>`;
 }
 
-/** The font size at which a text fits. Korean letters are nearly as wide as high, others about half as wide. */
+/** The font size at which a text fits. Korean letters are nearly square, others half as wide. */
 export function fitText(content: string, width: number, largest: number): number {
   let letters = 0;
   for (const letter of content) letters += letter > '\u1100' ? 0.9 : 0.55;
