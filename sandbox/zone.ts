@@ -54,10 +54,7 @@ function photoOf(zone: StoredZone): StoredPhoto {
 /** Its season ends within three days, when the service hides the post counts of the top three. */
 const closingZone = '한남동';
 
-/**
- * The season ranking: it counts the different places in the zone that a user reviewed in the last 90
- * days.
- */
+/** The season ranking, by the number of different places in the zone reviewed in the last 90 days. */
 function mastersOf(context: Context, zone: StoredZone) {
   const { startedAt } = context.world;
   const seasonStart = new Date(startedAt.getTime() - 90 * 86_400_000);
