@@ -268,3 +268,28 @@ for (const os of ['android', 'ios'] as const) {
     }).toPass();
   });
 }
+
+test('a user page's map still shows the same area after visits to several other user pages', async ({
+  openApp,
+  sandbox,
+}) => {
+  const page = await openApp({ user: VIEWER, link: DOYUN });
+  await expectSheet(page, 'half open');
+  await dragSheet(page, 380);
+  await drag(page, { x: 195, y: 300 }, { x: 120, y: 360 });
+  const pin = pins(page).first();
+  const place = await pin.boundingBox();
+
+  const logins = ['some.one', 'sodam_table', 'haneul_eats', 'maru_walks'];
+  const expectPageOf = (login: string) =>
+    expect(page.getByRole('button', { name: `@${login}` }).first()).toBeVisible();
+  for (const login of logins.slice(1)) {
+    sandbox.sendToPhone({ kind: 'link', url: `https://nuvico.kr/${login}` });
+    await expectPageOf(login);
+  }
+  for (const login of logins.slice(0, -1).toReversed()) {
+    await button(page, '뒤로').click();
+    await expectPageOf(login);
+  }
+  await expect.poll(() => pin.boundingBox()).toEqual(place);
+});

@@ -57,7 +57,8 @@ const NO_OUTLINES: readonly BuildingOutline[] = [];
  * which events it emits. The surface draws the map, and reports taps and camera moves.
  */
 export class MapEngine implements NaverMapViewHandle {
-  readonly firstCamera: Camera;
+  /** The area that the map shows. A surface that is attached later starts there. */
+  camera: Camera;
   private surface: Surface | null = null;
   private size: Size = { width: 0, height: 0 };
   private properties: MapProperties = {};
@@ -77,11 +78,8 @@ export class MapEngine implements NaverMapViewHandle {
   /** The target of the current move, if the app has started it. */
   private target: Camera | null = null;
 
-  private camera: Camera;
-
-  constructor(firstCamera: Camera) {
-    this.firstCamera = firstCamera;
-    this.camera = firstCamera;
+  constructor(camera: Camera) {
+    this.camera = camera;
   }
 
   setProperties(properties: MapProperties): void {

@@ -69,6 +69,8 @@ export interface MapProperties {
   spaces?: readonly BuildingOutline[] | null;
   /** How much of the map is covered by a sheet (points). */
   coveredBelow?: number;
+  /** False frees the memory of the native map. When it is rendered again, it shows the same area. */
+  isRendered?: boolean;
 
   onLayout?: (size: Size) => void;
   onSearchPinTapped?: (pin: MapSearchPin) => void;
@@ -119,11 +121,17 @@ interface Props extends MapProperties {
 
 /** The map component that all pages use. It fills its parent. */
 export function NaverMapView(props: Props) {
-  const { ref, initialCenterCoordinate, initialZoomLevel, ...properties } = props;
+  const {
+    ref,
+    initialCenterCoordinate,
+    initialZoomLevel,
+    isRendered = true,
+    ...properties
+  } = props;
   const [engine] = useState(
     () => new MapEngine({ ...initialCenterCoordinate, zoom: initialZoomLevel, heading: 0 }),
   );
   useImperativeHandle(ref, () => engine, [engine]);
   useLayoutEffect(() => engine.setProperties(properties));
-  return <MapSurface engine={engine} />;
+  return isRendered && <MapSurface engine={engine} />;
 }

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
@@ -23,6 +23,7 @@ import type { PostMapNode } from './makePostMap';
 import { PostMapBar } from './PostMapBar';
 import type { PostMapBarProps } from './PostMapBar';
 import { PostPlaceCard } from './PostPlaceCard';
+import { recentMaps } from './recentMaps';
 
 interface Props extends Omit<PostMapBarProps, 'view'> {
   view: PostMapNode;
@@ -103,6 +104,11 @@ function PostMap({ view, user, isFocused, canGoBack }: MapProps) {
   const allPosts = useNode(posts, ({ entries }) => entries);
   const places = useMemo(() => placesOf(allPosts), [allPosts]);
   const backSwipeHold = useBackSwipeHold({ isHeld: canGoBack, movesItself: true });
+  const isRendered = useNode(recentMaps, () => recentMaps.isRendered(view));
+  useLayoutEffect(() => {
+    if (isFocused) recentMaps.opened(view);
+  }, [view, isFocused]);
+  useEffect(() => () => recentMaps.closed(view), [view]);
 
   useEffect(() => posts.subscribeToUpdates(), [posts]);
   const userEid = user?.eid;
@@ -122,6 +128,7 @@ function PostMap({ view, user, isFocused, canGoBack }: MapProps) {
       mode="post_places"
       entries={places}
       showsUserLocation={isFocused}
+      isRendered={isRendered}
       onCoordinateChangeComplete={() => void posts.loadRest()}
       onPostPinTapped={view.postPinTapped}
       onCoordinateTapped={view.selection.coordinateTapped}
