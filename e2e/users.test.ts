@@ -269,7 +269,7 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
-test('a user page's map still shows the same area after visits to several other user pages', async ({
+test('the map of a user page still shows the same area after visits to other user pages', async ({
   openApp,
   sandbox,
 }) => {

@@ -179,25 +179,26 @@ export function PhotosSlideView(props: PhotosSlideViewProps) {
         <ThumbnailCover origin={origin} openVal={openVal} color={props.basePhotoCoverColor} />
         <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]} />
         <Animated.View style={[StyleSheet.absoluteFill, stripStyle]}>
-          {photos.map((photo, n) => (
-            <Layer
-              key={n}
-              style={[styles.page, { left: n * (screen.width + GAP) }]}
-              isCovered={n !== index}
-            >
-              {Math.abs(n - index) <= RENDERED_NEIGHBOURS && (
-                <Animated.View style={[StyleSheet.absoluteFill, n === index && zoom.zoomStyle]}>
-                  <SlidePhoto
-                    photo={photo}
-                    label={`사진 ${n + 1}/${photos.length}`}
-                    openVal={openVal}
-                    origin={n === index ? origin : null}
-                    onReady={n === index ? open : undefined}
-                  />
-                </Animated.View>
-              )}
-            </Layer>
-          ))}
+          {photos.map(
+            (photo, n) =>
+              Math.abs(n - index) <= RENDERED_NEIGHBOURS && (
+                <Layer
+                  key={n}
+                  style={[styles.page, { left: n * (screen.width + GAP) }]}
+                  isCovered={n !== index}
+                >
+                  <Animated.View style={[StyleSheet.absoluteFill, n === index && zoom.zoomStyle]}>
+                    <SlidePhoto
+                      photo={photo}
+                      label={`사진 ${n + 1}/${photos.length}`}
+                      openVal={openVal}
+                      origin={n === index ? origin : null}
+                      onReady={n === index ? open : undefined}
+                    />
+                  </Animated.View>
+                </Layer>
+              ),
+          )}
         </Animated.View>
       </View>
     </GestureDetector>
