@@ -1,6 +1,7 @@
 import { settle } from './testing';
 import { makePagedList } from './pagedList';
 import { QueryError } from './QueryError';
+import { withPatch } from './withPatch';
 
 interface Entry {
   eid: string;
@@ -91,4 +92,15 @@ test('applies updates to the entries and to the page that is loading', async () 
   emit(current => current.filter(({ eid }) => eid !== 'b' && eid !== 'c'));
   await requests[1]!.answer(entries('c', 'd'));
   expect(shown()).toBe('ad');
+});
+
+test('notifies nobody of an update to an entry that it does not contain', async () => {
+  const { list, requests, emit } = open();
+  await requests[0]!.answer(entries('a', 'b'));
+  const listener = jest.fn();
+  list.subscribe(listener);
+  emit(current => withPatch(current, { eid: 'c' }));
+  expect(listener).not.toHaveBeenCalled();
+  emit(current => withPatch(current, { eid: 'b' }));
+  expect(listener).toHaveBeenCalledTimes(1);
 });

@@ -52,7 +52,10 @@ export function makePagedList<Entry>(source: Source<Entry>) {
 
     /** Keeps the entries up to date. Returns the function that unsubscribes. */
     subscribeToUpdates(): () => void {
-      return subscribe(update => this.setState({ entries: update(this.state.entries) }));
+      return subscribe(update => {
+        const entries = update(this.state.entries);
+        if (entries !== this.state.entries) this.setState({ entries });
+      });
     },
 
     /** Loads the first page, which replaces all entries. */

@@ -1,3 +1,4 @@
+import { updateEntries } from '../util/lists';
 import type {
   CommentRecord,
   ItemRecord,
@@ -31,22 +32,32 @@ export interface PatchablePost {
 
 /** Merges the patch into the place of each post about it. All other posts stay the same objects. */
 export const updatePlaceInPosts = <P extends PatchablePost>(posts: P[], patch: PlacePatch): P[] =>
-  posts.map(post =>
-    post.place?.eid === patch.eid ? { ...post, place: { ...post.place, ...patch } } : post,
+  updateEntries(
+    posts,
+    post => post.place?.eid === patch.eid,
+    post => ({ ...post, place: { ...post.place, ...patch } }),
   );
 
 export const updateItemInPosts = <P extends PatchablePost>(posts: P[], patch: ItemPatch): P[] =>
-  posts.map(post =>
-    post.item?.eid === patch.eid ? { ...post, item: { ...post.item, ...patch } } : post,
+  updateEntries(
+    posts,
+    post => post.item?.eid === patch.eid,
+    post => ({ ...post, item: { ...post.item, ...patch } }),
   );
 
 export const updateUserInPosts = <P extends PatchablePost>(posts: P[], patch: UserPatch): P[] =>
-  posts.map(post =>
-    post.user?.eid === patch.eid ? { ...post, user: { ...post.user, ...patch } } : post,
+  updateEntries(
+    posts,
+    post => post.user?.eid === patch.eid,
+    post => ({ ...post, user: { ...post.user, ...patch } }),
   );
 
 export const updatePostInPosts = <P extends PatchablePost>(posts: P[], patch: PostPatch): P[] =>
-  posts.map(post => (post.eid === patch.eid ? { ...post, ...patch } : post));
+  updateEntries(
+    posts,
+    post => post.eid === patch.eid,
+    post => ({ ...post, ...patch }),
+  );
 
 export const withoutPost = <P extends { eid: string }>(posts: P[], postEid: string): P[] =>
   posts.filter(({ eid }) => eid !== postEid);

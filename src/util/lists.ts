@@ -30,3 +30,11 @@ export function isObjectsEqual<T extends object>(
   const keys = Object.keys(one) as (keyof T)[];
   return keys.length === Object.keys(other).length && keys.every(key => one[key] === other[key]);
 }
+
+/** Updates the matching entries. Returns the same array if there are none, so that nothing renders again. */
+export const updateEntries = <Entry>(
+  entries: Entry[],
+  matches: (entry: Entry) => boolean,
+  update: (entry: Entry) => Entry,
+): Entry[] =>
+  entries.some(matches) ? entries.map(entry => (matches(entry) ? update(entry) : entry)) : entries;
