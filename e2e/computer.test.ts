@@ -41,3 +41,20 @@ test('the phone of a visitor from abroad is in Seoul', async ({ context, openApp
   const page = await openApp();
   await expect(page.frameLocator('iframe').getByText(/^1\. /).first()).toBeVisible();
 });
+
+test('a mouse turns the slides one by one', async ({ openApp }) => {
+  const page = await openApp({ welcomed: false });
+  const phone = page.frameLocator('iframe');
+  const second = phone.getByText('맛집을 만나보세요');
+  const { x, y } = (await phone.getByText('지역 1위 식당을 발견해요').boundingBox())!;
+  for (const way of [100, -250]) {
+    await page.mouse.move(x, y + 200);
+    await page.mouse.down();
+    await page.mouse.move(x + way, y + 200, { steps: 10 });
+    await page.mouse.up();
+  }
+  await expect(second).toBeInViewport({ ratio: 1 });
+  await second.hover();
+  await page.mouse.wheel(300, 0);
+  await expect(phone.getByText('기록으로 간직하세요')).toBeInViewport({ ratio: 1 });
+});

@@ -8,6 +8,8 @@ const MIN_DRAG = 8;
  */
 const MOMENTUM_TIME = 300;
 const REST_TIME = 40;
+/** Every browser has finished the scroll animation by then (milliseconds). */
+const SCROLL_TIME = 1000;
 
 /**
  * Makes the mouse scroll like a finger: a drag scrolls the page, and does not end with a click. By themselves, browsers
@@ -74,11 +76,26 @@ function findScroller(target: Element, isHorizontal: boolean): Scroller | null {
   return null;
 }
 
+/** Hands the paging back to the browser after the scroll animation. */
+let snapTimer: ReturnType<typeof setTimeout> | undefined;
+
 function makeScroller(element: HTMLElement, isHorizontal: boolean) {
+  clearTimeout(snapTimer);
+  const { style } = element;
+  style.scrollSnapType = '';
   const isPaged = getComputedStyle(element).scrollSnapType !== 'none';
-  // Otherwise it would snap back to its page with every move.
-  if (isPaged) element.style.scrollSnapType = 'none';
+  // Otherwise it would snap back to a page with every move.
+  if (isPaged) style.scrollSnapType = 'none';
+  const pageSize = isHorizontal ? element.clientWidth : element.clientHeight;
+  const getOffset = () => (isHorizontal ? element.scrollLeft : element.scrollTop);
+  const firstPage = Math.round(getOffset() / pageSize);
   let speed = 0;
+
+  /** The offset of the page nearest to the target, which is at most one page away. */
+  function getPageOffset(target: number): number {
+    const nearest = Math.round(target / pageSize);
+    return Math.min(Math.max(nearest, firstPage - 1), firstPage + 1) * pageSize;
+  }
 
   return {
     scrollBy(x: number, y: number, time: number) {
@@ -88,20 +105,12 @@ function makeScroller(element: HTMLElement, isHorizontal: boolean) {
     },
 
     release(isMoving: boolean) {
-      const { scrollLeft, scrollTop, clientWidth, clientHeight } = element;
-      const start = isHorizontal ? scrollLeft : scrollTop;
-      const page = isHorizontal ? clientWidth : clientHeight;
-      const target = isMoving ? start + speed * MOMENTUM_TIME : start;
-      const end = isPaged ? Math.round(target / page) * page : target;
+      const target = isMoving ? getOffset() + speed * MOMENTUM_TIME : getOffset();
       element.scroll({
-        [isHorizontal ? 'left' : 'top']: end,
+        [isHorizontal ? 'left' : 'top']: isPaged ? getPageOffset(target) : target,
         behavior: isMotionReduced() ? 'instant' : 'smooth',
       });
-      if (isPaged) {
-        element.addEventListener('scrollend', () => (element.style.scrollSnapType = ''), {
-          once: true,
-        });
-      }
+      snapTimer = setTimeout(() => (style.scrollSnapType = ''), SCROLL_TIME);
     },
   };
 }
