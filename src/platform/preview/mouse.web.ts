@@ -29,7 +29,8 @@ export function dragWithMouse(): void {
   }
 
   function handlePointerMove(event: PointerEvent) {
-    if (!lastEvent) return;
+    // On a Mac, the context menu of a click with Control swallows its end.
+    if (!lastEvent || event.buttons === 0) return;
     const x = lastEvent.x - event.x;
     const y = lastEvent.y - event.y;
     if (!isDragging) {
