@@ -53,7 +53,8 @@ async function signUpUntilLastStep(page: Page, sandbox: Sandbox, goesBackOn?: ke
   await id.fill('haneul_eats'); // taken
   await expect(page.getByText('이미 사용중인 아이디입니다.')).toBeVisible();
   await id.fill('one_bowl');
-  await page.getByRole('textbox', { name: '닉네임' }).fill(NAME);
+  await id.press('Tab');
+  await page.locator(':focus').fill(NAME);
   const valid = page.getByRole('img', { name: '사용할 수 있음' });
   await expect(valid).toHaveCount(2);
   if (goesBackOn) {

@@ -32,6 +32,7 @@ export function Touchable(props: Props) {
     <Pressable
       role="button"
       focusable={rest.accessible !== false} // otherwise TalkBack would still stop at it
+      {...(rest.role === 'none' && { tabIndex: -1 })} // otherwise Tab would stop at the row around a field
       {...pressDelay}
       {...rest}
       {...voiceOverRole(rest)}

@@ -89,7 +89,7 @@ export function watchTextFields(): void {
       const pressed = event.target instanceof Element ? event.target : null;
       if (
         keyboard.get() > 0 &&
-        pressed?.closest('button, a, [role="button"], [tabindex="0"]:not(input, textarea)')
+        pressed?.closest('button, a, [role="button"], [tabindex]:not(input, textarea)')
       ) {
         event.preventDefault();
       }

@@ -159,7 +159,6 @@ export function CustomPicker<Value extends PickerValue>(props: Props<Value>) {
               key={`${option.value} ${option.label}`}
               role="none"
               accessible={false}
-              tabIndex={-1}
               style={styles.row}
               onPress={() => selectRow(index)}
             >
