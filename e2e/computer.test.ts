@@ -34,6 +34,9 @@ test('on a computer the app runs in a phone frame, and the mouse works like a fi
         ).length,
     );
   expect(await countScrollbars).toBe(0);
+
+  await page.setViewportSize({ width: 1280, height: 600 });
+  await expect(page.locator('iframe')).toBeInViewport({ ratio: 0.99 });
 });
 
 test('the phone of a visitor from abroad is in Seoul', async ({ context, openApp }) => {
@@ -43,7 +46,7 @@ test('the phone of a visitor from abroad is in Seoul', async ({ context, openApp
 });
 
 test('a mouse turns the slides one by one', async ({ openApp }) => {
-  const page = await openApp({ welcomed: false });
+  const page = await openApp({ skipWelcome: false });
   const phone = page.frameLocator('iframe');
   const second = phone.getByText('맛집을 만나보세요');
   const { x, y } = (await phone.getByText('지역 1위 식당을 발견해요').boundingBox())!;

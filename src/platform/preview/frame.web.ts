@@ -1,11 +1,11 @@
 import { os } from '../os';
+import { screen } from '../screen';
 import { addStyles, element } from './dom';
 import { declareFonts } from './fonts';
 
 const phone = { width: 390, height: 844, edge: 11 };
 
-function styles(scale: number): string {
-  return `
+const styles = `
 body { margin: 0; overflow: auto !important; background: #f6f1ec; }
 #root { display: none !important; }
 .frame { min-height: 100vh; box-sizing: border-box; padding: 20px; display: flex; flex-wrap: wrap;
@@ -24,9 +24,10 @@ body { margin: 0; overflow: auto !important; background: #f6f1ec; }
   .frame h1 { margin-bottom: 16px; font-size: 32px; }
   .frame-systems { flex-direction: column; }
 }
-.frame-space { width: ${(phone.width + 2 * phone.edge) * scale}px; height: ${(phone.height + 2 * phone.edge) * scale}px; }
+.frame-space { width: calc(${phone.width + 2 * phone.edge}px * var(--scale));
+  height: calc(${phone.height + 2 * phone.edge}px * var(--scale)); }
 .frame-phone { width: ${phone.width}px; height: ${phone.height}px; position: relative; transform-origin: 0 0;
-  transform: scale(${scale}); border: ${phone.edge}px solid #1d1918; border-radius: ${os === 'ios' ? 58 : 46}px;
+  transform: scale(var(--scale)); border: ${phone.edge}px solid #1d1918; border-radius: ${os === 'ios' ? 58 : 46}px;
   box-shadow: 0 30px 60px #3b2f2833, 0 0 0 1.5px #57504d; }
 .frame-phone iframe { display: block; width: 100%; height: 100%; border: 0; background: #fff;
   border-radius: ${os === 'ios' ? 47 : 35}px; }
@@ -36,6 +37,12 @@ body { margin: 0; overflow: auto !important; background: #f6f1ec; }
       ? 'top: -1px; width: 156px; height: 31px; border-radius: 0 0 19px 19px;'
       : 'top: 6px; width: 13px; height: 13px; border-radius: 50%;'
   } }`;
+
+/** As large as the window lets it be. Whoever zooms in wants to see a part of it larger. */
+function fitPhone() {
+  if (window.devicePixelRatio !== screen.pixelRatio) return;
+  const scale = Math.min(1, (window.innerHeight - 40) / (phone.height + 2 * phone.edge));
+  document.body.style.setProperty('--scale', String(scale));
 }
 
 function systemLink(system: 'android' | 'ios', name: string): HTMLElement {
@@ -49,8 +56,9 @@ function systemLink(system: 'android' | 'ios', name: string): HTMLElement {
 
 /** Draws a phone in which the app runs, for windows that are too wide for the app. */
 export function drawFrame(): void {
-  const scale = Math.min(1, (window.innerHeight - 40) / (phone.height + 2 * phone.edge));
-  addStyles(styles(scale));
+  addStyles(styles);
+  fitPhone();
+  window.addEventListener('resize', fitPhone);
   declareFonts();
 
   const app = element('iframe', '');
