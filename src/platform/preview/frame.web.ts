@@ -38,7 +38,7 @@ body { margin: 0; overflow: auto !important; background: #f6f1ec; }
       : 'top: 6px; width: 13px; height: 13px; border-radius: 50%;'
   } }`;
 
-/** As large as the window lets it be. Whoever zooms in wants to see a part of it larger. */
+/** Scales the phone to the height of the window. Zooming in still enlarges it. */
 function fitPhone() {
   if (window.devicePixelRatio !== screen.pixelRatio) return;
   const scale = Math.min(1, (window.innerHeight - 40) / (phone.height + 2 * phone.edge));
