@@ -46,9 +46,19 @@ function scrollAboveKeyboard(field: TextField) {
   list.scrollTop += Math.max(0, Math.min(top - area.top, bottom - area.bottom));
 }
 
+/** Older versions of Safari and Firefox do not support `field-sizing`: the height must follow the text here. */
+function fitHeight({ target }: Event) {
+  if (!(target instanceof HTMLTextAreaElement)) return;
+  target.rows = 1;
+  target.rows = Math.floor(target.scrollHeight / parseFloat(getComputedStyle(target).lineHeight));
+}
+
 /** Shows the drawn keyboard while a text field has the focus. */
 export function watchTextFields(): void {
   focusLikePhones();
+  if (!CSS.supports('field-sizing', 'content')) {
+    for (const type of ['focusin', 'input']) document.addEventListener(type, fitHeight);
+  }
   let removeBackHandler: (() => void) | undefined;
 
   function update() {
