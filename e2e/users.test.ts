@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { drag } from './gestures';
 import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
+import { waitForListeners } from './waitForListeners';
 
 const VIEWER = '01000000001';
 const DOYUN = 'https://nuvico.kr/some.one';
@@ -283,6 +284,7 @@ test('the map of a user page still shows the same area after visits to other use
   const logins = ['some.one', 'sodam_table', 'haneul_eats', 'maru_walks'];
   const expectPageOf = (login: string) =>
     expect(page.getByRole('button', { name: `@${login}` }).first()).toBeVisible();
+  await waitForListeners(page, sandbox);
   for (const login of logins.slice(1)) {
     sandbox.sendToPhone({ kind: 'link', url: `https://nuvico.kr/${login}` });
     await expectPageOf(login);
