@@ -4,7 +4,7 @@ import { frameTime95, frameTimes, medianOfThree, onPhone } from './phone';
 import type { Measurement, Phone } from './phone';
 import { switchTo } from './tabs';
 
-const VIEWER = { user: '01000000001', slowed: 4 };
+const VIEWER = { user: '01000000001', slowdown: 4 };
 
 /** Opens the timeline, and waits until both feeds have been rendered. */
 async function openFeeds(page: Page): Promise<void> {
