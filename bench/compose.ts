@@ -18,7 +18,7 @@ function longDraft(): Draft {
   return { body, type: 'none', place: null, item: null, rating: 0, photos, updatedAt };
 }
 
-/** Opens the composer with this draft, and measures the frames while `move` changes something. */
+/** Opens the composer with this draft, and measures the frames while the function from `prepare` runs. */
 const composerFrames = (prepare: (page: Page) => Promise<() => Promise<void>>) =>
   onPhone('/', { slowdown: 4, user: '01000000001' }, async ({ page }) => {
     await page.addInitScript(draft => {

@@ -76,7 +76,7 @@ export async function onPhone<T>(
   }
 }
 
-/** The duration of each frame while `during` runs, in milliseconds. */
+/** The duration of each frame while `action` runs, in milliseconds. */
 export async function frameTimes(page: Page, action: () => Promise<void>): Promise<number[]> {
   await page.evaluate(() => {
     const frames: number[] = [];

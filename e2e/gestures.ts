@@ -93,7 +93,7 @@ export async function tapTwice(page: Page, target: Locator, gap: number) {
   await session.detach();
 }
 
-/** Moves two fingers apart or together. `from` and `to` are the distances of each finger from the centre. */
+/** Moves two fingers apart or together. `start` and `end` are the distances of each finger from the centre. */
 export async function pinch(page: Page, centre: Point, start: number, end: number) {
   const session = await page.context().newCDPSession(page);
   const positions = (distance: number) => [

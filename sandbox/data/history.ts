@@ -153,7 +153,7 @@ function randomDate(world: World, days: number, random: Random): Date {
   return new Date(world.startedAt.getTime() - random.next() * days * day);
 }
 
-/** A random date in the four days after `then`, but before the sandbox's start; early dates are likelier. */
+/** A random date in the four days after `earliest`, but before the sandbox's start; early dates are likelier. */
 function randomDateAfter(earliest: Date, world: World, random: Random): Date {
   const span = Math.min(world.startedAt.getTime() - earliest.getTime(), 4 * day);
   return new Date(earliest.getTime() + span * random.next() ** 2);

@@ -27,11 +27,12 @@ beforeEach(async () => {
 async function answerAll(refused = '') {
   const headers = { 'language-code': device.state.languageCode ?? '' };
   const viewer = world.users.get('u1')!;
-  const asker = { host: 'api', world, viewer, trouble: noTrouble, headers } as unknown as Context;
+  const context = { host: 'api', world, viewer, trouble: noTrouble, headers } as unknown as Context;
   while (server.waiting() > 0) {
     const request = server.take('places');
     if (refused && request.text.includes(refused)) await request.refuse('UNKNOWN');
-    else await request.respond(200, JSON.stringify(await answerQuery(`{${request.text}}`, asker)));
+    else
+      await request.respond(200, JSON.stringify(await answerQuery(`{${request.text}}`, context)));
   }
 }
 
