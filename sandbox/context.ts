@@ -1,9 +1,9 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import type { Confirmations } from './confirmations';
 import type { StoredUser } from './data/users';
+import type { World } from './data/world';
 import type { Session } from './sessions';
 import type { Trouble } from './trouble';
-import type { World } from './world';
 
 /** The third argument of every resolver: the request's session and viewer, and the sandbox's state. */
 export type Context = {
@@ -18,16 +18,6 @@ export type Context = {
   /** The origin under which the client reached the sandbox; the URLs of pictures start with it. */
   origin: string;
 };
-
-/** Thrown by resolvers; the app receives it as the response's `error`. */
-export class ServiceError extends Error {
-  readonly type: string;
-
-  constructor(type: string, message: string) {
-    super(message);
-    this.type = type;
-  }
-}
 
 /** Resolves one field from its parent record, its arguments and the context. */
 type Resolver = (source: never, args: never, context: Context) => unknown;

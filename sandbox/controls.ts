@@ -6,10 +6,10 @@ import { visitAllPlaces, writeNow } from './data/history';
 import { createTestUsers } from './data/users';
 import { writeWithPhotos } from './data/manyPhotos';
 import { pinEverywhere } from './data/manyPins';
+import type { World } from './data/world';
 import type { Sessions } from './sessions';
 import { itemsOf, themes } from './theme';
 import type { Trouble } from './trouble';
-import type { World } from './world';
 
 /**
  * What a phone receives from its system or from other apps. The preview subscribes at /sandbox/events,

@@ -16,8 +16,9 @@ import {
   type GraphQLResolveInfo,
   type GraphQLSchema,
 } from 'graphql';
-import { ServiceError, type Context } from './context';
+import type { Context } from './context';
 import { resolvers } from './resolvers';
+import { ServiceError } from './ServiceError';
 import { takeRefusal } from './trouble';
 
 type Host = Context['host'];

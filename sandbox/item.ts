@@ -1,15 +1,16 @@
 import type { Context, Resolvers } from './context';
-import { ServiceError } from './context';
 import { createItem, type StoredItem, type StoredMaker } from './data/items';
 import { gidOf } from './data/places';
+import { setRating } from './data/ratings';
 import type { StoredPin } from './data/relations';
 import { count } from './data/tally';
+import type { World } from './data/world';
 import { keystrokes, page } from './lists';
 import { maxPins, pinWithRating } from './place';
 import { tidOf, visibleTo } from './post';
-import { friendsWith, setRating } from './subject';
+import { ServiceError } from './ServiceError';
+import { friendsWith } from './subject';
 import { themes } from './theme';
-import type { World } from './world';
 
 type ItemArgs = { itemEid: string };
 type ItemFields = {

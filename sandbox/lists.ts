@@ -1,6 +1,5 @@
 import { wgs84Distance } from '../src/util/mapMath';
 import type { Coordinate } from '../src/util/records';
-import type { World } from './world';
 
 type Page = { first?: number | null; last?: number | null; after?: string | number | null };
 type FeedPage = Page & { after?: string | null };
@@ -28,7 +27,7 @@ export function page<T>(
  * deleted since it was sent: its date, kept in `cursors`, then marks the position.
  */
 export function feedPage<T extends { createdAt: Date }>(
-  { cursors }: World,
+  { cursors }: { cursors: Map<string, Date> },
   feed: readonly T[],
   args: FeedPage,
   cursorOf: (entry: T) => string,

@@ -1,7 +1,7 @@
 import type { Context, Resolvers } from './context';
 import { sameNumber, type Purpose } from './confirmations';
 import { isTestUser, type StoredUser } from './data/users';
-import type { World } from './world';
+import type { World } from './data/world';
 
 type Phone = { countryCallingCode: string; mobileNumber: string };
 

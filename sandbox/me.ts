@@ -1,8 +1,8 @@
 import type { Context, Resolvers } from './context';
-import { ServiceError } from './context';
 import { sameNumber } from './confirmations';
 import type { StoredUser } from './data/users';
 import { findByPhone, isConfirmed, isTooShort, loginError, successAnswer } from './login';
+import { ServiceError } from './ServiceError';
 
 /** The viewer's account and settings. */
 

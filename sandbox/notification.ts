@@ -1,8 +1,8 @@
 import type { Context, Resolvers } from './context';
 import type { StoredPost } from './data/posts';
 import { isTestUser, type StoredUser } from './data/users';
+import type { World } from './data/world';
 import { feedPage } from './lists';
-import type { World } from './world';
 
 const minute = 60_000;
 

@@ -1,11 +1,12 @@
 import { floorText } from '../src/util/addressTexts';
 import type { Context, Resolvers } from './context';
-import { ServiceError } from './context';
 import type { Building } from './data/buildings';
 import type { StoredPlace } from './data/places';
+import { setRating } from './data/ratings';
 import type { StoredPin } from './data/relations';
-import { friendsWith, setRating } from './subject';
-import type { World } from './world';
+import type { World } from './data/world';
+import { ServiceError } from './ServiceError';
+import { friendsWith } from './subject';
 
 /** The limit on a user's pins, and on their saves. */
 export const maxPins = 20_000;

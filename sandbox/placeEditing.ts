@@ -6,9 +6,9 @@ import { restaurantIconNameMappings } from '../src/util/placeTypeMappings';
 import type { Context, Resolvers } from './context';
 import { timezoneOffsets } from './data/countries';
 import { gidOf, shortAddressOf, type StoredPlace } from './data/places';
+import type { World } from './data/world';
 import { nearest } from './lists';
 import { findPlace } from './place';
-import type { World } from './world';
 import { smallZones } from './zone';
 
 /** Adding, correcting and reporting places. */

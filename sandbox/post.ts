@@ -1,8 +1,8 @@
 import type { Context, Resolvers } from './context';
-import { ServiceError } from './context';
 import type { StoredComment, StoredLike, StoredPost } from './data/posts';
+import type { World } from './data/world';
 import { feedPage, keystrokes, page } from './lists';
-import type { World } from './world';
+import { ServiceError } from './ServiceError';
 
 type Feed = { first?: number | null; last?: number | null; after?: string | null };
 

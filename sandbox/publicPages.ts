@@ -1,5 +1,5 @@
+import type { World } from './data/world';
 import { themes } from './theme';
-import type { World } from './world';
 
 const escapeText = (text: string) =>
   text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('"', '&quot;');

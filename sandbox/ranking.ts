@@ -2,12 +2,12 @@ import type { CostRange } from '../src/util/records';
 import type { Context, Resolvers } from './context';
 import type { StoredPlace } from './data/places';
 import { count, score } from './data/tally';
+import type { World } from './data/world';
 import type { StoredZone } from './data/zones';
 import { nearest } from './lists';
 import { typeKeywordsOf } from './place';
 import { photosOf, resized } from './subject';
 import { shuffled } from './theme';
-import type { World } from './world';
 import { isInZone, largeZones } from './zone';
 
 /** Rankings: the best places of a zone for one keyword, such as "칼국수" in 종로·을지로. */

@@ -5,10 +5,10 @@ import type { Context, Resolvers } from './context';
 import { countryAt, streetAddressAt } from './data/countries';
 import type { StoredPlace } from './data/places';
 import { count, score } from './data/tally';
+import type { World } from './data/world';
 import type { StoredZone } from './data/zones';
 import { keystrokes, nearest } from './lists';
 import { typeKeywordsOf } from './place';
-import type { World } from './world';
 import { isInZone, smallZones } from './zone';
 
 type Filters = {

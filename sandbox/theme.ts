@@ -1,9 +1,9 @@
 import type { Context, Resolvers } from './context';
 import type { StoredItem } from './data/items';
 import type { StoredPost } from './data/posts';
+import type { World } from './data/world';
 import { feedPage } from './lists';
 import { tidOf, visibleTo } from './post';
-import type { World } from './world';
 
 /** A theme contains the posts about its members: all items with an icon, or single items. */
 export type Theme = { eid: string; gid: string; name: string; members: string[] };

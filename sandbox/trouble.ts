@@ -1,4 +1,4 @@
-import { ServiceError } from './context';
+import { ServiceError } from './ServiceError';
 
 /** Failures of the network or the service that the sandbox can simulate. */
 export type Trouble = {

@@ -2,11 +2,11 @@ import { POST_PAGE_FIELDS, USER_PAGE_FIELDS } from '../src/util/fieldSets';
 import type { Rating } from '../src/util/records';
 import type { Context } from './context';
 import type { StoredPhoto, StoredPost } from './data/posts';
+import { setRating, type Subject } from './data/ratings';
 import { createUser, type StoredUser } from './data/users';
 import { answerQuery } from './graphql';
 import { findByPhone, loginError } from './login';
 import { dateText, nationalNumber } from './me';
-import { setRating, type Subject } from './subject';
 
 /** The uploads: multipart forms for a new account, the profile, a new post and a changed post. */
 

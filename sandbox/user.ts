@@ -1,10 +1,10 @@
 import type { Context, Resolvers } from './context';
 import type { StoredPost } from './data/posts';
 import type { StoredUser } from './data/users';
+import type { World } from './data/world';
 import { keystrokes, page } from './lists';
 import { resized } from './subject';
 import { isAboutTheme, themes } from './theme';
-import type { World } from './world';
 
 const maxFollowees = 1500;
 

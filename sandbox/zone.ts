@@ -3,12 +3,12 @@ import type { Coordinate } from '../src/util/records';
 import type { Context, Resolvers } from './context';
 import type { StoredPlace } from './data/places';
 import type { StoredPhoto, StoredPost } from './data/posts';
+import type { World } from './data/world';
 import type { StoredZone } from './data/zones';
 import { feedPage, nearest } from './lists';
 import { seasonName } from './notification';
 import { tidOf, visibleTo } from './post';
 import { authorsOf, shuffled } from './theme';
-import type { World } from './world';
 
 export const largeZones = (world: World) =>
   [...world.zones.values()].filter(({ largeZoneEid }) => largeZoneEid === null);

@@ -1,6 +1,4 @@
 import type { PlaceStatus } from '../../src/util/apiTypes';
-import { setRating, type Subject } from '../subject';
-import type { World } from '../world';
 import { timezoneOffsets } from './countries';
 import { addReactions, applyRating, writePost } from './history';
 import { placeKinds } from './kinds';
@@ -12,8 +10,10 @@ import { createItem } from './items';
 import { createPlace, type StoredPlace } from './places';
 import { createFrontPhoto, type StoredPost } from './posts';
 import { createRandom } from './random';
+import { setRating, type Subject } from './ratings';
 import type { Relations, StoredPin } from './relations';
 import type { StoredUser } from './users';
+import type { World } from './world';
 
 const day = 86_400_000;
 

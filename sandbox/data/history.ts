@@ -1,16 +1,16 @@
 import type { OldRating } from '../../src/util/apiTypes';
 import type { Rating } from '../../src/util/records';
 import { isRated } from '../../src/util/ratings';
-import { setRating } from '../subject';
-import type { World } from '../world';
 import type { StoredItem } from './items';
 import { placeKinds } from './kinds';
 import type { StoredPlace } from './places';
 import type { StoredPhoto, StoredPost } from './posts';
 import { createRandom, type Random } from './random';
+import { setRating, type Subject } from './ratings';
 import { writeComments, writeReview, type Style } from './reviews';
 import { createTestUsers } from './users';
 import type { StoredUser } from './users';
+import type { World } from './world';
 
 const minute = 60_000;
 const day = 1440 * minute;
@@ -31,7 +31,7 @@ const kindsBySubtype = new Map(placeKinds.map(kind => [kind.subtype, kind]));
 /** Each user always writes in the same style. */
 const styleOf = ({ eid }: StoredUser): Style => (Number(eid.slice(1)) % 5 < 3 ? 'polite' : 'diary');
 
-const isPlace = (subject: StoredPlace | StoredItem): subject is StoredPlace => 'menu' in subject;
+const isPlace = (subject: Subject): subject is StoredPlace => 'menu' in subject;
 
 function ratingOf(random: Random, age: number): Rating {
   if (random.chance(0.04)) return { mode: 'star', rating: 0, ratingOld: null };
@@ -52,7 +52,7 @@ function ratingOf(random: Random, age: number): Rating {
 
 function createPhotos(
   postEid: string,
-  subject: StoredPlace | StoredItem | null,
+  subject: Subject | null,
   dishes: string[],
   random: Random,
 ): StoredPhoto[] {
@@ -91,9 +91,7 @@ const musings = [
 
 type Subjects = { places: StoredPlace[]; wellKnown: StoredPlace[]; items: StoredItem[] };
 
-type Subject = StoredPlace | StoredItem | null;
-
-function pickSubject({ places, wellKnown, items }: Subjects, random: Random): Subject {
+function pickSubject({ places, wellKnown, items }: Subjects, random: Random): Subject | null {
   const chance = random.next();
   if (chance < 0.8) return random.pick(random.chance(0.5) ? wellKnown : places);
   return chance < 0.97 ? random.pick(items) : null;
@@ -101,7 +99,7 @@ function pickSubject({ places, wellKnown, items }: Subjects, random: Random): Su
 
 export function writePost(
   world: World,
-  subject: Subject,
+  subject: Subject | null,
   { number, age }: { number: number | string; age: number },
   { author, no }: { author: StoredUser; no: number },
   random: Random,
@@ -254,7 +252,7 @@ export function visitAllPlaces(world: World, author: StoredUser): void {
 }
 
 /** Makes the post's rating its author's rating of the place or item. */
-export function applyRating(post: StoredPost, subject: Subject, world: World): void {
+export function applyRating(post: StoredPost, subject: Subject | null, world: World): void {
   const { userEid, mode, rating, ratingOld, createdAt } = post;
   if (subject === null || (rating === 0 && ratingOld === null)) return;
   setRating(world, userEid, subject, { mode, rating, ratingOld, ratedAt: createdAt });

@@ -1,7 +1,7 @@
-import type { World } from '../world';
 import type { StoredItem } from './items';
 import { writePost } from './history';
 import { createRandom } from './random';
+import type { World } from './world';
 
 const day = 86_400_000;
 

@@ -1,9 +1,9 @@
-import type { World } from '../world';
 import { isOnLand } from './buildings';
 import { streetAddressAt } from './countries';
 import { placeKinds } from './kinds';
 import { createNames, createPlace } from './places';
 import { createRandom } from './random';
+import type { World } from './world';
 
 /** The areas in which places are created, three of the ten in Seoul; `spread` is in degrees. */
 const towns: [latitude: number, longitude: number, spread: number][] = [

@@ -1,4 +1,4 @@
-import type { World } from '../world';
+import type { World } from './world';
 
 const minute = 60_000;
 

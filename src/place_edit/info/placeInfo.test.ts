@@ -2,7 +2,7 @@ import { server } from '../../core/testing';
 import type { Context } from '../../../sandbox/context';
 import { answerQuery } from '../../../sandbox/graphql';
 import { noTrouble } from '../../../sandbox/trouble';
-import { createWorld } from '../../../sandbox/world';
+import { createWorld } from '../../../sandbox/data/createWorld';
 import { device } from '../../core/deviceNode';
 import { showAlert } from '../../platform/alert';
 import { routes } from '../../shell/routes/routesNode';
