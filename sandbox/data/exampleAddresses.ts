@@ -1,15 +1,5 @@
 import { timezoneOffsets } from './countries';
-import type { Example } from './examples';
-
-/** The address fields of a place without a building. */
-export const byTheRoad = {
-  spaceId: 0,
-  floorType: 'unknown',
-  floorNo: 0,
-  number: '',
-  altAddressText: '',
-  naverId: null,
-} as const;
+import { byTheRoad, type Example } from './exampleStates';
 
 /** Places with unusual names, types and addresses, for testing the forms that correct them. */
 export const exampleAddresses: Example[] = [

@@ -1,7 +1,6 @@
 import { noBusinessHours } from '../../src/util/openingStatus';
 import type { BusinessHoursRecord } from '../../src/util/records';
-import { byTheRoad } from './exampleAddresses';
-import type { Example } from './examples';
+import { byTheRoad, type Example } from './exampleStates';
 import { calendarDate, hoursOfDay, hoursOn, weekdays } from './hours';
 
 const none = noBusinessHours.weeklyHoliday;
