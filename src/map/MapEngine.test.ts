@@ -6,7 +6,7 @@ import { toLatitude, toLongitude, toX, toY } from './geometry';
 import type { Camera } from './geometry';
 import { MapEngine } from './MapEngine';
 import type { Scene } from './MapEngine';
-import type { MapProperties, UserPinEvent } from './NaverMapView';
+import type { MapProperties, UserPinEvent } from './MapProperties';
 
 const FIRST: Camera = { latitude: 37.5, longitude: 127, zoom: 15, heading: 0 };
 const POINT = 1 / (512 * 2 ** 15);

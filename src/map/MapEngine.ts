@@ -5,8 +5,6 @@ import { isInside, positionOf, toScreen } from './geometry';
 import type { Camera, Size } from './geometry';
 import { ListedPins } from './ListedPins';
 import type { ListedEntry } from './ListedPins';
-import { keepUnchanged } from './Marker';
-import type { Marker } from './Marker';
 import type {
   BuildingOutline,
   CameraMoveEvent,
@@ -14,7 +12,9 @@ import type {
   MapSearchPin,
   NaverMapViewHandle,
   PinnedSpot,
-} from './NaverMapView';
+} from './MapProperties';
+import { keepUnchanged } from './Marker';
+import type { Marker } from './Marker';
 import { buildingOf } from './PlaceColumns';
 import { SearchPins } from './SearchPins';
 

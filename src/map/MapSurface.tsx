@@ -12,7 +12,7 @@ import { color } from '../ui/theme';
 import { clockwiseRing } from './geometry';
 import type { Marker } from './Marker';
 import type { MapEngine, Scene } from './MapEngine';
-import type { BuildingOutline } from './NaverMapView';
+import type { BuildingOutline } from './MapProperties';
 import { outlineColors } from './outlineColors';
 import { createUserTracking } from './userTracking';
 

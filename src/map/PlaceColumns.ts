@@ -1,11 +1,9 @@
-import type { PlaceRecord } from '../util/records';
 import { isInView, toX, toY } from './geometry';
 import type { View } from './geometry';
-
-type Spot = Pick<PlaceRecord, 'eid' | 'spaceId' | 'location'>;
+import type { PinnedSpot } from './MapProperties';
 
 /** The key by which places share a pin: that of their building, or the place's own if it has no building. */
-export const buildingOf = ({ spaceId, eid }: Pick<Spot, 'spaceId' | 'eid'>) =>
+export const buildingOf = ({ spaceId, eid }: Pick<PinnedSpot, 'spaceId' | 'eid'>) =>
   spaceId === 0 ? eid : String(spaceId);
 
 /**
@@ -20,7 +18,7 @@ export class PlaceColumns {
   readonly buildings: { id: string; x: number; y: number; places: number[] }[] = [];
   private readonly buildingIndexes = new Map<string, number>();
 
-  constructor(entries: readonly { place: Spot }[]) {
+  constructor(entries: readonly { place: PinnedSpot }[]) {
     this.x = new Float64Array(entries.length);
     this.y = new Float64Array(entries.length);
     this.building = new Int32Array(entries.length);

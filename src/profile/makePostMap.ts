@@ -4,7 +4,7 @@ import { makePinSelection } from '../home/makePinSelection';
 import { makeSheet } from '../home/sheet/makeSheet';
 import type { SheetMeasures } from '../home/sheet/snapPoints';
 import { homePageHeight, RIM } from '../home/sheetMeasures';
-import type { PostPinEvent } from '../map/NaverMapView';
+import type { PostPinEvent } from '../map/MapProperties';
 import { scrollToTop } from '../ui/lists/scrollToTop';
 import { headerTop } from '../ui/measures';
 import type { PostPlaceEntry } from '../util/records';

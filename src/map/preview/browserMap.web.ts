@@ -5,7 +5,7 @@ import { color } from '../../ui/theme';
 import { positionOf, toLatitude, toLongitude, toScreen, toWorld } from '../geometry';
 import type { Camera, Point, Size } from '../geometry';
 import type { MapEngine, Scene } from '../MapEngine';
-import type { BuildingOutline } from '../NaverMapView';
+import type { BuildingOutline } from '../MapProperties';
 import { outlineColors } from '../outlineColors';
 import { createCameraMotion } from './cameraMotion';
 import { handleGestures } from './gestures';

@@ -4,7 +4,7 @@ import { afterTransition } from '../../core/pageTransitions';
 import { toQueryError } from '../../core/QueryError';
 import { latestOnly } from '../../core/staleRequests';
 import { makeMapLayer } from '../../home/makeMapLayer';
-import type { CameraMoveEvent } from '../../map/NaverMapView';
+import type { CameraMoveEvent } from '../../map/MapProperties';
 import { showMessageAlert } from '../../ui/popups/messageAlert';
 import type { LoadingStatus } from '../../util/errorTexts';
 import type { AddressRecord, Coordinate, FoundSpaceRecord } from '../../util/records';
