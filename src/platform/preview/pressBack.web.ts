@@ -1,9 +1,7 @@
+import { backHandlers } from '../backButton';
 import { os } from '../os';
 import { isInBackground } from './isInBackground';
 import { loadSystemUi } from './loadSystemUi';
-
-/** The newest handler is the last one, and runs first. */
-export const backHandlers: (() => boolean)[] = [];
 
 function pressBack(): void {
   if (isInBackground.get() || backHandlers.toReversed().some(handler => handler())) return;
