@@ -6,7 +6,7 @@ import { Form } from '../../ui/form/Form';
 import { Section } from '../../ui/form/Section';
 import { subForm } from '../subForm';
 import { NameRows } from './NameRows';
-import type { PlaceNames } from './placeFields';
+import type { PlaceNames } from './nameTexts';
 
 type Names = Pick<PlaceNames, 'name' | 'branch' | 'altName'>;
 

@@ -10,7 +10,7 @@ import { translationLanguages } from './languages';
 import type { Languages } from './languages';
 import { NameRows } from './NameRows';
 import { nameIn, translationIn } from './nameTexts';
-import type { PlaceNames } from './placeFields';
+import type { PlaceNames } from './nameTexts';
 
 interface Props {
   names: PlaceNames;

@@ -1,7 +1,16 @@
+import type { Translations } from '../../core/placesNode';
 import { languageCodeNameMappings } from '../../util/countryMappings';
 import { translationLanguages } from './languages';
 import type { Languages } from './languages';
-import type { PlaceNames } from './placeFields';
+
+export interface PlaceNames {
+  name: string;
+  branch: string;
+  /** The name in another script. */
+  altName: string;
+  nameTranslationData: Translations;
+  branchTranslationData: Translations;
+}
 
 /** Such as "영어명". */
 export const nameIn = (language: string) => `${languageCodeNameMappings[language] ?? language}명`;

@@ -1,6 +1,6 @@
 import type { NodeBase } from '../../core/createNode';
 import { nodeIndex } from '../../core/nodeIndex';
-import type { PlaceForm, Translations } from '../../core/placesNode';
+import type { PlaceForm } from '../../core/placesNode';
 import { showMessageAlert } from '../../ui/popups/messageAlert';
 import type { PlaceIcon } from '../../util/apiTypes';
 import { countryNidCallingCodeMappings } from '../../util/countryMappings';
@@ -10,16 +10,8 @@ import type { Placement } from '../address/placement';
 import { EditPlaceNamePage } from './EditPlaceNamePage';
 import { EditPlaceNameWithTranslationPage } from './EditPlaceNameWithTranslationPage';
 import { isAbroad, languagesIn } from './languages';
+import type { PlaceNames } from './nameTexts';
 import { SelectPlaceTypePage } from './SelectPlaceTypePage';
-
-export interface PlaceNames {
-  name: string;
-  branch: string;
-  /** The name in another script. */
-  altName: string;
-  nameTranslationData: Translations;
-  branchTranslationData: Translations;
-}
 
 /** The editable fields of a place. */
 export interface PlaceFields extends PlaceNames, Placement {
