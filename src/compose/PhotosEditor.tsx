@@ -19,8 +19,8 @@ import { photoNavigation } from '../ui/styles/photoNavigation';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import { withoutPhoto } from './makeComposer';
-import type { ReviewPhotos, UploadedPhoto } from './makeComposer';
+import { withoutPhoto } from './review';
+import type { ReviewPhotos, UploadedPhoto } from './review';
 
 interface Props {
   initialPhotos: ReviewPhotos;

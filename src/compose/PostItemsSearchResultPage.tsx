@@ -5,8 +5,8 @@ import { useNode } from '../core/useNode';
 import { ItemRow } from '../item/ItemRow';
 import { ItemResultsBar, makeItemResults } from '../search/itemResults';
 import { findItems } from './chooseQueries';
-import type { TaggedItem } from './drafts';
 import { ResultPage } from './ResultPage';
+import type { TaggedItem } from './review';
 
 interface Props {
   query: string;

@@ -7,7 +7,7 @@ import { StarRating } from '../ui/ratings/StarRating';
 import { Text } from '../ui/Text';
 import { color, font, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import type { PostRating, TaggedItem, TaggedPlace } from './drafts';
+import type { PostRating, TaggedItem, TaggedPlace } from './review';
 
 interface Props {
   place: TaggedPlace | null;

@@ -6,8 +6,8 @@ import { dismissKeyboard } from '../platform/keyboard';
 import { backToComposer } from './backToComposer';
 import { loadRecentItems, suggestItems } from './chooseQueries';
 import { CompactRow } from './CompactRow';
-import type { TaggedItem } from './drafts';
 import { PostItemsSearchResultPage } from './PostItemsSearchResultPage';
+import type { TaggedItem } from './review';
 import { SubjectSearchView } from './SubjectSearch';
 import type { SubjectSearch } from './SubjectSearch';
 

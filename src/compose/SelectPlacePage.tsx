@@ -11,9 +11,9 @@ import { formatDistance } from '../util/numberTexts';
 import type { Coordinate, PlaceRecord } from '../util/records';
 import { loadNearbyPlaces, suggestPlaces } from './chooseQueries';
 import { CompactRow } from './CompactRow';
-import type { TaggedPlace } from './drafts';
 import { PostPlacesSearchResultPage } from './PostPlacesSearchResultPage';
 import { backToComposer } from './backToComposer';
+import type { TaggedPlace } from './review';
 import { SubjectSearchView } from './SubjectSearch';
 import type { SubjectSearch } from './SubjectSearch';
 

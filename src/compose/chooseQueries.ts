@@ -2,7 +2,7 @@ import { apiClient } from '../core/apiClient';
 import { searchClient } from '../core/searchClient';
 import type { ItemSortOrder } from '../util/apiTypes';
 import type { Coordinate, PlaceRecord } from '../util/records';
-import type { TaggedItem } from './drafts';
+import type { TaggedItem } from './review';
 
 export async function loadNearbyPlaces({
   latitude,

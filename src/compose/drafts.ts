@@ -2,19 +2,8 @@ import { withLock } from '../core/withLock';
 import { keyValueStore } from '../platform/keyValueStore';
 import { updateCopyPaths, deleteOtherCopies } from '../platform/photoCopies';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
-import type { ItemRecord, PlaceRecord, PostRecord } from '../util/records';
-import type { Review } from './makeComposer';
-import type { SendAttempt } from './sendAttempts';
-
-/** The fields of a place that a review needs: for its card, and its location. */
-export type TaggedPlace = Pick<
-  PlaceRecord,
-  'eid' | 'name' | 'branch' | 'category' | 'icon' | 'addressWithSpaceText' | 'location'
->;
-export type TaggedItem = Pick<ItemRecord, 'eid' | 'name' | 'icon' | 'type' | 'maker'>;
-
-/** 0 if nothing was chosen; "not_rated" removes an earlier rating. */
-export type PostRating = number | 'not_rated';
+import type { PostRecord } from '../util/records';
+import type { PostRating, Review, TaggedItem, TaggedPlace } from './review';
 
 /** An unpublished review, as it is stored on the phone. */
 export interface Draft {
@@ -27,6 +16,15 @@ export interface Draft {
   updatedAt: string;
   /** Earlier attempts to send it that got no response. */
   tries?: SendAttempt[] | undefined;
+}
+
+/**
+ * A review as it was sent, without a response. The server may have received it nevertheless, so the draft
+ * stores each attempt until it is sent again.
+ */
+export interface SendAttempt {
+  triedAt: number;
+  content: { body: string; aboutEid: string; rating: PostRating; photoUris: string[] };
 }
 
 /** An edited review that the server may not have yet. The editor can be opened with it. */

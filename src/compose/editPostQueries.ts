@@ -2,7 +2,7 @@ import { apiClient } from '../core/apiClient';
 import { QueryError } from '../core/QueryError';
 import { UNAVAILABLE, unavailableText } from '../post/postQueries';
 import { convertItem, convertPlace } from '../util/convertRecords';
-import type { Review } from './makeComposer';
+import type { Review } from './review';
 
 /** Loads a published review for editing. */
 export async function loadReview(postEid: string): Promise<Review> {

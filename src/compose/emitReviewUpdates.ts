@@ -1,7 +1,7 @@
 import { itemUpdated, placeUpdated } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
 import type { PostPageRecord, PostRecord, UserPin, UserRating } from '../util/records';
-import type { PostRating } from './drafts';
+import type { PostRating } from './review';
 
 /** The author's new rating of the place or item; empty if none was given. */
 function ratingPatch(rating: PostRating): { userRating?: UserRating | null } {

@@ -8,50 +8,14 @@ import type { LibraryPhotoRecord } from '../platform/photoAlbums';
 import { showActionSheetWithOptions } from '../ui/popups/actionSheet';
 import { Navigator } from '../ui/navigation/Navigator';
 import type { LoadingStatus } from '../util/errorTexts';
-import type { Coordinate, PhotoRecord, PostRecord } from '../util/records';
-import type { OldRating } from '../util/apiTypes';
+import type { Coordinate } from '../util/records';
 import { deleteUnusedCopies } from './drafts';
-import type { PostRating, TaggedItem, TaggedPlace } from './drafts';
 import { SelectItemPage } from './SelectItemPage';
 import { SelectPlacePage } from './SelectPlacePage';
 import { makePhotoPicker } from './makePhotoPicker';
 import { PostRatingPopup } from './PostRatingPopup';
-
-/**
- * A photo that is already on the server. It has the shape of the phone's photos, to share lists with them.
- */
-export interface UploadedPhoto {
-  image: PhotoRecord & { eid: string };
-}
-
-/** The photos of a review. Those on the server come first. */
-export type ReviewPhotos = Pick<Review, 'uploadedPhotos' | 'selectedPhotos'>;
-
-/** The content of a review. */
-export interface Review {
-  body: string;
-  type: PostRecord['type'];
-  selectedPlace: TaggedPlace | null;
-  selectedItem: TaggedItem | null;
-  /** "old" if it was rated before there were stars. */
-  mode: 'star' | 'old';
-  rating: PostRating;
-  ratingOld: OldRating | null;
-  uploadedPhotos: UploadedPhoto[];
-  selectedPhotos: LibraryPhotoRecord[];
-}
-
-export const emptyReview: Review = {
-  body: '',
-  type: 'none',
-  selectedPlace: null,
-  selectedItem: null,
-  mode: 'star',
-  rating: 0,
-  ratingOld: null,
-  uploadedPhotos: [],
-  selectedPhotos: [],
-};
+import { emptyReview, withoutPhoto } from './review';
+import type { PostRating, Review, TaggedItem, TaggedPlace, UploadedPhoto } from './review';
 
 interface State extends Review {
   /** For a published review, which is loaded from the server. */
@@ -75,13 +39,6 @@ interface Options {
 /** Photos without a location may have the coordinates 0, 0. */
 const locationOf = ({ location }: LibraryPhotoRecord): Coordinate[] =>
   location && location.latitude !== 0 && location.longitude !== 0 ? [location] : [];
-
-export const withoutPhoto = (photos: ReviewPhotos, index: number): ReviewPhotos => ({
-  uploadedPhotos: photos.uploadedPhotos.filter((_, no) => no !== index),
-  selectedPhotos: photos.selectedPhotos.filter(
-    (_, no) => photos.uploadedPhotos.length + no !== index,
-  ),
-});
 
 /** The common part of writing and editing a review. */
 export function makeComposer({ review, isNew, cancelButtonPressed, onChange }: Options) {

@@ -9,7 +9,8 @@ import { showMessageAlert } from '../ui/popups/messageAlert';
 import { removeChangedReview, storeChangedReview } from './drafts';
 import type { ChangedReview } from './drafts';
 import { loadReview } from './editPostQueries';
-import { emptyReview, makeComposer } from './makeComposer';
+import { makeComposer } from './makeComposer';
+import { emptyReview } from './review';
 import { sendChangedReview } from './sendChangedReview';
 
 interface EditPostProps {

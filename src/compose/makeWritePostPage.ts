@@ -12,9 +12,10 @@ import {
   saveDraft,
   tryToStoreDraft,
 } from './drafts';
-import type { Draft, PostRating, TaggedItem, TaggedPlace } from './drafts';
-import { emptyReview, makeComposer } from './makeComposer';
-import type { Review } from './makeComposer';
+import type { Draft } from './drafts';
+import { makeComposer } from './makeComposer';
+import { emptyReview } from './review';
+import type { PostRating, Review, TaggedItem, TaggedPlace } from './review';
 import { SavedDraftsPage } from './SavedDraftsPage';
 import { deletePublished } from './sendAttempts';
 import { sendNewReview } from './sendNewReview';

@@ -9,16 +9,7 @@ import { showAlert } from '../platform/alert';
 import { deletePost } from '../post/postQueries';
 import { convertPost } from '../util/convertRecords';
 import type { PostRecord } from '../util/records';
-import type { Draft } from './drafts';
-
-/**
- * A review as it was sent, without a response. The server may have received it nevertheless, so the draft
- * stores each attempt until it is sent again.
- */
-export interface SendAttempt {
-  triedAt: number;
-  content: ReturnType<typeof contentOf>;
-}
+import type { Draft, SendAttempt } from './drafts';
 
 interface Subject {
   eid: string;
@@ -28,7 +19,7 @@ interface Subject {
 export const aboutEid = (place: Subject | null, item: Subject | null): string =>
   place?.eid ?? item?.eid ?? '';
 
-const contentOf = (draft: Draft) => ({
+const contentOf = (draft: Draft): SendAttempt['content'] => ({
   body: draft.body,
   aboutEid: aboutEid(draft.place, draft.item),
   rating: draft.rating,

@@ -7,7 +7,7 @@ import { removeChangedReview, storeChangedReview } from './drafts';
 import type { ChangedReview } from './drafts';
 import { loadReview } from './editPostQueries';
 import { emitReviewUpdates } from './emitReviewUpdates';
-import type { Review } from './makeComposer';
+import type { Review } from './review';
 import { aboutEid } from './sendAttempts';
 import { deliver } from './sendPost';
 
