@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import type { MobileNumber } from '../auth/authQueries';
-import { ConfirmationNumberView } from '../auth/ConfirmationNumberView';
-import { makeConfirmationNumberForm } from '../auth/makeConfirmationNumberForm';
-import type { ConfirmationNumberForm, Verify } from '../auth/makeConfirmationNumberForm';
+import { ConfirmationNumberView, makeConfirmationNumberForm } from '../auth/ConfirmationNumberForm';
+import type { ConfirmationNumberForm, Verify } from '../auth/ConfirmationNumberForm';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { beginRequest } from '../core/staleRequests';

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
-import { makeMobileNumberForm } from '../auth/makeMobileNumberForm';
-import type { MobileNumberForm } from '../auth/makeMobileNumberForm';
-import { MobileNumberView } from '../auth/MobileNumberView';
+import { makeMobileNumberForm, MobileNumberView } from '../auth/MobileNumberForm';
+import type { MobileNumberForm } from '../auth/MobileNumberForm';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { NavigationHeader } from '../ui/navigation/NavigationHeader';

@@ -1,5 +1,5 @@
 import { mockSms, server, settle } from '../core/testing';
-import { makeConfirmationNumberForm } from '../auth/makeConfirmationNumberForm';
+import { makeConfirmationNumberForm } from '../auth/ConfirmationNumberForm';
 import { login } from '../core/loginNode';
 import { showAlert } from '../platform/alert';
 import { keyValueStore } from '../platform/keyValueStore';

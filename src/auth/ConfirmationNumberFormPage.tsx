@@ -2,10 +2,9 @@ import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { beginRequest } from '../core/staleRequests';
 import type { MobileNumber } from './authQueries';
-import { ConfirmationNumberView } from './ConfirmationNumberView';
 import { FormHeader } from './FormHeader';
-import { makeConfirmationNumberForm } from './makeConfirmationNumberForm';
-import type { ConfirmationNumberForm } from './makeConfirmationNumberForm';
+import { ConfirmationNumberView, makeConfirmationNumberForm } from './ConfirmationNumberForm';
+import type { ConfirmationNumberForm } from './ConfirmationNumberForm';
 import { showLoginFailure } from './requestFailure';
 import { confirmBack, verifyConfirmationNumber } from './verifyConfirmationNumber';
 

@@ -3,7 +3,7 @@ import { toQueryError } from '../core/QueryError';
 import { showMessageAlert } from '../ui/popups/messageAlert';
 import type { AlertMessage } from '../ui/popups/messageAlert';
 import type { CheckResult, MobileNumber } from './authQueries';
-import type { MobileNumberForm, RequestNumber } from './makeMobileNumberForm';
+import type { MobileNumberForm } from './MobileNumberForm';
 
 interface Purpose {
   /** Used in the names of usage events. */
@@ -16,10 +16,10 @@ interface Purpose {
 }
 
 /** Requests the SMS for a login or signup. */
-export function requestConfirmationNumber(purpose: Purpose): RequestNumber {
+export function requestConfirmationNumber(purpose: Purpose) {
   const { actions } = nodeIndex;
   const events = purpose.name === 'signup' ? 'signup_confirmation_number' : 'confirmation_number';
-  return async phone => {
+  return async (phone: MobileNumber) => {
     try {
       const { success, errorCode } = await purpose.sendNumber(phone);
       if (success) {

@@ -4,7 +4,7 @@ import { toQueryError } from '../core/QueryError';
 import { showAlert } from '../platform/alert';
 import { isOnTop } from '../shell/routes/isOnTop';
 import { showMessageAlert } from '../ui/popups/messageAlert';
-import type { Verify } from './makeConfirmationNumberForm';
+import type { Verify } from './ConfirmationNumberForm';
 
 interface Purpose {
   /** Resolves to true if the number is right. */
