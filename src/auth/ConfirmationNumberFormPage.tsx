@@ -1,14 +1,14 @@
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
+import { toQueryError } from '../core/QueryError';
 import { beginRequest } from '../core/staleRequests';
+import { confirmBack, showLoginFailure, showWrongNumberAlert } from './authAlerts';
 import type { MobileNumber } from './authQueries';
-import { FormHeader } from './FormHeader';
 import { ConfirmationNumberView, makeConfirmationNumberForm } from './ConfirmationNumberForm';
 import type { ConfirmationNumberForm } from './ConfirmationNumberForm';
-import { showLoginFailure } from './requestFailure';
-import { confirmBack, verifyConfirmationNumber } from './verifyConfirmationNumber';
+import { FormHeader } from './FormHeader';
 
-export function makeConfirmationNumberFormPage(phone: MobileNumber) {
+export function makeConfirmationNumberFormPage({ countryCallingCode, mobileNumber }: MobileNumber) {
   const { actions, login } = nodeIndex;
   /** False after another login or a logout, which closes the pages below. */
   const isSameSession = beginRequest();
@@ -17,29 +17,34 @@ export function makeConfirmationNumberFormPage(phone: MobileNumber) {
    * Completes the login even if the user has left the page. If the user's own session had expired, the app
    * continues with the pages below. Otherwise it restarts, logged in.
    */
-  function handleLogin(eid: string | undefined): boolean {
-    if (!eid) return false;
+  function completeLogin(eid: string) {
     actions.log('login:succeeded');
     if (isSameSession() && eid === login.state.user?.eid) login.continueSession();
     else login.checkLoginStatus();
-    return true;
+    return { isCorrect: true, showResult() {} };
   }
 
-  const verify = verifyConfirmationNumber({
-    async check(confirmationNumber) {
-      const { countryCallingCode, mobileNumber } = phone;
+  return makeConfirmationNumberForm(async (confirmationNumber, page) => {
+    let showError: () => void;
+    try {
       const user = await login.login(countryCallingCode, mobileNumber, confirmationNumber);
-      return handleLogin(user?.eid);
-    },
-    isAlreadyDone: async () => handleLogin((await login.findUserAtServer())?.eid),
-    showFailure: showLoginFailure,
-    events: {
-      wrong: 'login:failed',
-      wrongAlert: 'wrong_confirmation_number',
-      failureAlert: 'login_error',
-    },
+      if (user) return completeLogin(user.eid);
+      actions.log('login:failed');
+      showError = () => {
+        actions.log('alert_shown:wrong_confirmation_number');
+        showWrongNumberAlert(page);
+      };
+    } catch (error) {
+      actions.error(`login_error:${toQueryError(error).type}`);
+      showError = () => {
+        actions.log('alert_shown:login_error');
+        showLoginFailure(error, () => actions.log('button_pressed:confirm'));
+      };
+    }
+    // The server may have accepted the number nevertheless.
+    const user = await login.findUserAtServer();
+    return user ? completeLogin(user.eid) : { isCorrect: false, showResult: showError };
   });
-  return makeConfirmationNumberForm(verify);
 }
 
 /** Asks for the confirmation number to log in. */

@@ -1,38 +1,48 @@
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
+import { toQueryError } from '../core/QueryError';
+import { confirmBack, showSignupFailure, showWrongNumberAlert } from './authAlerts';
 import { checkSignupConfirmationNumber } from './authQueries';
 import type { MobileNumber } from './authQueries';
-import { FormHeader } from './FormHeader';
 import { ConfirmationNumberView, makeConfirmationNumberForm } from './ConfirmationNumberForm';
 import type { ConfirmationNumberForm } from './ConfirmationNumberForm';
-import { showSignupFailure } from './requestFailure';
+import { FormHeader } from './FormHeader';
 import { SetNamePage } from './SetNamePage';
 import type { SignupFormValues } from './SignupFormValues';
-import { confirmBack, verifyConfirmationNumber } from './verifyConfirmationNumber';
 
 type Props = MobileNumber & { formValues: SignupFormValues };
 
-export function makeSignupConfirmationNumberFormPage({ formValues, ...phone }: Props) {
+export function makeSignupConfirmationNumberFormPage(props: Props) {
   const { actions, routes } = nodeIndex;
-  const verify = verifyConfirmationNumber({
-    async check(confirmationNumber) {
-      const isCorrect = await checkSignupConfirmationNumber(phone, confirmationNumber);
-      if (isCorrect) actions.log('check_signup_confirmation_number:succeeded');
-      return isCorrect;
-    },
-    openNextPage(confirmationNumber) {
-      const { countryCallingCode, mobileNumber } = phone;
-      const props = { countryCallingCode, mobileNumber, confirmationNumber, formValues };
-      routes.rootRoute(SetNamePage, 'PushFromRight', props);
-    },
-    showFailure: showSignupFailure,
-    events: {
-      wrong: 'check_signup_confirmation_number:failed',
-      wrongAlert: 'wrong_signup_confirmation_number',
-      failureAlert: 'check_signup_confirmation_number_error',
-    },
+  return makeConfirmationNumberForm(async (confirmationNumber, page) => {
+    try {
+      if (await checkSignupConfirmationNumber(props, confirmationNumber)) {
+        actions.log('check_signup_confirmation_number:succeeded');
+        const nextProps = { ...props, confirmationNumber };
+        return {
+          isCorrect: true,
+          showResult: () => routes.rootRoute(SetNamePage, 'PushFromRight', nextProps),
+        };
+      }
+      actions.log('check_signup_confirmation_number:failed');
+      return {
+        isCorrect: false,
+        showResult() {
+          actions.log('alert_shown:wrong_signup_confirmation_number');
+          showWrongNumberAlert(page);
+        },
+      };
+    } catch (error) {
+      actions.error(`login_error:${toQueryError(error).type}`);
+      return {
+        isCorrect: false,
+        showResult() {
+          actions.log('alert_shown:check_signup_confirmation_number_error');
+          showSignupFailure(error, () => actions.log('button_pressed:confirm'));
+        },
+      };
+    }
   });
-  return makeConfirmationNumberForm(verify);
 }
 
 /** Asks for the confirmation number to sign up. */
