@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { MobileNumber } from '../auth/authQueries';
 import { ConfirmationNumberView, makeConfirmationNumberForm } from '../auth/ConfirmationNumberForm';
-import type { ConfirmationNumberForm, Verify } from '../auth/ConfirmationNumberForm';
+import type { ConfirmationNumberForm } from '../auth/ConfirmationNumberForm';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
 import { beginRequest } from '../core/staleRequests';
@@ -15,16 +15,6 @@ import { PasswordResetPage } from './NewPasswordPages';
 import { showStatusAlert } from './showStatusAlert';
 import { updateViewer } from './updateViewer';
 
-/** What differs between the pages that ask for the confirmation number from an SMS. */
-interface Purpose<Props> {
-  title: string;
-  button: string;
-  /** Where the SMS is sent, if not to the account's current number. */
-  newPhone?: (props: Props) => MobileNumber;
-  waitsForButton?: boolean;
-  verify: (props: Props) => Verify;
-}
-
 /** Never settles if the session has changed in the meantime: the page is closed by then. */
 async function whileLoggedIn(response: Promise<string>): Promise<string> {
   const isCurrent = beginRequest();
@@ -32,17 +22,45 @@ async function whileLoggedIn(response: Promise<string>): Promise<string> {
   return isCurrent() ? status : new Promise<never>(() => {});
 }
 
-export const passwordReset: Purpose<object> = {
-  title: '비밀번호 재설정',
-  button: '확인',
-  verify: () => async (confirmationNumber, page) => {
-    const { actions, me, routes } = nodeIndex;
+interface Props {
+  page: ConfirmationNumberForm;
+  title: string;
+  button: string;
+  /** Where the SMS is sent, if not to the account's current number. */
+  newPhone?: MobileNumber;
+}
+
+function ConfirmationView({ page, title, button, newPhone }: Props) {
+  const { actions, login, routes } = nodeIndex;
+  const [phone] = useState(() => newPhone ?? login.state.user!); // only opens while logged in
+  return (
+    <ConfirmationNumberView
+      page={page}
+      header={
+        <NavigationHeader
+          title={title}
+          onPressBack={() => actions.do(routes.rootBack, 'button_pressed:back')}
+        />
+      }
+      phone={phone}
+      showsCountry={!newPhone}
+      button={button}
+      onPress={() => void page.submitConfirmationNumber()}
+    />
+  );
+}
+
+export function makePasswordResetConfirmationNumberPage() {
+  const { actions, me, routes } = nodeIndex;
+  return makeConfirmationNumberForm(async (confirmationNumber, page) => {
     const status = await whileLoggedIn(me.checkPasswordResetConfirmationNumber(confirmationNumber));
     if (status === 'OK') {
       actions.log('submit_reset_password_confirmation_number:success');
-      const showResult = () =>
-        routes.rootRoute(PasswordResetPage, 'PushFromRight', { confirmationNumber });
-      return { isCorrect: true, showResult };
+      return {
+        isCorrect: true,
+        showResult: () =>
+          routes.rootRoute(PasswordResetPage, 'PushFromRight', { confirmationNumber }),
+      };
     }
     actions.log('submit_reset_password_confirmation_number:error', { status });
     const text = '인증번호가 올바르지 않습니다. 다시 시도해주세요.';
@@ -50,8 +68,15 @@ export const passwordReset: Purpose<object> = {
       isCorrect: false,
       showResult: () => showStatusAlert(status, text, () => leaveForm(page)),
     };
-  },
-};
+  });
+}
+
+/** Confirms the phone of a user who has forgotten the password. */
+export const PasswordResetConfirmationNumberPage = definePage(
+  'PasswordResetConfirmationNumberPage',
+  makePasswordResetConfirmationNumberPage,
+  ({ page }) => <ConfirmationView page={page} title="비밀번호 재설정" button="확인" />,
+);
 
 /** The alert texts for each result of changing the number. */
 export const mobileNumberTexts: Record<string, string> = {
@@ -61,41 +86,44 @@ export const mobileNumberTexts: Record<string, string> = {
   CONFIRMATION_NUMBER_EXPIRED: '인증번호 시한이 만료됐습니다.',
 };
 
-export const newMobileNumber: Purpose<MobileNumber & { password: string }> = {
-  title: '휴대폰 번호 변경',
-  button: '확인',
-  newPhone: phone => phone,
-  verify:
-    ({ countryCallingCode, mobileNumber, password }) =>
-    async (confirmationNumber, page) => {
-      const { actions, me } = nodeIndex;
-      const status = await whileLoggedIn(
-        me.updateMobileNumber(countryCallingCode, mobileNumber, confirmationNumber, password),
-      );
-      const isCorrect = status === 'OK';
-      const eventParams = { country_calling_code: countryCallingCode, mobile_number: mobileNumber };
-      if (isCorrect) {
-        updateViewer({ countryCallingCode, mobileNumber });
-        actions.log('change_mobile_number:succeeded', eventParams);
-      } else {
-        actions.log('change_mobile_number:failed', { error: status, ...eventParams });
-      }
-      const leave = () => leaveForm(page, 3); // back to the account page
-      return {
-        isCorrect,
-        showResult: () => showStatusAlert(status, mobileNumberTexts[status], leave),
-      };
-    },
-};
+type NewNumber = MobileNumber & { password: string };
 
-export const quit: Purpose<{ type: QuitReason; description: string }> = {
-  title: '탈퇴하기',
-  button: '탈퇴하기',
-  waitsForButton: true,
-  verify:
-    ({ type, description }) =>
+export function makeUpdateMobileNumberConfirmationPage(newNumber: NewNumber) {
+  const { actions, me } = nodeIndex;
+  const { countryCallingCode, mobileNumber, password } = newNumber;
+  const eventParams = { country_calling_code: countryCallingCode, mobile_number: mobileNumber };
+  return makeConfirmationNumberForm(async (confirmationNumber, page) => {
+    const status = await whileLoggedIn(
+      me.updateMobileNumber(countryCallingCode, mobileNumber, confirmationNumber, password),
+    );
+    const isCorrect = status === 'OK';
+    if (isCorrect) {
+      updateViewer({ countryCallingCode, mobileNumber });
+      actions.log('change_mobile_number:succeeded', eventParams);
+    } else {
+      actions.log('change_mobile_number:failed', { error: status, ...eventParams });
+    }
+    const leave = () => leaveForm(page, 3); // back to the account page
+    return {
+      isCorrect,
+      showResult: () => showStatusAlert(status, mobileNumberTexts[status], leave),
+    };
+  });
+}
+
+/** Confirms that the new number belongs to the user. */
+export const UpdateMobileNumberConfirmationPage = definePage(
+  'UpdateMobileNumberConfirmationPage',
+  makeUpdateMobileNumberConfirmationPage,
+  ({ page, ...newPhone }) => (
+    <ConfirmationView page={page} title="휴대폰 번호 변경" button="확인" newPhone={newPhone} />
+  ),
+);
+
+export function makeQuitPage({ type, description }: { type: QuitReason; description: string }) {
+  const { actions, login, me } = nodeIndex;
+  return makeConfirmationNumberForm(
     async (confirmationNumber, page) => {
-      const { actions, login, me } = nodeIndex;
       const status = await whileLoggedIn(me.quit(confirmationNumber, type, description));
       if (status !== 'OK') {
         actions.log('quit:error');
@@ -110,43 +138,11 @@ export const quit: Purpose<{ type: QuitReason; description: string }> = {
       else forget();
       return { isCorrect: true, showResult: () => {} };
     },
-};
-
-function confirmationPage<Props extends object>(name: string, purpose: Purpose<Props>) {
-  const { title, button, newPhone, verify } = purpose;
-  const makePage = (props: Props) => makeConfirmationNumberForm(verify(props), purpose);
-
-  return definePage(name, makePage, (props: Props & { page: ConfirmationNumberForm }) => {
-    const { page } = props;
-    const { actions, login, routes } = nodeIndex;
-    const [phone] = useState(() => newPhone?.(props) ?? login.state.user!); // only opens while logged in
-    return (
-      <ConfirmationNumberView
-        page={page}
-        header={
-          <NavigationHeader
-            title={title}
-            onPressBack={() => actions.do(routes.rootBack, 'button_pressed:back')}
-          />
-        }
-        phone={phone}
-        showsCountry={!newPhone}
-        button={button}
-        onPress={() => void page.submitConfirmationNumber()}
-      />
-    );
-  });
+    { waitsForButton: true },
+  );
 }
 
-/** Confirms the phone of a user who has forgotten the password. */
-export const PasswordResetConfirmationNumberPage = confirmationPage(
-  'PasswordResetConfirmationNumberPage',
-  passwordReset,
-);
-/** Confirms that the new number belongs to the user. */
-export const UpdateMobileNumberConfirmationPage = confirmationPage(
-  'UpdateMobileNumberConfirmationPage',
-  newMobileNumber,
-);
 /** Deletes the account. */
-export const QuitPage = confirmationPage('QuitPage', quit);
+export const QuitPage = definePage('QuitPage', makeQuitPage, ({ page }) => (
+  <ConfirmationView page={page} title="탈퇴하기" button="탈퇴하기" />
+));

@@ -18,7 +18,7 @@ interface Props {
 const PAGES = 2;
 
 export function makeUpdateMobileNumberPage({ password }: Props) {
-  const { actions, me, routes, ...nodes } = nodeIndex;
+  const { actions, me, routes } = nodeIndex;
   return makeMobileNumberForm(async phone => {
     const { countryCallingCode, mobileNumber } = phone;
     const eventParams = { country_calling_code: countryCallingCode, mobile_number: mobileNumber };
@@ -34,7 +34,7 @@ export function makeUpdateMobileNumberPage({ password }: Props) {
     }
     actions.log('submit_new_mobile_number:failed', { error: status, ...eventParams });
     return () => showStatusAlert(status, mobileNumberTexts[status]);
-  }, nodes.login.state.user?.countryCallingCode);
+  }, nodeIndex.login.state.user?.countryCallingCode);
 }
 
 /** Changes the mobile number of the account. */

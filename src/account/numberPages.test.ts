@@ -1,12 +1,15 @@
 import { mockSms, server, settle } from '../core/testing';
-import { makeConfirmationNumberForm } from '../auth/ConfirmationNumberForm';
 import { login } from '../core/loginNode';
 import { showAlert } from '../platform/alert';
 import { keyValueStore } from '../platform/keyValueStore';
 import { alertTexts, cover, open, pressInAlert } from '../shell/routes/testPages';
 import { page, startStacks } from '../shell/routes/testStacks';
 import type { LoginUserRecord } from '../util/records';
-import { newMobileNumber, passwordReset, quit } from './ConfirmationPages';
+import {
+  makePasswordResetConfirmationNumberPage,
+  makeQuitPage,
+  makeUpdateMobileNumberConfirmationPage,
+} from './ConfirmationPages';
 import { makeQuitReasonsPage } from './QuitReasonsPage';
 import { makeUpdateMobileNumberPage } from './UpdateMobileNumberPage';
 
@@ -54,12 +57,10 @@ const answerStatus = (checkStatus: object | null) =>
 
 const CHECK = 'checkPasswordResetConfirmationNumber';
 const pages = {
-  [CHECK]: () => makeConfirmationNumberForm(passwordReset.verify({}), passwordReset),
-  updateMobileNumber() {
-    const verify = newMobileNumber.verify({ ...phone, password: 'old-pass' });
-    return makeConfirmationNumberForm(verify, newMobileNumber);
-  },
-  quit: () => makeConfirmationNumberForm(quit.verify({ type: 'other', description: '이사' }), quit),
+  [CHECK]: makePasswordResetConfirmationNumberPage,
+  updateMobileNumber: () =>
+    makeUpdateMobileNumberConfirmationPage({ ...phone, password: 'old-pass' }),
+  quit: () => makeQuitPage({ type: 'other', description: '이사' }),
 };
 
 const WRONG_FOR_RESET = '인증번호가 올바르지 않습니다. 다시 시도해주세요.';

@@ -24,7 +24,7 @@ export interface NumberField extends PageHooks {
 }
 
 /** Sends the number to the server. */
-export type Verify = (
+type Verify = (
   confirmationNumber: string,
   page: NumberField,
 ) => Promise<{
