@@ -9,9 +9,13 @@ import type { LoginUserRecord } from '../util/records';
 import { samplePost } from '../../sandbox/samples';
 import { makeEditUserInfoPage } from './EditUserInfoPage';
 import { makeEnterPasswordPage } from './EnterPasswordPage';
-import { makeNewPasswordPage } from './makeNewPasswordPage';
-import { resetPassword, setPassword, updatePassword } from './NewPasswordPages';
-import { passwordError } from './passwordError';
+import { passwordError } from './NewPasswordForm';
+import type { makeNewPasswordForm } from './NewPasswordForm';
+import {
+  makePasswordResetPage,
+  makeSetPasswordPage,
+  makeUpdatePasswordPage,
+} from './NewPasswordPages';
 import { makeUpdateLoginPage } from './UpdateLoginPage';
 
 jest.mock('../platform/keyboard', () => ({
@@ -51,13 +55,12 @@ const pages = {
     form.id.setState({ login: 'one_bowl', loginInputStatus: 'valid' });
     return form;
   },
-  resetPassword: () =>
-    withPassword(makeNewPasswordPage(resetPassword, { confirmationNumber: '1234' })),
-  updatePassword: () => withPassword(makeNewPasswordPage(updatePassword, { password: 'old-pass' })),
-  setPassword: () => withPassword(makeNewPasswordPage(setPassword, {})),
+  resetPassword: () => withPassword(makePasswordResetPage({ confirmationNumber: '1234' })),
+  updatePassword: () => withPassword(makeUpdatePasswordPage({ password: 'old-pass' })),
+  setPassword: () => withPassword(makeSetPasswordPage()),
 };
 
-function withPassword(form: ReturnType<typeof makeNewPasswordPage>) {
+function withPassword(form: ReturnType<typeof makeNewPasswordForm>) {
   form.updatePassword('new-pass');
   form.updatePasswordConfirm('new-pass');
   return form;
@@ -240,7 +243,7 @@ describe('a new password', () => {
   });
 
   test('can be sent after a typo in the first field was corrected', () => {
-    const form = open(stacks, makeNewPasswordPage(setPassword, {}));
+    const form = open(stacks, makeSetPasswordPage());
     form.updatePassword('new-pasx');
     form.updatePasswordConfirm('new-pass');
     expect(form.state).toMatchObject({ passwordStatus: null, passwordConfirmStatus: null });
@@ -255,7 +258,7 @@ describe('a new password', () => {
   });
 
   test('shows an alert on pages without status icons', () => {
-    const form = open(stacks, makeNewPasswordPage(resetPassword, { confirmationNumber: '1234' }));
+    const form = open(stacks, makePasswordResetPage({ confirmationNumber: '1234' }));
     form.submit();
     expect(alertTexts()).toContain('8자 이상');
     form.updatePassword('new-pass');

@@ -1,27 +1,23 @@
 import { createRef } from 'react';
 import type { TextInput } from 'react-native';
 import { createNode } from '../core/createNode';
+import type { PageHooks } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
-import { leaveForm } from '../shell/sendForm';
+import { useNode } from '../core/useNode';
+import { FieldRow } from '../ui/form/FieldRow';
+import { Form } from '../ui/form/Form';
+import { InputStatusIcon } from '../ui/form/InputStatusIcon';
 import type { InputStatus } from '../ui/form/InputStatusIcon';
+import { Section } from '../ui/form/Section';
 import { showMessageAlert } from '../ui/popups/messageAlert';
-import { passwordError } from './passwordError';
-import { showStatusAlert } from './showStatusAlert';
 import { submitOnce } from './submitOnce';
-import { updateViewer } from './updateViewer';
 
-/** What differs between the pages that set a new password. */
-export interface PasswordPageOptions<Props> {
-  title: string;
-  guide: string;
-  /** If true, icons in the fields show whether the password is valid. Otherwise an alert does, after "완료". */
-  showsStatus: boolean;
-  send: (newPassword: string, props: Props) => Promise<string>;
-  /** The texts for responses after which the account has a password. */
-  texts: Record<string, string>;
-  log?: (status: string) => void;
-  /** How many pages close after any response: this one and those before it. */
-  pages: number;
+/** Why a password is not allowed, as an alert text; null if it is. */
+export function passwordError(password: string): string | null {
+  if (password.length < 8 || password.length > 20)
+    return '비밀번호는 8자 이상 20자 이하여야 합니다.';
+  const isMixed = /[a-z]/i.test(password) && /[\d!@#$%^&*()+=._-]/.test(password);
+  return isMixed ? null : '비밀번호는 영문 알파벳과 숫자 혹은 특수문자로 구성돼야 합니다.';
 }
 
 interface State {
@@ -38,9 +34,13 @@ const DEBOUNCE = 300;
 
 const statusOf = (isValid: boolean) => (isValid ? 'valid' : 'invalid');
 
-export function makeNewPasswordPage<Props extends object>(
-  options: PasswordPageOptions<Props>,
-  props: NoInfer<Props>,
+/**
+ * The common part of all pages that set a new password. `onResponse` applies the response, and returns a function
+ * that shows the result.
+ */
+export function makeNewPasswordForm(
+  send: (newPassword: string) => Promise<string>,
+  onResponse: (status: string, page: PageHooks) => () => void,
 ) {
   const state: State = {
     password: '',
@@ -102,16 +102,65 @@ export function makeNewPasswordPage<Props extends object>(
         showMessageAlert('', error);
         return;
       }
-      const { texts, pages } = options;
       submitOnce(
         this,
-        () => options.send(this.state.password, props),
-        status => {
-          options.log?.(status);
-          if (status in texts) updateViewer({ passwordStatus: 'set' });
-          return () => showStatusAlert(status, texts[status], () => leaveForm(this, pages));
-        },
+        () => send(this.state.password),
+        status => onResponse(status, this),
       );
     },
   });
+}
+
+interface Props {
+  page: ReturnType<typeof makeNewPasswordForm>;
+  title: string;
+  guide: string;
+  /** If true, icons in the fields show whether the password is valid. Otherwise an alert does, after "완료". */
+  showsStatus?: boolean;
+}
+
+const passwordField = {
+  secureTextEntry: true,
+  autoCapitalize: 'none',
+  autoComplete: 'new-password',
+  clearButtonMode: 'never',
+  enablesReturnKeyAutomatically: true,
+} as const;
+
+/** Asks for a new password and its confirmation. */
+export function NewPasswordView({ page, title, guide, showsStatus = false }: Props) {
+  const { password, passwordConfirm, ...state } = useNode(page);
+  const { actions, routes } = nodeIndex;
+  return (
+    <Form
+      title={title}
+      onPressBack={() => actions.do(routes.rootBack, 'button_pressed:back')}
+      submitButtonEnabled={!showsStatus || page.validate()}
+      onPressSubmit={page.submit}
+      isSending={state.isSending}
+    >
+      <Section question={guide}>
+        <FieldRow
+          {...passwordField}
+          placeholder="새 비밀번호"
+          value={password}
+          onChangeText={page.updatePassword}
+          autoFocus
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => page.passwordConfirmInput.current?.focus()}
+          mark={showsStatus && <InputStatusIcon status={state.passwordStatus} />}
+        />
+        <FieldRow
+          {...passwordField}
+          ref={page.passwordConfirmInput}
+          placeholder="새 비밀번호 확인"
+          value={passwordConfirm}
+          onChangeText={page.updatePasswordConfirm}
+          returnKeyType="done"
+          mark={showsStatus && <InputStatusIcon status={state.passwordConfirmStatus} />}
+        />
+      </Section>
+    </Form>
+  );
 }
