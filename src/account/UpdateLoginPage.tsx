@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { IdStatusIcon, idFieldProps } from '../auth/IdStatusIcon';
-import { makeIdInput } from '../auth/makeIdInput';
+import { IdStatusIcon, idFieldProps, makeIdInput } from '../auth/IdInput';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
