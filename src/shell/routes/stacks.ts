@@ -159,6 +159,7 @@ export const stacks = {
     routes.restoreTabbarOnAndroid(); // a text field may have been unmounted without restoring the tab bar
   },
 
+  /** Opens a page inside the selected tab. Its back arrow has to call `back`. */
   route<Props extends object>(
     component: PageComponent<Props>,
     animation: Transition,
@@ -176,6 +177,7 @@ export const stacks = {
     popTo(tabStack(), () => 0, 'backwardAll');
   },
 
+  /** Opens a page above everything, including the tab bar. Its back arrow has to call `rootBack`. */
   rootRoute<Props extends object>(
     component: PageComponent<Props>,
     animation: Transition,
