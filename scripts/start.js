@@ -29,9 +29,16 @@ function run(args, extraEnvironment = {}) {
 const hostOption = process.env.SANDBOX_HOST ? '--lan' : '--localhost';
 
 const children = [
-  run([require.resolve('tsx/cli'), 'watch', '--clear-screen=false', 'sandbox/main.ts'], {
-    PORT: sandboxPort,
-  }),
+  run(
+    [
+      require.resolve('tsx/cli'),
+      'watch',
+      '--clear-screen=false',
+      '--include=sandbox/api/*.graphql', // read as files, not imported
+      'sandbox/main.ts',
+    ],
+    { PORT: sandboxPort },
+  ),
   run([join(root, 'node_modules/expo/bin/cli'), 'start', hostOption, '--port', port]),
 ];
 
