@@ -62,6 +62,7 @@ export const actions = createNode({
     this.send();
   },
 
+  /** Logs what the user has pressed or changed, then runs the action. */
   do(action: () => unknown, eventText: string, params?: EventParams): void {
     this.log(eventText, params);
     action();
