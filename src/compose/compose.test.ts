@@ -179,6 +179,16 @@ describe('when the response gets lost', () => {
     expect(arrived.map(({ body }) => body)).toEqual(['국물이 아주 진해요!', '여기는 조용해요']);
   });
 
+  test('nothing is sent while another page closes, because the composer would stay open', async () => {
+    const { routes } = nodeIndex;
+    routes.setState({ rootNavigator: {} as never, rootRouteInTransition: 'backwardAll' });
+    await write(draft.body);
+    routes.setState({ rootNavigator: null, rootRouteInTransition: null });
+    expect(create).not.toHaveBeenCalled();
+    await write(draft.body);
+    expect(create).toHaveBeenCalledTimes(1);
+  });
+
   test('an unchanged review is not sent again', async () => {
     await write(draft.body);
     await write(draft.body);

@@ -5,6 +5,7 @@ import { latestOnly } from '../core/staleRequests';
 import { dismissKeyboard } from '../platform/keyboard';
 import { UNAVAILABLE } from '../post/postQueries';
 import { isOnTop } from '../shell/routes/isOnTop';
+import { isRootIdle } from '../shell/routes/stacks';
 import { showMessageAlert } from '../ui/popups/messageAlert';
 import { removeChangedReview, storeChangedReview } from './drafts';
 import type { ChangedReview } from './drafts';
@@ -77,6 +78,7 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
 
   function update() {
     if (composer.state.body.trim() === '' || composer.isLeaving) return;
+    if (!isRootIdle()) return; // the composer could not close
     composer.isLeaving = true;
     routes.rootBack();
     sendChangedReview(changedReview(), { isRestored: unsent !== undefined });

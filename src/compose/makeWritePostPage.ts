@@ -1,6 +1,7 @@
 import { nodeIndex } from '../core/nodeIndex';
 import { showAlert } from '../platform/alert';
 import { dismissKeyboard } from '../platform/keyboard';
+import { isRootIdle } from '../shell/routes/stacks';
 import { Navigator } from '../ui/navigation/Navigator';
 import { offerChoices } from '../ui/popups/offerChoices';
 import { CommunityGuidePopup } from './CommunityGuidePopup';
@@ -173,7 +174,7 @@ export function makeWritePostPage({ place, item, rating, unsent, callback }: Wri
     showAlert(title, '이대로 포스팅 할까요?', buttons, { cancelable: true });
   }
   function post() {
-    if (composer.isLeaving) return;
+    if (composer.isLeaving || !isRootIdle()) return; // the composer could not close
     composer.isLeaving = true;
     routes.rootBack();
     sendNewReview(currentDraft(), callback);

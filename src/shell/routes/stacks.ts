@@ -38,11 +38,15 @@ function isMoving(stack: Stack): boolean {
   return routes.state[stack.flag] !== null || isSliding(stack);
 }
 
-/** Runs the callback when the root stack has no transition or swipe. Before that, no page can open or close there. */
-export function whenRootIdle(callback: () => void): void {
+/** Whether the root stack has no transition or swipe. Before that, no page can open or close there. */
+export function isRootIdle(): boolean {
   const stack = rootStack();
-  if (stack && isMoving(stack)) setTimeout(() => whenRootIdle(callback), 100);
-  else callback();
+  return !stack || !isMoving(stack);
+}
+
+export function whenRootIdle(callback: () => void): void {
+  if (isRootIdle()) callback();
+  else setTimeout(() => whenRootIdle(callback), 100);
 }
 
 /** False for a stack that was unmounted by a login or logout. Its callbacks may still run, and have to be ignored. */
