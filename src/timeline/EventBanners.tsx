@@ -2,12 +2,12 @@ import { StyleSheet } from 'react-native';
 import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
 import { openLink } from '../platform/links';
+import { openOverTabs } from '../shell/routes/stacks';
 import { Photo } from '../ui/gallery/Photo';
 import { CardSlideView } from '../ui/lists/CardSlideView';
 import { contentWidth } from '../ui/measures';
 import { color, size } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
-import { WebViewPage } from '../ui/WebViewPage';
 import type { EventBanner as EventBannerRecord } from './timelineQueries';
 
 /** Banners for the service's events. */
@@ -42,7 +42,7 @@ function openUrl({ title, urlType: url_type, url }: EventBannerRecord) {
   actions.log('banner_clicked:event_banner', { title, url_type, url });
   if (url_type === 'internal') routes.openUrl(url);
   if (url_type === 'external') {
-    routes.rootRoute(WebViewPage, 'PushFromRight', { url, title: '', close: routes.rootBack });
+    openOverTabs('WebViewPage', 'PushFromRight', { url, title: '', close: routes.rootBack });
   }
   if (url_type === 'browser') openLink(url).catch(showFailureAlert);
 }

@@ -26,6 +26,7 @@ const pages = {
   TaggedPostsPage: () => import('../../timeline/TaggedPostsPage'),
   TimelineSearchPage: () => import('../../search/TimelineSearchPage'),
   UserPage: () => import('../../profile/UserPage'),
+  WebViewPage: () => import('../../ui/WebViewPage'),
   EditUserInfoPage: () => import('../../account/EditUserInfoPage'),
   EditProfilePage: () => import('../../profile/EditProfilePage'),
   PlaceArchivePage: () => import('../../archive/PlaceArchivePage'),

@@ -23,7 +23,6 @@ import { login } from '../styles/login';
 import { Switch } from '../Switch';
 import { Text } from '../Text';
 import { color, typography } from '../theme';
-import { WebViewPage } from '../WebViewPage';
 
 const nothing = () => {};
 
@@ -123,6 +122,15 @@ function SheetWithField({ close }: { close: () => void }) {
   );
 }
 
+async function openWebPage() {
+  const { WebViewPage } = await import('../WebViewPage');
+  const close = nodeIndex.modal.openModalWithComponent2(WebViewPage, {
+    url: `${settings.servers.site}/sandbox`,
+    title: '이용약관',
+    close: () => close(),
+  });
+}
+
 function Sheets() {
   const [results, setResults] = useState<string[]>([]);
   const addResult = (result: string | number) => setResults(current => [...current, `${result}`]);
@@ -177,13 +185,7 @@ function Sheets() {
       const close = modal.openModalWithComponent(ProcessingFlash, {});
       setTimeout(close, 2000);
     },
-    '웹 페이지': () => {
-      const close = modal.openModalWithComponent2(WebViewPage, {
-        url: `${settings.servers.site}/sandbox`,
-        title: '이용약관',
-        close: () => close(),
-      });
-    },
+    '웹 페이지': () => void openWebPage(),
   };
 
   return (
