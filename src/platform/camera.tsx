@@ -13,10 +13,10 @@ export async function requestCameraPermission(): Promise<boolean> {
   return (await expoCamera.requestCameraPermissionsAsync()).granted;
 }
 
-/** The live view of the phone's camera. It needs the camera permission first. */
+/** The live view of the camera. It needs the permission first, which `app.config.ts` blocks on Android. */
 export function Camera({ flashMode, cameraPosition, style, ref }: Props) {
   const view = useRef<CameraView>(null);
-  /** Null while the camera starts. On Android, a photo that is requested earlier never resolves. */
+  /** Null while the camera starts and cannot take a photo yet. */
   const [isRunning] = useState(() => makeObservable<boolean | null>(null));
   useImperativeHandle(ref, () => ({
     async capture() {
@@ -33,7 +33,7 @@ export function Camera({ flashMode, cameraPosition, style, ref }: Props) {
       flash={flashMode}
       facing={cameraPosition}
       onCameraReady={() => isRunning.set(true)}
-      // iOS also reports errors from which the camera recovers by itself.
+      // Also called for errors from which the camera recovers by itself.
       onMountError={() => isRunning.get() ?? isRunning.set(false)}
       responsiveOrientationWhenOrientationLocked // photos taken in landscape are saved upright
     />
