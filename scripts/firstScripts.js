@@ -86,8 +86,8 @@ function neededBy(pages, { dependencies }) {
 }
 
 /**
- * The shared modules that some other one gets by `import()`. Expo takes them for loaded, and fetches no script
- * for them.
+ * The shared modules that another module loads with `import()`. Expo assumes that they are already there, and loads no
+ * script for them.
  */
 function importedLater(paths, { dependencies }) {
   const targets = new Set();
