@@ -30,7 +30,7 @@ test('does not take a question mark inside an argument for a placeholder', () =>
 
 test('sends the session and the device with each query', () => {
   device.setState({ location: { latitude: 37.5, longitude: 127 }, appBuild: '7' });
-  void apiClient.query(['login {logout}'], { background: true });
+  void apiClient.query(['login {logout}'], { background: true, timeout: 0 });
   const request = server.take('login {logout}');
   expect(request.headers.map(([name]) => name).join()).toBe(
     'Session-Token,OS,OS-Version,App-Version,App-Build,Manufacturer,Model,Language-Code,Country-Code,SIM-Country-Code,Carrier-Name,Advertising-Id,Location-Status,Content-Type,Background,Geo-Position',

@@ -11,7 +11,7 @@ import { deviceHeaders, openRequest, positionHeader, readJson, sendRequest } fro
 import { createPost, signup, updatePost, updateUserProfile } from './uploads';
 
 interface QueryOptions {
-  /** In seconds; 10 by default. */
+  /** In seconds; 10 if it is missing or 0. */
   timeout?: number;
   /** A push notification has started this refresh while the app was in the background. */
   background?: boolean;
@@ -24,7 +24,7 @@ interface QueryResponse<Data> {
 
 export function openQuery(
   server: string,
-  { timeout = 10, background }: QueryOptions = {},
+  { timeout = 0, background }: QueryOptions = {},
 ): XMLHttpRequest {
   const headers = {
     ...deviceHeaders(),
@@ -34,7 +34,7 @@ export function openQuery(
     Background: background ? '1' : '0',
     ...positionHeader(),
   };
-  return openRequest(`${server}/graphql`, headers, timeout);
+  return openRequest(`${server}/graphql`, headers, timeout === 0 ? 10 : timeout);
 }
 
 /** A request over a dead connection fails within this time (milliseconds). */
