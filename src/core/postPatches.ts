@@ -45,13 +45,6 @@ export const updateItemInPosts = <P extends PatchablePost>(posts: P[], patch: It
     post => ({ ...post, item: { ...post.item, ...patch } }),
   );
 
-export const updateUserInPosts = <P extends PatchablePost>(posts: P[], patch: UserPatch): P[] =>
-  updateEntries(
-    posts,
-    post => post.user?.eid === patch.eid,
-    post => ({ ...post, user: { ...post.user, ...patch } }),
-  );
-
 export const updatePostInPosts = <P extends PatchablePost>(posts: P[], patch: PostPatch): P[] =>
   updateEntries(
     posts,

@@ -11,11 +11,11 @@ import {
   updateItemInPosts,
   updatePlaceInPosts,
   updatePostInPosts,
-  updateUserInPosts,
   withoutPost,
 } from './postPatches';
 import type { PatchablePost } from './postPatches';
 import type { SubscribeTo } from './withMissedUpdates';
+import { withUserPatch } from './withPatch';
 
 /** Subscribes to all changes of posts and of their authors, places and items. Also fits `withMissedUpdates`. */
 export function subscribeToPosts<Post extends PatchablePost>(
@@ -25,7 +25,7 @@ export function subscribeToPosts<Post extends PatchablePost>(
     postUpdated.subscribe(patch => change(posts => updatePostInPosts(posts, patch))),
     placeUpdated.subscribe(patch => change(posts => updatePlaceInPosts(posts, patch))),
     itemUpdated.subscribe(patch => change(posts => updateItemInPosts(posts, patch))),
-    userUpdated.subscribe(patch => change(posts => updateUserInPosts(posts, patch))),
+    userUpdated.subscribe(patch => change(posts => withUserPatch(posts, patch))),
   );
 }
 

@@ -12,13 +12,13 @@ export const withPatch = <Entry extends { eid: string }>(
     entry => ({ ...entry, ...patch }),
   );
 
-/** Like `withPatch`, for entries that have a `user`, such as those of a ranking. */
-export const withUserPatch = <Entry extends { user: { eid: string } }>(
+/** Like `withPatch`, for entries that have a `user`, such as posts and the entries of a ranking. */
+export const withUserPatch = <Entry extends { user?: { eid: string } }>(
   entries: Entry[],
   patch: UserPatch,
 ): Entry[] =>
   updateEntries(
     entries,
-    ({ user }) => user.eid === patch.eid,
+    ({ user }) => user?.eid === patch.eid,
     entry => ({ ...entry, user: { ...entry.user, ...patch } }),
   );

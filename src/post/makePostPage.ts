@@ -11,12 +11,12 @@ import { createNode } from '../core/createNode';
 import type { RowsHandle } from '../core/ListHandle';
 import { nodeIndex } from '../core/nodeIndex';
 import { afterTransition } from '../core/pageTransitions';
-import { updateUserInPosts } from '../core/postPatches';
 import { subscribeToPosts } from '../core/postSubscriptions';
 import { toQueryError } from '../core/QueryError';
 import { latestOnly } from '../core/staleRequests';
 import { withMissedUpdates } from '../core/withMissedUpdates';
 import type { SubscribeTo } from '../core/withMissedUpdates';
+import { withPatch, withUserPatch } from '../core/withPatch';
 import { openKeyboard } from '../platform/keyboard';
 import { os } from '../platform/os';
 import { isOnTop } from '../shell/routes/isOnTop';
@@ -59,15 +59,10 @@ const subscribeToPost: SubscribeTo<PostPageRecord> = change =>
   mergeSubscriptions(
     subscribeToPosts<PostPageRecord>(update => change(post => update([post])[0]!)),
     commentUpdated.subscribe(patch =>
-      change(post => ({
-        ...post,
-        comments: post.comments.map(comment =>
-          comment.eid === patch.eid ? { ...comment, ...patch } : comment,
-        ),
-      })),
+      change(post => ({ ...post, comments: withPatch(post.comments, patch) })),
     ),
     userUpdated.subscribe(patch =>
-      change(post => ({ ...post, comments: updateUserInPosts(post.comments, patch) })),
+      change(post => ({ ...post, comments: withUserPatch(post.comments, patch) })),
     ),
   );
 

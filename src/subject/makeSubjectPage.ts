@@ -12,12 +12,13 @@ import { showFailureAlert } from '../core/failureAlert';
 import type { ListHandle } from '../core/ListHandle';
 import { nodeIndex } from '../core/nodeIndex';
 import { afterTransition } from '../core/pageTransitions';
-import { updatePostInPosts, updateUserInPosts, withoutPost } from '../core/postPatches';
+import { updatePostInPosts, withoutPost } from '../core/postPatches';
 import type { PostPatch, RemovedPost } from '../core/postPatches';
 import { toQueryError } from '../core/QueryError';
 import { latestOnly } from '../core/staleRequests';
 import { withMissedUpdates } from '../core/withMissedUpdates';
 import type { SubscribeTo } from '../core/withMissedUpdates';
+import { withUserPatch } from '../core/withPatch';
 import { settings } from '../platform/settings';
 import { share } from '../platform/share';
 import { scrollToTop } from '../ui/lists/scrollToTop';
@@ -148,7 +149,7 @@ export function makeSubjectPage<
       ),
       postUpdated.subscribe(patch => change(current => withPostPatch(current, patch))),
       userUpdated.subscribe(patch =>
-        change(current => ({ ...current, posts: updateUserInPosts(current.posts, patch) })),
+        change(current => ({ ...current, posts: withUserPatch(current.posts, patch) })),
       ),
       postRemoved.subscribe(post => change(current => withoutRemovedPost(current, post))),
       postMoved.subscribe(({ movedFrom, ...post }) =>
