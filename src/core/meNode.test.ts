@@ -50,7 +50,7 @@ test('loads the first and the next page, and applies changes to the posts', asyn
   me.removePost({ eid: 'b' });
   expect(shown()).toEqual(['a', 'c']);
   expect(me.state.postsCount).toBe(8);
-  me.removePost({ eid: 'too old to be held', createdAt: new Date() });
+  me.removePost({ eid: 'too old to be loaded', createdAt: new Date() });
   expect(me.state.postsCount).toBe(7);
 });
 

@@ -140,7 +140,7 @@ function ProfileIcon({ uri, isSelected }: { uri: string | null; isSelected: bool
   const border = { borderColor: isSelected ? color.background : color.gray400 };
   return (
     <View style={isSelected && styles.frame}>
-      <Avatar uri={uri} style={[styles.portrait, border]} />
+      <Avatar uri={uri} style={[styles.avatar, border]} />
     </View>
   );
 }
@@ -199,7 +199,7 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderColor: color.orange500,
   },
-  portrait: {
+  avatar: {
     width: 32,
     height: 32,
     borderRadius: 16,

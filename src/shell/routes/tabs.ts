@@ -75,7 +75,7 @@ export const tabs = {
   },
 
   /** Called when a tab's first page has been rendered. If the page is on top, it only now gets its focus event. */
-  firstPageBuilt(tab: TabName): void {
+  firstPageRendered(tab: TabName): void {
     const navigator = routes.state.navigators?.[tab];
     if (!navigator || topRoute() !== navigator.getCurrentRoutes()[0]) return;
     navigator.componentDidFocus();
