@@ -38,7 +38,7 @@ function isMoving(stack: Stack): boolean {
   return routes.state[stack.flag] !== null || isSliding(stack);
 }
 
-/** Whether the root stack has no transition or swipe. Before that, no page can open or close there. */
+/** Whether no page above the tabs is moving. While one is, no other can open or close there. */
 export function isRootIdle(): boolean {
   const stack = rootStack();
   return !stack || !isMoving(stack);
