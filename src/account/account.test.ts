@@ -195,8 +195,8 @@ test('a new id stays valid even if the server then reports it as taken', async (
   const form = open(stacks, pages.updateLogin());
   void form.id.validateLogin(); // pressing the button blurs the field
   form.submit();
-  const verdict = { success: false, errorCode: 'UNAVAILABLE' };
-  await server.take('validateNewLogin').answer({ login: { validateNewLogin: verdict } });
+  const result = { success: false, errorCode: 'UNAVAILABLE' };
+  await server.take('validateNewLogin').answer({ login: { validateNewLogin: result } });
   await server.take('updateLogin').answer({ me: { updateLogin: 'OK' } });
   expect(form.id.state.loginInputStatus).toBe('valid');
 });
@@ -211,8 +211,8 @@ test('the right password opens the next page, which gets it', async () => {
 
 test('the password reset opens after its SMS was requested', async () => {
   const form = open(stacks, pages.checkPassword());
-  const answers = [null, 'TOO_MANY_REQUESTS', 'OK'];
-  for (const status of answers) {
+  const statuses = [null, 'TOO_MANY_REQUESTS', 'OK'];
+  for (const status of statuses) {
     form.sendNumber();
     form.sendNumber();
     const request = server.take('sendPasswordResetConfirmationNumber');
@@ -237,9 +237,9 @@ describe('a new password', () => {
     ['abcd efgh?~', '영문 알파벳과'],
     ['12345678', '영문 알파벳과'],
     ['한글비밀번호1234', '영문 알파벳과'],
-  ])('"%s": %s', (password, fault) => {
-    if (fault === null) expect(passwordError(password)).toBeNull();
-    else expect(passwordError(password)).toContain(fault);
+  ])('"%s": %s', (password, text) => {
+    if (text === null) expect(passwordError(password)).toBeNull();
+    else expect(passwordError(password)).toContain(text);
   });
 
   test('can be sent after a typo in the first field was corrected', () => {

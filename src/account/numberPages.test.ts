@@ -47,9 +47,9 @@ function closeAlert() {
 function answer(operation: string, status: string | null, sent = operation) {
   const request = server.take(sent);
   if (status === null) return request.end('error');
-  const verdict = { success: status === 'OK', errorCode: status === 'OK' ? null : status };
-  const hasVerdict = operation.includes('pdateMobileNumber');
-  return request.answer({ me: { [operation]: hasVerdict ? verdict : status } });
+  const result = { success: status === 'OK', errorCode: status === 'OK' ? null : status };
+  const returnsObject = operation.includes('pdateMobileNumber');
+  return request.answer({ me: { [operation]: returnsObject ? result : status } });
 }
 
 const answerStatus = (checkStatus: object | null) =>

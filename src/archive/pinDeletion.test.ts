@@ -9,13 +9,13 @@ import { DeleteOldPinsModal } from './DeleteOldPinsModal';
 import { showActions } from './pinDeletion';
 
 const menu = jest.spyOn(actionSheet, 'showActionSheetWithOptions');
-const question = jest.spyOn(actionSheet, 'showActionSheetWithOptions2');
+const confirmation = jest.spyOn(actionSheet, 'showActionSheetWithOptions2');
 
 type Request = ReturnType<typeof server.take>;
 
 beforeEach(() => {
   jest.clearAllMocks();
-  question.mockImplementation((_request, chosen) => chosen(0));
+  confirmation.mockImplementation((_request, chosen) => chosen(0));
 });
 
 async function choose(option: 0 | 1) {
@@ -41,7 +41,7 @@ async function deleteOldPins(): Promise<Request> {
   return server.take('deleteOldPins(count: 1000)');
 }
 
-const answers = {
+const responses = {
   accepted: (request: Request) =>
     request.answer({ me: { deletePermanentlyClosedPins: true, deleteOldPins: true } }),
   rejected: (request: Request) =>
@@ -57,7 +57,7 @@ const unknown =
   ' / 삭제 요청이 접수됐는지 확인하지 못했습니다. 하루 지나 앱을 재시작한 후 확인해주세요.';
 const loggedOut = expect.stringMatching(/^앱에서 로그아웃 되었습니다/) as string;
 
-test.each<[answer: keyof typeof answers, closed: string, old: string]>([
+test.each<[response: keyof typeof responses, closed: string, old: string]>([
   [
     'accepted',
     '삭제 요청 완료 / 폐점된 핀 삭제에는 약 1~2시간이 소요됩니다. 정확한 확인을 위해서는 하루 지나 앱 재시작을 권장합니다.',
@@ -68,18 +68,18 @@ test.each<[answer: keyof typeof answers, closed: string, old: string]>([
   ['timed out', again, unknown],
   ['lost', again, unknown],
   ['for an expired session', loggedOut, loggedOut],
-])('shows the result of a deletion: the response is %s', async (answer, closed, old) => {
-  await answers[answer](await deleteClosedPins());
+])('shows the result of a deletion: the response is %s', async (response, closed, old) => {
+  await responses[response](await deleteClosedPins());
   expect(alertTexts()).toEqual(closed);
-  await answers[answer](await deleteOldPins());
+  await responses[response](await deleteOldPins());
   expect(alertTexts()).toEqual(old);
   expect(nodeIndex.modal.state.isOpen2).toBe(false);
 });
 
 test('the confirmation shows the count without a thousands separator', async () => {
-  await answers.accepted(await deleteClosedPins());
-  await answers.accepted(await deleteOldPins());
-  expect(question.mock.calls.map(([{ title }]) => title)).toEqual([
+  await responses.accepted(await deleteClosedPins());
+  await responses.accepted(await deleteOldPins());
+  expect(confirmation.mock.calls.map(([{ title }]) => title)).toEqual([
     '내가 핀한 장소 중 폐점된 1234개의 장소핀이 모두 삭제됩니다. 이 작업은 취소할 수 없습니다!',
     '내가 핀한 장소 중 가장 오래된 1000개의 장소핀이 삭제됩니다. 이 작업은 취소할 수 없습니다!',
   ]);
@@ -92,7 +92,7 @@ test.each([
   const stacks = await choose(0);
   cover(stacks);
   await end(server.take('permanentlyClosedPinsCount'));
-  expect(question).not.toHaveBeenCalled();
+  expect(confirmation).not.toHaveBeenCalled();
   expect(showAlert).not.toHaveBeenCalled();
 });
 
@@ -103,7 +103,7 @@ test('the screen is blocked while pins are counted, and another choice cancels t
   menu.mockImplementation((_request, chosen) => chosen(1));
   showActions(open(stacks, {}));
   await server.take('permanentlyClosedPinsCount').answer({ me: { permanentlyClosedPinsCount: 0 } });
-  expect(question).not.toHaveBeenCalled();
+  expect(confirmation).not.toHaveBeenCalled();
   expect(showAlert).not.toHaveBeenCalled();
 });
 
@@ -114,7 +114,7 @@ test('the back button cannot be used to delete the same number of pins twice', a
   showActions({});
   expect(menu).not.toHaveBeenCalled();
   expect(nodeIndex.modal.state.component2).toBe(ProcessingFlash);
-  await answers.accepted(request);
+  await responses.accepted(request);
   expect(nodeIndex.modal.state.isOpen2).toBe(false);
   showActions({});
   expect(menu).toHaveBeenCalled();

@@ -66,10 +66,10 @@ export function makeMobileNumberForm(
       if (buttonPressed || !isOnTop(this)) return;
       this.setState({ buttonPressed: true });
       dismissKeyboard();
-      const showOutcome = await requestNumber({ countryCallingCode, mobileNumber });
+      const showResult = await requestNumber({ countryCallingCode, mobileNumber });
       // The user may be swiping back, and may cancel that.
       whenRootIdle(() => {
-        if (isOnTop(this)) showOutcome();
+        if (isOnTop(this)) showResult();
         this.setState({ buttonPressed: false });
       });
     },

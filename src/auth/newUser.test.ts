@@ -37,7 +37,7 @@ beforeEach(async () => {
   jest.mocked(showAlert).mockClear();
 });
 
-const verdict = (errorCode: string | null) => ({
+const validation = (errorCode: string | null) => ({
   login: { validateNewLogin: { success: errorCode === null, errorCode } },
 });
 
@@ -59,7 +59,7 @@ describe('the id', () => {
     const page = open(stacks, makeSetNamePage(phone));
     page.id.updateLogin('one_bowl ');
     jest.advanceTimersByTime(300);
-    await server.take('login: \\"one_bowl\\"').answer(verdict(errorCode));
+    await server.take('login: \\"one_bowl\\"').answer(validation(errorCode));
     const loginInputStatus = errorCode === null ? 'valid' : 'invalid';
     expect(page.id.state).toMatchObject({ loginInputStatus, errorMessage: text });
   });
@@ -70,10 +70,10 @@ describe('the id', () => {
     jest.advanceTimersByTime(300);
     const first = takeCheck();
     page.id.updateLogin('one_bowl');
-    await first.answer(verdict('UNAVAILABLE'));
+    await first.answer(validation('UNAVAILABLE'));
     expect(page.id.state.loginInputStatus).toBeNull();
     jest.advanceTimersByTime(300);
-    await takeCheck().answer(verdict(null));
+    await takeCheck().answer(validation(null));
     expect(page.id.state.loginInputStatus).toBe('valid');
 
     void page.id.validateLogin(); // the field is blurred without a network

@@ -198,7 +198,7 @@ describe('the confirmation number of a login', () => {
 });
 
 const takeCheck = () => server.take('checkSignupConfirmationNumber');
-const answer = (isRight: boolean) => ({ login: { checkSignupConfirmationNumber: isRight } });
+const answer = (isCorrect: boolean) => ({ login: { checkSignupConfirmationNumber: isCorrect } });
 
 describe('the confirmation number of a new user', () => {
   test('shows each error', async () => {

@@ -13,16 +13,16 @@ const answer = (...posts: string[]) => ({
 const zone = { type: 'zone', eid: 'z1', name: '홍대', postsCount: 5 } as const;
 
 test('a page opened by a link loads more posts by id, and emits the loaded user', async () => {
-  const told = jest.fn();
+  const listener = jest.fn();
   const page = makeUserPage({ userLogin: 'some.one' });
   page.componentDidMount();
   const first = server.take('userLogin: \\"some.one\\"');
   userUpdated.emit({ eid: 'u2', followed: true }); // newer than the response, so it must be kept
-  const unsubscribe = userUpdated.subscribe(told);
+  const unsubscribe = userUpdated.subscribe(listener);
   await first.answer(answer('a', 'b'));
   unsubscribe();
   expect(page.state.user).toMatchObject({ eid: 'u2', followed: true, followersCount: 5 });
-  expect(told).toHaveBeenLastCalledWith(page.state.user);
+  expect(listener).toHaveBeenLastCalledWith(page.state.user);
   userUpdated.emit({ eid: 'u2', muted: true });
   expect(page.state.user).toMatchObject({ muted: true });
 

@@ -77,7 +77,7 @@ export function makeUserPage(props: UserPageProps) {
     selectedZoneOrTheme: props.selectedZoneOrTheme ?? null,
   };
   /** True after a further page has returned no reviews. */
-  let isWhole = false;
+  let isComplete = false;
 
   async function loadFirst(): Promise<PostRecord[]> {
     const isCurrent = beginRequest();
@@ -109,9 +109,9 @@ export function makeUserPage(props: UserPageProps) {
     posts: makePagedList<PostRecord>({
       id: ({ eid }) => eid,
       subscribe: subscribeToPostList,
-      isComplete: () => isWhole,
+      isComplete: () => isComplete,
       onLoaded({ length }, previous) {
-        isWhole = length === 0 && previous.length > 0;
+        isComplete = length === 0 && previous.length > 0;
       },
       async load(loaded): Promise<PostRecord[]> {
         const { user } = page.state;

@@ -21,22 +21,22 @@ async function openPage(tmapSyncEnabled: boolean) {
     .take('tmapSyncEnabled')
     .answer({ me: { tmapSyncEnabled, tablingSyncEnabled: false } });
   const isOn = () => switchValues.of('tmapSyncEnabled', page.state.saved.tmapSyncEnabled);
-  return { page, isOn, turn: (to: boolean) => void page.setSwitch('tmapSyncEnabled', to) };
+  return { page, isOn, set: (to: boolean) => void page.setSwitch('tmapSyncEnabled', to) };
 }
 
-const takeTurn = (isOn: boolean) => server.take(`updateTmapSync(enabled: ${isOn})`);
-const taken = { me: { updateTmapSync: true } };
+const takeUpdate = (isOn: boolean) => server.take(`updateTmapSync(enabled: ${isOn})`);
+const accepted = { me: { updateTmapSync: true } };
 
 beforeEach(() => alert.mockClear());
 
 describe('a switch', () => {
   test('sends one request at a time, and the last alert shows its final value', async () => {
-    const { isOn, turn } = await openPage(true);
-    for (const to of [false, true, false, true]) turn(to);
+    const { isOn, set } = await openPage(true);
+    for (const to of [false, true, false, true]) set(to);
     expect(server.waiting()).toBe(1);
-    await takeTurn(false).answer(taken);
+    await takeUpdate(false).answer(accepted);
     expect(isOn()).toBe(true);
-    await takeTurn(true).answer(taken);
+    await takeUpdate(true).answer(accepted);
     expect(server.waiting()).toBe(0);
     expect(alert).toHaveBeenCalledTimes(1);
     expect(alertTexts()).toContain('티맵 리뷰 연동이 중단됐습니다');
@@ -45,56 +45,56 @@ describe('a switch', () => {
   });
 
   test('reverts to the last accepted value if the latest request fails', async () => {
-    const { isOn, turn } = await openPage(true);
-    turn(false);
-    turn(true);
-    await takeTurn(false).answer(taken);
-    await takeTurn(true).end('error');
+    const { isOn, set } = await openPage(true);
+    set(false);
+    set(true);
+    await takeUpdate(false).answer(accepted);
+    await takeUpdate(true).end('error');
     expect(isOn()).toBe(false);
     expect(alertTexts()).toContain('네트워크 에러가 발생했습니다.');
   });
 
   test('shows one alert if several requests fail, and another one for errors after that was closed', async () => {
-    const { page, turn } = await openPage(true);
-    turn(false);
+    const { page, set } = await openPage(true);
+    set(false);
     void page.setSwitch('tablingSyncEnabled', true);
-    await takeTurn(false).end('timeout');
+    await takeUpdate(false).end('timeout');
     await server.take('updateTablingSync').end('timeout');
     expect(alert).toHaveBeenCalledTimes(1);
     await closeAlert();
-    turn(false);
-    await takeTurn(false).end('timeout');
+    set(false);
+    await takeUpdate(false).end('timeout');
     expect(alert).toHaveBeenCalledTimes(2);
   });
 
   test('shows no error if it was toggled back in the meantime', async () => {
-    const { isOn, turn } = await openPage(true);
-    turn(false);
-    turn(true);
-    await takeTurn(false).end('timeout');
-    await takeTurn(true).answer(taken);
+    const { isOn, set } = await openPage(true);
+    set(false);
+    set(true);
+    await takeUpdate(false).end('timeout');
+    await takeUpdate(true).answer(accepted);
     expect(isOn()).toBe(true);
     expect(alert).not.toHaveBeenCalled();
   });
 
   test('keeps its value on a page that started loading before the change', async () => {
-    const { page, turn } = await openPage(true);
-    turn(false);
+    const { page, set } = await openPage(true);
+    set(false);
     page.componentWillUnmount();
     const next = makePartnershipPage();
     next.componentDidMount();
     const load = server.take('tmapSyncEnabled');
-    await takeTurn(false).answer(taken);
+    await takeUpdate(false).answer(accepted);
     await load.answer({ me: { tmapSyncEnabled: true, tablingSyncEnabled: true } });
     expect(next.state.saved).toEqual({ tmapSyncEnabled: false, tablingSyncEnabled: true });
   });
 
   test('sends nothing after another user has logged in', async () => {
-    const { turn } = await openPage(true);
-    turn(false);
-    turn(true);
+    const { set } = await openPage(true);
+    set(false);
+    set(true);
     resetNodes();
-    await takeTurn(false).answer(taken);
+    await takeUpdate(false).answer(accepted);
     expect(server.waiting()).toBe(0);
     expect(alert).not.toHaveBeenCalled();
   });
