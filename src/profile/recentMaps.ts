@@ -6,7 +6,8 @@ const LIMIT = 3;
 
 /**
  * People go from one user page to the next, each with a map, and a rendered map takes a lot of memory on phones. So
- * only the maps of the last pages are rendered. On the way back, a map is rendered again before its page is visible.
+ * only the maps of the last pages are rendered. On the way back, a map is rendered again before its page is visible or,
+ * after visits to user pages in other tabs, once its page has opened. It shows the same area and selected pin.
  */
 export const recentMaps = createNode({
   /** The most recent one is the last. */
