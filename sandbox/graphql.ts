@@ -128,7 +128,7 @@ function resolveField(source: unknown, args: object, context: Context, info: Gra
 const errorResult = (type: string, message: string): QueryResult => ({ error: { type, message } });
 
 /** Executes a query. The result has the service's format: `data`, or one `error` with type and message. */
-export async function answerQuery(query: string, context: Context): Promise<QueryResult> {
+export async function executeQuery(query: string, context: Context): Promise<QueryResult> {
   const schema = schemaOf(context.host);
   let document;
   try {

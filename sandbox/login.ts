@@ -40,7 +40,7 @@ const accountErrors = {
   closed: 'MARKED_TO_BE_DELETED_USER',
 };
 
-export function successAnswer(errorCode: string | null) {
+export function successResult(errorCode: string | null) {
   return { success: errorCode === null, errorCode };
 }
 
@@ -115,7 +115,7 @@ export const loginResolvers: Resolvers = {
       const user = findByPhone(world, phone);
       const errorCode = user === null ? 'NOT_USER' : accountErrors[user.account];
       if (errorCode === null) confirmations.send('login', phone.mobileNumber);
-      return successAnswer(errorCode);
+      return successResult(errorCode);
     },
 
     checkConfirmationNumber(
@@ -147,11 +147,11 @@ export const loginResolvers: Resolvers = {
 
     sendSignupConfirmationNumber(_: unknown, phone: Phone, { world, confirmations }: Context) {
       const user = findByPhone(world, phone);
-      if (user?.account === 'closed') return successAnswer('MARKED_TO_BE_DELETED_USER');
-      if (user !== null) return successAnswer('ALREADY_USER');
-      if (isTooShort(phone)) return successAnswer('INVALID_MOBILE_NUMBER');
+      if (user?.account === 'closed') return successResult('MARKED_TO_BE_DELETED_USER');
+      if (user !== null) return successResult('ALREADY_USER');
+      if (isTooShort(phone)) return successResult('INVALID_MOBILE_NUMBER');
       confirmations.send('signup', phone.mobileNumber);
-      return successAnswer(null);
+      return successResult(null);
     },
 
     checkSignupConfirmationNumber: (
@@ -161,7 +161,7 @@ export const loginResolvers: Resolvers = {
     ) => confirmations.isValid('signup', mobileNumber, confirmationNumber),
 
     validateNewLogin: (_: unknown, { login }: { login: string }, { world }: Context) =>
-      successAnswer(loginError(world, login)),
+      successResult(loginError(world, login)),
   },
 
   LoginUserRecord: {

@@ -1,7 +1,7 @@
 import type { Context, Resolvers } from './context';
 import { sameNumber } from './confirmations';
 import type { StoredUser } from './data/users';
-import { findByPhone, isConfirmed, isTooShort, loginError, successAnswer } from './login';
+import { findByPhone, isConfirmed, isTooShort, loginError, successResult } from './login';
 import { ServiceError } from './ServiceError';
 
 /** The viewer's account and settings. */
@@ -101,7 +101,7 @@ export const meResolvers: Resolvers = {
     sendUpdateMobileNumberConfirmationNumber(_: unknown, phone: Phone, context: Context) {
       const error = mobileNumberError(context, phone);
       if (error === null) context.confirmations.send('mobile', phone.mobileNumber);
-      return successAnswer(error);
+      return successResult(error);
     },
     updateMobileNumber(
       _: unknown,
@@ -109,7 +109,7 @@ export const meResolvers: Resolvers = {
       context: Context,
     ) {
       const error = mobileNumberError(context, phone);
-      if (error !== null) return successAnswer(error);
+      if (error !== null) return successResult(error);
       const { confirmations } = context;
       if (!confirmations.isValid('mobile', phone.mobileNumber, confirmationNumber)) {
         const expired = confirmations.sent.some(
@@ -118,14 +118,14 @@ export const meResolvers: Resolvers = {
             number === confirmationNumber &&
             sameNumber(mobileNumber, phone.mobileNumber),
         );
-        return successAnswer(expired ? 'CONFIRMATION_NUMBER_EXPIRED' : 'WRONG_CONFIRMATION_NUMBER');
+        return successResult(expired ? 'CONFIRMATION_NUMBER_EXPIRED' : 'WRONG_CONFIRMATION_NUMBER');
       }
       confirmations.markUsed('mobile', phone.mobileNumber);
       Object.assign(requireViewer(context), {
         countryCallingCode: phone.countryCallingCode,
         mobileNumber: nationalNumber(phone.mobileNumber),
       });
-      return successAnswer(null);
+      return successResult(null);
     },
 
     sendQuitConfirmationNumber(_: unknown, __: unknown, context: Context) {

@@ -7,7 +7,7 @@ import type { Context } from './context';
 import { controlPage } from './controlPage';
 import { createControls } from './controls';
 import { createWorld } from './data/createWorld';
-import { answerQuery } from './graphql';
+import { executeQuery } from './graphql';
 import { publicPage } from './publicPages';
 import { createSessions } from './sessions';
 import { drawStaticMap } from './staticMap';
@@ -120,7 +120,7 @@ export async function startSandbox(
     const { query } = JSON.parse(String(await readBody(request))) as { query: string };
     await handleApiRequest(request, response, query, async () => {
       const context = createContext(request, host);
-      const result = await answerQuery(query, context);
+      const result = await executeQuery(query, context);
       if ('error' in result) console.log(`${result.error.type}: ${result.error.message}`);
       const token = sessions.tokenOf(context.session);
       if (request.headers['session-token'] !== token) {

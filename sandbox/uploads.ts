@@ -4,7 +4,7 @@ import type { Context } from './context';
 import type { StoredPhoto, StoredPost } from './data/posts';
 import { setRating, type Subject } from './data/ratings';
 import { createUser, type StoredUser } from './data/users';
-import { answerQuery } from './graphql';
+import { executeQuery } from './graphql';
 import { findByPhone, loginError } from './login';
 import { dateText, nationalNumber } from './me';
 
@@ -34,7 +34,7 @@ async function storePicture({ world }: Context, file: unknown) {
 
 /** Runs a query, so that an upload returns its record in the same form as queries do. */
 async function queryRecord(context: Context, query: string): Promise<Record<string, unknown>> {
-  const result = await answerQuery(`query {${query}}`, context);
+  const result = await executeQuery(`query {${query}}`, context);
   if ('error' in result) throw new Error(result.error.message);
   return result.data as Record<string, unknown>;
 }

@@ -109,7 +109,7 @@ const setRelation =
     return true;
   };
 
-function followAnswer(context: Context, success: boolean) {
+function followResult(context: Context, success: boolean) {
   return { ...context.viewer, success };
 }
 
@@ -131,11 +131,11 @@ export const userResolvers: Resolvers = {
         followees.size >= maxFollowees ||
         world.blocks.of(userEid).has(viewer?.eid ?? '');
       if (!refused && !followees.has(userEid)) followees.set(userEid, new Date());
-      return followAnswer(context, !refused);
+      return followResult(context, !refused);
     },
     unfollow(_: unknown, { userEid }: { userEid: string }, context: Context) {
       context.world.follows.of(context.viewer?.eid ?? '').delete(userEid);
-      return followAnswer(context, true);
+      return followResult(context, true);
     },
     mute: setRelation('mutes', true),
     unmute: setRelation('mutes', false),
@@ -159,7 +159,7 @@ export const userResolvers: Resolvers = {
     },
   },
 
-  FollowAnswer: userFields,
+  FollowResult: userFields,
   LoginUserRecord: userFields,
 
   UserRecord: {

@@ -1,6 +1,6 @@
 import { server } from '../../core/testing';
 import type { Context } from '../../../sandbox/context';
-import { answerQuery } from '../../../sandbox/graphql';
+import { executeQuery } from '../../../sandbox/graphql';
 import { noTrouble } from '../../../sandbox/trouble';
 import { createWorld } from '../../../sandbox/data/createWorld';
 import { device } from '../../core/deviceNode';
@@ -32,7 +32,7 @@ async function answerAll(refused = '') {
     const request = server.take('places');
     if (refused && request.text.includes(refused)) await request.refuse('UNKNOWN');
     else
-      await request.respond(200, JSON.stringify(await answerQuery(`{${request.text}}`, context)));
+      await request.respond(200, JSON.stringify(await executeQuery(`{${request.text}}`, context)));
   }
 }
 
