@@ -217,7 +217,7 @@ test('a new post comes first in the lists and rates its place', async () => {
   const post = { body: '맛있다', type: 'place', place_or_item_eid: 'p9', rating: '4.5' };
   expect(await phone.upload('create_post', post)).toMatchObject({
     status: 'okay',
-    post: { no: 1, rating: 4.5, place: { eid: 'p9', newlyRated: true } },
+    post: { no: 1, rating2: 4.5, place: { eid: 'p9', newlyRated: true } },
   });
   expect(
     await phone.query(

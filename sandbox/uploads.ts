@@ -131,7 +131,7 @@ function rateSubject({ world, viewer }: Context, subject: Subject | null, rating
 async function postResult(context: Context, { eid }: StoredPost, newlyRated: boolean) {
   const { timeline } = (await queryRecord(
     context,
-    `timeline {post(postEid: "${eid}") {post {${POST_PAGE_FIELDS} rating}}}`,
+    `timeline {post(postEid: "${eid}") {post {${POST_PAGE_FIELDS}}}}`,
   )) as { timeline: { post: { post: { place: object | null; item: object | null } } } };
   const { post } = timeline.post;
   return {
