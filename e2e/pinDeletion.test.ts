@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
-import { button, text } from './onTop';
+import { button, expectAlert, text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
@@ -11,13 +11,6 @@ const pinned = ({ world }: Sandbox) => [...world.pins.of('u1').keys()];
 async function choose(page: Page, option: string) {
   await button(page, '더보기').click();
   await text(page, option).click();
-}
-
-async function closeAlert(page: Page, message: string) {
-  await expect(text(page, message)).toBeVisible();
-  // The app ignores earlier taps, as they could be the second of a double tap.
-  await page.waitForTimeout(600);
-  await text(page, '확인').click();
 }
 
 test.beforeEach(({ expectErrors }) => expectErrors(/ERR_CONTENT_LENGTH_MISMATCH|Failed to load/));
@@ -36,7 +29,7 @@ for (const os of ['android', 'ios'] as const) {
     for (const place of places) place.status = 'open';
     const page = await openArchive(openApp);
     await choose(page, '폐점된 장소 핀 일괄 삭제');
-    await closeAlert(page, '삭제할 핀이 없습니다.');
+    await expectAlert(page, '삭제할 핀이 없습니다.');
 
     for (const place of places.slice(0, 3)) place.status = 'expired';
     sandbox.setTrouble({ refuseNext: true });
@@ -45,7 +38,7 @@ for (const os of ['android', 'ios'] as const) {
       await expect(text(page, /폐점된 3개의 장소핀이 모두 삭제됩니다/)).toBeVisible();
       expect(pinned(sandbox)).toHaveLength(places.length);
       await text(page, '삭제하기').click();
-      await closeAlert(page, message);
+      await expectAlert(page, message);
     }
     expect(pinned(sandbox)).toHaveLength(places.length - 3);
   });
@@ -69,14 +62,14 @@ for (const os of ['android', 'ios'] as const) {
 
     await chooseCount('200개', /가장 오래된 200개의/);
     await text(page, '삭제하기').click();
-    await closeAlert(page, '삭제 요청 완료');
+    await expectAlert(page, '삭제 요청 완료');
     expect(pinned(sandbox)).toHaveLength(350);
 
     // The server has deleted the pins, but the app cannot know that.
     sandbox.setTrouble({ loseDeletionResponse: true });
     await chooseCount('300개', /가장 오래된 300개의/);
     await text(page, '삭제하기').click();
-    await closeAlert(
+    await expectAlert(
       page,
       '삭제 요청이 접수됐는지 확인하지 못했습니다. 하루 지나 앱을 재시작한 후 확인해주세요.',
     );
