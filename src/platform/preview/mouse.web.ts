@@ -13,7 +13,8 @@ const SCROLL_TIME = 1000;
 
 /**
  * Makes the mouse scroll like a finger: a drag scrolls the page, and does not end with a click. By themselves, browsers
- * scroll only with the wheel, and most wheels only scroll vertically.
+ * scroll only with the wheel, and most wheels only scroll vertically. Pull to refresh still needs real touches, such as
+ * those that the developer tools of Chrome simulate.
  */
 export function dragWithMouse(): void {
   const options = { capture: true };
