@@ -123,6 +123,15 @@ async function write(body: string, about: Parameters<typeof makeWritePostPage>[0
   page.componentWillUnmount();
 }
 
+/** Runs the action while a page slides in or out. */
+async function duringTransition(action: () => unknown) {
+  const { routes } = nodeIndex;
+  routes.setState({ rootNavigator: {} as never, rootRouteInTransition: 'backwardAll' });
+  await action();
+  await settle();
+  routes.setState({ rootNavigator: null, rootRouteInTransition: null });
+}
+
 /** Presses this button in every alert that has it. */
 const press = (wanted: string) =>
   jest
@@ -180,10 +189,7 @@ describe('when the response gets lost', () => {
   });
 
   test('nothing is sent while another page closes, because the composer would stay open', async () => {
-    const { routes } = nodeIndex;
-    routes.setState({ rootNavigator: {} as never, rootRouteInTransition: 'backwardAll' });
-    await write(draft.body);
-    routes.setState({ rootNavigator: null, rootRouteInTransition: null });
+    await duringTransition(() => write(draft.body));
     expect(create).not.toHaveBeenCalled();
     await write(draft.body);
     expect(create).toHaveBeenCalledTimes(1);
@@ -241,6 +247,7 @@ describe('when the response gets lost', () => {
     page.componentDidMount();
     await settle();
     page.postBodyUpdated('국물이 진하고');
+    await duringTransition(page.cancelButtonPressed); // the editor cannot close yet
     expect((await readChangedReviews())[0]?.unsent.review.body).toBe('국물이 진하고');
     page.postBodyUpdated('국물이 아주 진해요');
     page.update();

@@ -70,6 +70,7 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
   }
 
   function cancelButtonPressed() {
+    if (!isRootIdle()) return; // the composer could not close
     dismissKeyboard();
     composer.isLeaving = true;
     void removeChangedReview(postEid);
