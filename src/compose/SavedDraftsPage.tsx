@@ -6,6 +6,7 @@ import type { ListHandle } from '../core/ListHandle';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { PlaceOrItemEmbeddedCard } from '../post/PlaceOrItemEmbeddedCard';
+import { isRootIdle } from '../shell/routes/stacks';
 import { List } from '../ui/lists/List';
 import { hairline } from '../ui/measures';
 import { scrollToTop } from '../ui/lists/scrollToTop';
@@ -24,12 +25,13 @@ interface Props {
   refreshSavedDraftsAvailable: () => void;
 }
 
-function makeSavedDraftsPage({ useDraftForPost, refreshSavedDraftsAvailable }: Props) {
+export function makeSavedDraftsPage({ useDraftForPost, refreshSavedDraftsAvailable }: Props) {
   const { actions, routes } = nodeIndex;
   const state: { drafts: Draft[] } = { drafts: [] };
   return createNode({
     state,
     list: createRef<ListHandle>(),
+    isLeaving: false,
 
     async componentDidMount() {
       const drafts = await readSavedDrafts();
@@ -43,6 +45,8 @@ function makeSavedDraftsPage({ useDraftForPost, refreshSavedDraftsAvailable }: P
 
     /** Stores the draft as the current one before removing it from the list, so that it is never lost. */
     async choose(draft: Draft) {
+      if (this.isLeaving || !isRootIdle()) return; // the page closes with another draft, or could not close
+      this.isLeaving = true;
       actions.log('draft_row:draft_selected', { no: this.numberOf(draft), draft });
       try {
         await storeCurrentDraft(draft);

@@ -22,10 +22,12 @@ import {
   readCurrentDraft,
   readSavedDrafts,
   removeCurrentDraft,
+  saveDraft,
 } from './drafts';
 import type { Draft } from './drafts';
 import { makeEditPostPage } from './makeEditPostPage';
 import { makeWritePostPage } from './makeWritePostPage';
+import { makeSavedDraftsPage } from './SavedDraftsPage';
 import { deliver } from './sendPost';
 import { emitReviewUpdates } from './emitReviewUpdates';
 
@@ -131,6 +133,19 @@ async function duringTransition(action: () => unknown) {
   await settle();
   routes.setState({ rootNavigator: null, rootRouteInTransition: null });
 }
+
+test('a draft is not lost if another one is tapped while their list closes', async () => {
+  await saveDraft(draft);
+  await saveDraft({ ...draft, body: '여기는 조용해요' });
+  const useDraftForPost = jest.fn();
+  const page = makeSavedDraftsPage({ useDraftForPost, refreshSavedDraftsAvailable() {} });
+  await page.componentDidMount();
+  const [first, second] = page.state.drafts;
+  await Promise.all([page.choose(first!), page.choose(second!)]);
+  await duringTransition(() => page.choose(second!));
+  expect(useDraftForPost).toHaveBeenCalledTimes(1);
+  expect(await readSavedDrafts()).toEqual([second]);
+});
 
 /** Presses this button in every alert that has it. */
 const press = (wanted: string) =>
