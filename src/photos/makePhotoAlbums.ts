@@ -105,10 +105,13 @@ export function makePhotoAlbums({
       if (await askForNewerPhotos()) await this.loadAlbum();
     },
 
-    /** Selects the photos near the chosen place, or all photos if there are none. */
-    showFirstAlbum(): Promise<void> {
+    /**
+     * Selects the photos near the chosen place, or all photos if there are none. After a refusal it loads nothing:
+     * whoever only chooses a place should not be asked for access to photos again.
+     */
+    async showFirstAlbum(): Promise<void> {
       this.setState({ selectedAlbum: nearPlace() ? 'nearby' : 'all' });
-      return this.loadAlbum();
+      if (this.state.loadingStatus !== 'NOT_ALLOWED') await this.loadAlbum();
     },
 
     /** Loads the selected album from the beginning. */

@@ -86,6 +86,8 @@ describe('choosing a photo', () => {
     const page = open(stacks, makeSelectPhotoPage());
     await settle();
     expect(alertTitle()).toBe('사진을 불러올 수 없습니다');
+    await page.showFirstAlbum(); // called again when a place is chosen for a review
+    expect(getAlbums).toHaveBeenCalledTimes(1);
 
     jest.mocked(mayReadPhotos).mockResolvedValueOnce(false).mockResolvedValueOnce(true);
     mockPhone.changeState('active');
