@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../ui/Button';
-import { BottomSheet } from '../ui/popups/BottomSheet';
-import { useAnswerOnce } from '../ui/popups/BottomSheet';
+import { BottomSheet, useAnswerOnce } from '../ui/popups/BottomSheet';
 import { StarRating } from '../ui/ratings/StarRating';
 import { Text } from '../ui/Text';
 import { color, font, typography } from '../ui/theme';

@@ -14,7 +14,7 @@ import { color, typography } from '../ui/theme';
 interface Props<Found> {
   query: string;
   list: PagedListNode<Found>;
-  row: (thing: Found) => ReactElement;
+  row: (result: Found) => ReactElement;
   /** Shown above the results. */
   header?: ReactElement;
   /** Shown if there are no results. */

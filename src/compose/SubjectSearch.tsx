@@ -30,7 +30,7 @@ export interface SubjectSearch<Found extends Subject> {
   loadFirst: () => Promise<Found[]>;
   suggest: (query: string) => Promise<Found[]>;
   /** `isFirst` is true for rows that are shown before anything is typed. */
-  row: (thing: Found, isFirst: boolean) => ReactElement;
+  row: (subject: Found, isFirst: boolean) => ReactElement;
   missing: { question: string; button: string };
   add: (query: string) => void;
   /** Opens the page with all results. */
@@ -105,7 +105,7 @@ function FirstSubjects<Found extends Subject>({ search }: { search: SubjectSearc
     <PagedList node={list} empty={missing}>
       {({ data }) => (
         <KeyboardScrollView>
-          {data.map(thing => search.row(thing, true))}
+          {data.map(subject => search.row(subject, true))}
           {missing}
         </KeyboardScrollView>
       )}
@@ -137,7 +137,7 @@ function Suggestions<Found extends Subject>({
   }
   return (
     <KeyboardScrollView>
-      {result.map(thing => search.row(thing, false))}
+      {result.map(subject => search.row(subject, false))}
       {result.length === 0 && <NoSuggestions />}
     </KeyboardScrollView>
   );

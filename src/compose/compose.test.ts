@@ -148,31 +148,31 @@ test('a draft is not lost if another one is tapped while their list closes', asy
 });
 
 /** Presses this button in every alert that has it. */
-const press = (wanted: string) =>
+const press = (label: string) =>
   jest
     .mocked(showAlert)
     .mockImplementation((_, __, buttons) =>
-      buttons?.find(({ text }) => text === wanted)?.onPress?.(),
+      buttons?.find(({ text }) => text === label)?.onPress?.(),
     );
 
 describe('when the response gets lost', () => {
   const place = samplePlace({ eid: 'p1' });
   /** The reviews on the server. */
-  let arrived: ReturnType<typeof samplePost>[];
+  let published: ReturnType<typeof samplePost>[];
   const create = jest.spyOn(apiClient, 'createPost');
   const update = jest.spyOn(apiClient, 'updatePost');
 
   beforeEach(async () => {
-    arrived = [];
+    published = [];
     create.mockReset().mockImplementation((body, ...rest) => {
       const about = samplePlace({ eid: rest[5] });
-      const eid = `r${arrived.length}`;
-      arrived.push(samplePost({ eid, body, place: about, createdAt: new Date() }));
+      const eid = `r${published.length}`;
+      published.push(samplePost({ eid, body, place: about, createdAt: new Date() }));
       return Promise.reject(new Error('lost'));
     });
     update.mockReset().mockImplementation((eid, body, _deleted, uris) => {
       const photos = uris.map(uri => ({ eid: uri, uri, width: 1, height: 1 }));
-      arrived = arrived.map(post => (post.eid === eid ? { ...post, body, photos } : post));
+      published = published.map(post => (post.eid === eid ? { ...post, body, photos } : post));
       return Promise.reject(new Error('lost'));
     });
     jest
@@ -181,8 +181,8 @@ describe('when the response gets lost', () => {
         ([text]) =>
           Promise.resolve(
             text.startsWith('user(')
-              ? { user: { posts: arrived } }
-              : { timeline: { post: { status: 'NORMAL', post: arrived[0] } } },
+              ? { user: { posts: published } }
+              : { timeline: { post: { status: 'NORMAL', post: published[0] } } },
           ) as never,
       );
     await storeCurrentDraft({ ...draft, type: 'place', place });
@@ -193,14 +193,14 @@ describe('when the response gets lost', () => {
     await write(draft.body);
     await write('여기는 조용해요', { place: samplePlace({ eid: 'p2' }) });
     await removeCurrentDraft();
-    const [waiting] = await readSavedDrafts();
-    await storeCurrentDraft(waiting!);
+    const [stored] = await readSavedDrafts();
+    await storeCurrentDraft(stored!);
 
     await write('국물이 아주 진해요');
     await write('국물이 아주 진해요!');
     await write('국물이 아주 진해요!');
     expect(create).toHaveBeenCalledTimes(2);
-    expect(arrived.map(({ body }) => body)).toEqual(['국물이 아주 진해요!', '여기는 조용해요']);
+    expect(published.map(({ body }) => body)).toEqual(['국물이 아주 진해요!', '여기는 조용해요']);
   });
 
   test('nothing is sent while another page closes, because the composer would stay open', async () => {
@@ -220,7 +220,7 @@ describe('when the response gets lost', () => {
 
   test('a review with the same text about the same place a day earlier is not taken for this one', async () => {
     const createdAt = new Date(Date.now() - 23 * 3_600_000);
-    arrived = [samplePost({ eid: 'yesterday', body: draft.body, place, createdAt })];
+    published = [samplePost({ eid: 'yesterday', body: draft.body, place, createdAt })];
     create.mockRejectedValueOnce(new Error('offline'));
     await write(draft.body);
     await write(draft.body);
@@ -233,7 +233,7 @@ describe('when the response gets lost', () => {
       .spyOn(actionSheet, 'showActionSheetWithOptions')
       .mockImplementation((_, choose) => choose(0));
     await write(draft.body);
-    const waiting = await readCurrentDraft();
+    const stored = await readCurrentDraft();
     const page = makeWritePostPage({});
     await page.componentDidMount();
     press('삭제');
@@ -246,7 +246,7 @@ describe('when the response gets lost', () => {
     expect(remove).toHaveBeenLastCalledWith('r0');
     expect(await readCurrentDraft()).toBeNull();
 
-    await storeCurrentDraft(waiting!);
+    await storeCurrentDraft(stored!);
     press('남겨두기');
     page.cancelButtonPressed();
     await settle();
@@ -267,15 +267,15 @@ describe('when the response gets lost', () => {
     page.postBodyUpdated('국물이 아주 진해요');
     page.update();
     await settle();
-    const [waiting] = await readChangedReviews();
-    expect(waiting?.unsent.review.body).toBe('국물이 아주 진해요');
+    const [stored] = await readChangedReviews();
+    expect(stored?.unsent.review.body).toBe('국물이 아주 진해요');
 
-    await storeChangedReview({ ...waiting!, postEid: 'r1' });
+    await storeChangedReview({ ...stored!, postEid: 'r1' });
     page.cancelButtonPressed();
     await settle();
     expect(await readChangedReviews()).toMatchObject([{ postEid: 'r1' }]); // the change of another review
 
-    const reopened = makeEditPostPage(waiting!);
+    const reopened = makeEditPostPage(stored!);
     const fullPhone = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('full'));
     jest.mocked(showAlert).mockClear();
     reopened.update();
@@ -298,14 +298,14 @@ describe('when the response gets lost', () => {
     jest.mocked(resizeImages).mockResolvedValueOnce(['f1']);
     page.update();
     await settle();
-    const [waiting] = await readChangedReviews();
-    makeEditPostPage(waiting!).photosUpdated([], [other!]);
+    const [stored] = await readChangedReviews();
+    makeEditPostPage(stored!).photosUpdated([], [other!]);
 
-    const [left] = await readChangedReviews();
+    const [edited] = await readChangedReviews();
     jest.mocked(resizeImages).mockResolvedValueOnce(['f2']);
-    makeEditPostPage(left!).update();
+    makeEditPostPage(edited!).update();
     await settle();
-    expect(arrived[0]?.photos).toMatchObject([{ eid: 'f2' }]);
+    expect(published[0]?.photos).toMatchObject([{ eid: 'f2' }]);
     page.componentWillUnmount();
   });
 
@@ -314,7 +314,7 @@ describe('when the response gets lost', () => {
     const keep = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('full'));
     await write('국물이 아주 진해요');
     keep.mockRestore();
-    expect(arrived.map(({ body }) => body)).toEqual(['국물이 아주 진해요']);
+    expect(published.map(({ body }) => body)).toEqual(['국물이 아주 진해요']);
     expect(reopen.mock.lastCall?.[0].unsent).toMatchObject({
       body: '국물이 아주 진해요',
       tries: [{ content: { body: '국물이 아주 진해요' } }],

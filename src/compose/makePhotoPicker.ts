@@ -40,7 +40,7 @@ interface State {
 const MAX_PHOTOS = 30;
 
 /** The parts of the composer that the photo picker uses. */
-interface Review {
+interface Options {
   mode: Mode;
   /** Without those that are already on the server. */
   photos: () => LibraryPhotoRecord[];
@@ -55,23 +55,23 @@ interface Review {
 const isSame = (a: LibraryPhotoRecord) => (b: LibraryPhotoRecord) => a.identifier === b.identifier;
 
 /** The sheet for choosing a review's photos. */
-export function makePhotoPicker(review: Review) {
-  const state: State = { selectPhotosMode: review.mode, temporarilySelectedPhotos: [] };
+export function makePhotoPicker(composer: Options) {
+  const state: State = { selectPhotosMode: composer.mode, temporarilySelectedPhotos: [] };
 
   const hasRoom = (photos: LibraryPhotoRecord[]) =>
-    photos.length + review.uploadedCount() < MAX_PHOTOS;
+    photos.length + composer.uploadedCount() < MAX_PHOTOS;
 
   const picker = createNode({
     state,
-    uploadedCount: review.uploadedCount,
-    top: makeMutable<number>(tops[review.mode]),
+    uploadedCount: composer.uploadedCount,
+    top: makeMutable<number>(tops[composer.mode]),
     grid: createRef<ListHandle>(),
     keyboardHeight: 0,
     /** True during a drag. The keyboard closes then, which must not move the sheet. */
     isDragging: false,
     albums: makePhotoAlbums({
       withVideos: true,
-      placeLocation: review.placeLocation,
+      placeLocation: composer.placeLocation,
       chooseElsewhere: () => void picker.chooseElsewhere(),
       events: {
         requested: album_name => actions.log('load_album', { album_name }),
@@ -98,7 +98,7 @@ export function makePhotoPicker(review: Review) {
       dismissKeyboard();
       this.setState({
         selectPhotosMode: 'full',
-        temporarilySelectedPhotos: review.photos(),
+        temporarilySelectedPhotos: composer.photos(),
       });
       this.moveTo(tops.full);
       void this.albums.showNewer();
@@ -134,11 +134,11 @@ export function makePhotoPicker(review: Review) {
     },
     selectSinglePhoto(photo: LibraryPhotoRecord): void {
       actions.log('photo_selected');
-      const photos = review.photos();
+      const photos = composer.photos();
       if (hasRoom(photos) && !photos.some(isSame(photo))) {
         void this.setPhotos([...photos, photo]);
       }
-      review.continueWriting();
+      composer.continueWriting();
     },
     togglePhoto(photo: LibraryPhotoRecord): void {
       const selected = this.state.temporarilySelectedPhotos;
@@ -173,15 +173,15 @@ export function makePhotoPicker(review: Review) {
       const photos = this.state.temporarilySelectedPhotos;
       actions.log(`photos_selected:${photos.length}`);
       void this.setPhotos(photos);
-      this.activateNonePhotosMode(photos.length > 0 ? review.continueWriting : undefined);
+      this.activateNonePhotosMode(photos.length > 0 ? composer.continueWriting : undefined);
     },
 
     /** Shows the photos at once, and adds the time and location from their files later. */
     async setPhotos(photos: LibraryPhotoRecord[]): Promise<void> {
-      review.updatePhotos(photos);
+      composer.updatePhotos(photos);
       const described = await Promise.all(photos.map(describePhoto));
-      const now = review.photos();
-      review.updatePhotos(now.map(photo => described.find(isSame(photo)) ?? photo));
+      const now = composer.photos();
+      composer.updatePhotos(now.map(photo => described.find(isSame(photo)) ?? photo));
     },
   });
   return picker;

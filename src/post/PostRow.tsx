@@ -172,7 +172,7 @@ function Body({ post, open }: { post: PostRecord; open: (event: GestureResponder
     rerender(expandedPosts.size);
   }
   return (
-    <TouchableText key="folded" style={postBlock.postRowBody} onPress={expand}>
+    <TouchableText key="truncated" style={postBlock.postRowBody} onPress={expand}>
       {formatPreviewPostBody(body, MAX_BODY_LENGTH)}
       {'... '}
       <Text style={postBlock.moreButton}>더보기</Text>

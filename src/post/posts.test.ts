@@ -49,10 +49,10 @@ const answer = (name: string, likesCount: number) =>
 describe('likes', () => {
   const post = samplePost({ eid: 'a', liked: false, likesCount: 3 });
   const shown = () => postLikes.choices.of('a', post);
-  const told: unknown[] = [];
-  postUpdated.subscribe(patch => told.push(patch));
+  const updates: unknown[] = [];
+  postUpdated.subscribe(patch => updates.push(patch));
   beforeEach(() => {
-    told.length = 0;
+    updates.length = 0;
     nodeIndex.login.setState({ user: { eid: 'u1' } as LoginUserRecord });
   });
 
@@ -65,7 +65,7 @@ describe('likes', () => {
     await answer('likePost', 9);
     expect(shown().likesCount).toBe(4); // the last press has no response yet
     await answer('likePost', 10);
-    expect(told.at(-1)).toEqual({ eid: 'a', liked: true, likesCount: 10 });
+    expect(updates.at(-1)).toEqual({ eid: 'a', liked: true, likesCount: 10 });
     expect(server.waiting()).toBe(0);
   });
 
@@ -84,7 +84,7 @@ describe('likes', () => {
     void postLikes.toggle(post);
     resetNodes();
     await answer('likePost', 4);
-    expect(told).toEqual([]);
+    expect(updates).toEqual([]);
   });
 });
 
@@ -125,11 +125,11 @@ test('a comment whose response got lost is published once, with its latest text'
   page.updateCommentInput('맛있겠다!');
   void page.comment();
   await answerPost(earlier, { ...earlier, eid: 'c2' });
-  const asked = server.take('updateComment');
-  expect(asked.text).toContain('c2');
+  const request = server.take('updateComment');
+  expect(request.text).toContain('c2');
   page.updateCommentInput('맛있겠다! 같이 가요'); // typed while it was being sent
   const last = { ...earlier, eid: 'c2', body: '맛있겠다!' };
-  await asked.answer({
+  await request.answer({
     timeline: { updateComment: { comment: last, commentsCount: 2, likesCount: 0 } },
   });
   expect(page.state.post?.comments.map(({ body }) => body)).toEqual(['맛있겠다', '맛있겠다!']);
@@ -158,11 +158,11 @@ test('changes made while a post page loads are kept', async () => {
   const page = makePostPage({ postEid: 'a' });
   page.componentDidMount();
   page.updateCommentInput('맛있겠다');
-  const asked = server.take('post(postEid');
+  const request = server.take('post(postEid');
   postUpdated.emit({ eid: 'a', likesCount: 8 });
   userUpdated.emit({ eid: 'u2', name: '새 이름' });
   const post = samplePost({ eid: 'a', likesCount: 7, comments: [comment('some.one', '저도요')] });
-  await asked.answer({ timeline: { post: { status: 'NORMAL', post } } });
+  await request.answer({ timeline: { post: { status: 'NORMAL', post } } });
   expect(page.state).toMatchObject({
     loadingStatus: 'LOADED',
     post: { likesCount: 8, comments: [{ user: { name: '새 이름' } }] },

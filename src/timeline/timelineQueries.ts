@@ -46,7 +46,7 @@ interface ZoneUser {
   zonePostsCount: number;
 }
 
-/** The first page of such a feed, with the content above and between the posts. */
+/** The first page of a feed, with the content above and between the posts. */
 export interface FirstPage {
   allPosts: PostRecord[];
   randomRecentlyPopularPlaces?: RecentlyPopularPlaceRecord[];
