@@ -43,8 +43,8 @@ export function MemoPopup({
   isLabelled,
   close,
 }: Props) {
-  const [memo, setMemo] = useState(bookmark?.memo ?? '');
-  const [linkUrl, setLinkUrl] = useState(bookmark?.linkUrl ?? '');
+  // Not a state, since "완료" may be pressed before the last letter has rendered.
+  const input = useRef({ memo: '', linkUrl: '', ...bookmark }).current;
   const memoField = useRef<TextInput>(null);
   const [isSaving, setSaving] = useState(false);
   // If the user closes the popup while saving, this must not close a keyboard that has opened since.
@@ -55,7 +55,7 @@ export function MemoPopup({
   async function submit() {
     setSaving(true);
     try {
-      if (await save(memo, linkUrl)) leave();
+      if (await save(input.memo, input.linkUrl)) leave();
       else showAlert(removedAlert.title, removedAlert.message);
     } catch (error) {
       showFailureAlert(error);
@@ -84,9 +84,11 @@ export function MemoPopup({
       <TextInput
         {...inputProps}
         aria-label="메모"
-        style={[styles.memo, isLabelled && isTall && styles.tallMemo]}
-        value={memo}
-        onChangeText={setMemo}
+        style={[styles.memo, isLabelled && isTall && { height: 100 }]}
+        defaultValue={bookmark?.memo}
+        onChangeText={memo => {
+          input.memo = memo;
+        }}
         placeholder="메모를 입력하세요."
         multiline
         lineBreakStrategyIOS="hangul-word"
@@ -98,9 +100,11 @@ export function MemoPopup({
       <TextInput
         {...inputProps}
         aria-label="관련 URL"
-        style={[styles.link, isLabelled && styles.labelledLink]}
-        value={linkUrl}
-        onChangeText={setLinkUrl}
+        style={[styles.link, isLabelled && { marginTop: 0 }]}
+        defaultValue={bookmark?.linkUrl}
+        onChangeText={linkUrl => {
+          input.linkUrl = linkUrl;
+        }}
         placeholder="관련 URL을 추가해주세요."
         // The second tap of a double tap on the button that opened the sheet may land here.
         onFocus={() => acceptsTap('link') || memoField.current?.focus()}
@@ -143,7 +147,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     textAlignVertical: 'top',
   },
-  tallMemo: { height: 100 },
   link: {
     ...typography.body,
     marginTop: isShort ? 4 : 16,
@@ -153,5 +156,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: '#b2b2b2',
   },
-  labelledLink: { marginTop: 0 },
 });

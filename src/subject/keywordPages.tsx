@@ -170,7 +170,7 @@ const addPage = ({ noun, placeholder, returnKeyAdds = false, names }: Texts) =>
           icon="action/plus"
           isMain
           enabled={value.trim() !== ''}
-          onPress={() => actions.do(add, 'button_pressed:add', { tag: value })}
+          onPress={() => actions.do(add, 'button_pressed:add', { tag: page.state.value })}
         />
       </Form>
     );

@@ -76,8 +76,10 @@ export function typePages(options: TypePagesOptions): PageComponent<Props> {
   const labels: Record<string, string> = Object.assign({}, ...sections.map(one => one.labels));
 
   const CustomPage = definePage(names.customType, makeCustomPage, ({ icon, choose, page }) => {
-    const { type } = useNode(page);
+    const { type: text } = useNode(page);
     function done() {
+      const { type } = page.state; // the last letter may not have rendered yet
+      if (type.trim() === '') return;
       if (events) nodeIndex.actions.log(events.customTypeChosen, { type });
       choose(icon, type);
       nodeIndex.routes.rootBack(3);
@@ -87,12 +89,12 @@ export function typePages(options: TypePagesOptions): PageComponent<Props> {
         title={labels[icon]}
         onPressBack={goBack}
         submitText="확인"
-        submitButtonEnabled={type.trim() !== ''}
+        submitButtonEnabled={text.trim() !== ''}
         onPressSubmitText={() => nodeIndex.actions.do(done, 'button_pressed:done')}
       >
         <Section title={typeTitle}>
           <FieldRow
-            value={type}
+            value={text}
             onChangeText={page.updateType}
             placeholder={options.customTypePlaceholder ?? typeTitle}
             autoFocus
