@@ -304,6 +304,17 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     },
   ],
   [
+    'a double tap pins the place only once',
+    async () => {
+      const page = await openLoaded();
+      void page.bookmark('p1');
+      void page.bookmark('p1');
+      await answer('pin(', pinned('곧'));
+      return page;
+    },
+    { memo: '곧', logged: ['place_page:place_pinned'] },
+  ],
+  [
     'an error shows if the server does not set the pin',
     async () => {
       const page = await openLoaded();

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
@@ -41,14 +40,10 @@ export function ActionButtons({
 }: Props) {
   const { actions } = nodeIndex;
   const isLoaded = useNode(page, ({ subject }) => subject !== null);
-  const [isBookmarking, setBookmarking] = useState(false);
+  const isBookmarking = useNode(page, state => state.isBookmarking);
   const pressHandler = (event: string, action: () => void) => () =>
     actions.do(action, event, page.eventParamsOf(eid));
 
-  function startBookmarking() {
-    setBookmarking(true);
-    void page.bookmark(eid).finally(() => setBookmarking(false));
-  }
   return (
     <View style={styles.row}>
       {isBookmarked ? (
@@ -62,7 +57,9 @@ export function ActionButtons({
         <ActionButton
           key="add"
           {...bookmark}
-          onPress={isBookmarking ? null : pressHandler(bookmark.event, startBookmarking)}
+          onPress={
+            isBookmarking ? null : pressHandler(bookmark.event, () => void page.bookmark(eid))
+          }
         />
       )}
       <ActionButton

@@ -37,7 +37,8 @@ export function makeBookmarking<Result extends object>(
 
   return {
     async bookmark(eid: string): Promise<void> {
-      if (!requireLogin()) return;
+      if (page.state.isBookmarking || !requireLogin()) return;
+      page.setState({ isBookmarking: true });
       try {
         const response = await bookmarking.bookmark(eid, page.eventParams.post_eid);
         if (!response) throw new Error('The server did not keep it');
@@ -47,6 +48,7 @@ export function makeBookmarking<Result extends object>(
       } catch (error) {
         showFailureAlert(error);
       }
+      page.setState({ isBookmarking: false });
     },
 
     confirmRemoval(): void {

@@ -52,6 +52,8 @@ export interface SubjectState<Known, Subject> {
   postSortKey: PostSortKey;
   /** True while posts are loading. */
   isFetching: boolean;
+  /** True while the viewer's new pin or save is being sent. */
+  isBookmarking: boolean;
   /** The index of the current photo at the top. */
   photoIndex: number;
   /** True after the page transition. */
@@ -135,6 +137,7 @@ export function makeSubjectPage<
     posts: [],
     postSortKey: 'latest',
     isFetching: false,
+    isBookmarking: false,
     photoIndex: 0,
     isTransitionDone: false,
   };
