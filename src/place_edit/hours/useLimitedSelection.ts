@@ -8,10 +8,11 @@ export function useLimitedSelection<Option>(
 ) {
   const [chosen, setChosen] = useState(() => options.filter(option => selected.includes(option)));
 
-  function toggle(option: Option) {
-    const isChosen = chosen.includes(option);
-    if (!isChosen && chosen.length >= max) return;
-    setChosen(options.filter(one => (one === option ? !isChosen : chosen.includes(one))));
-  }
+  const toggle = (option: Option) =>
+    setChosen(current => {
+      const isChosen = current.includes(option);
+      if (!isChosen && current.length >= max) return current;
+      return options.filter(one => (one === option ? !isChosen : current.includes(one)));
+    });
   return { chosen, toggle };
 }
