@@ -32,7 +32,7 @@ beforeEach(() => {
 test('an item opened from a search can be saved and rated, and updates every list', async () => {
   const found = { eid: 'i1', name: '진국라면', icon: 'ramen', type: '라면' } as const;
   const page = open({ itemEid: 'i1', item: found, postEid: 'po1' });
-  const told = jest.spyOn(items, 'updateItemStatus');
+  const updated = jest.spyOn(items, 'updateItemStatus');
   const load = server.take('itemEid: \\"i1\\", loadFriendRatingsOrSaves');
 
   void page.bookmark('i1');
@@ -40,8 +40,8 @@ test('an item opened from a search can be saved and rated, and updates every lis
   await save.answer({ items: { save: { ...sampleItem(), userSave } } });
   await load.answer({ items: { item: { ...sampleItem(), posts: [] } } });
   expect(page.state.subject?.userSave).toMatchObject({ createdAt });
-  expect(told.mock.lastCall?.[0]).toMatchObject({ gid: 'Cd4', userSave: { createdAt } });
-  expect(told.mock.lastCall?.[0]).not.toHaveProperty('headerPhotos');
+  expect(updated.mock.lastCall?.[0]).toMatchObject({ gid: 'Cd4', userSave: { createdAt } });
+  expect(updated.mock.lastCall?.[0]).not.toHaveProperty('headerPhotos');
 
   page.rate(4);
   await server.take('rate(').answer({ items: { rate: { ...sampleItem(), userRating } } });

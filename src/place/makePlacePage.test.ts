@@ -36,7 +36,7 @@ const pinned = (memo: string) => ({
 });
 
 const load = 'loadFriendRatingsOrPins';
-const answer = (asked: string, data: object) => server.take(asked).answer(data);
+const answer = (text: string, data: object) => server.take(text).answer(data);
 
 function open(props: PlacePageProps = { placeEid: 'p1' }): PlacePageNode {
   const page = makePlacePage(props);
@@ -86,9 +86,9 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       void places.pin('p1');
       await answer('pin(', pinned('창가'));
       expect(page.state.preview?.userPin?.memo).toBe('창가');
-      const told = jest.spyOn(places, 'updatePlaceStatus');
+      const updated = jest.spyOn(places, 'updatePlaceStatus');
       await slow.answer(loaded());
-      expect(told.mock.lastCall?.[0]?.userPin?.memo).toBe('창가');
+      expect(updated.mock.lastCall?.[0]?.userPin?.memo).toBe('창가');
       const next = makePlacePage({ placeEid: 'p1', place: samplePlace() });
       expect(next.state.preview?.userPin?.memo).toBe('창가');
       return page;

@@ -51,7 +51,7 @@ export function makeEditOperationInfoPage(props: Props) {
     change(change: Partial<OperationInfo>) {
       this.setState({ info: { ...this.state.info, ...change } });
     },
-    onPress(tile: Tile) {
+    toggle(tile: Tile) {
       this.change(toggleTile(this.state.info, tile));
     },
     updated(): boolean {
@@ -128,7 +128,7 @@ function Tiles({ page, tiles }: { page: OperationInfoPageNode; tiles: Tile[] }) 
             aria-label={tile.label}
             style={styles.tile}
             pressedStyle={null}
-            onPress={() => page.onPress(tile)}
+            onPress={() => page.toggle(tile)}
           >
             <Icon name={tile.icon} size={32} color={tint} />
             <Text

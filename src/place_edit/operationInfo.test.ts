@@ -23,7 +23,7 @@ test.each([
       remarks: {},
       refreshPlacePage: jest.fn(),
     });
-    for (const label of pressed) page.onPress(tiles.find(tile => tile.label === label)!);
+    for (const label of pressed) page.toggle(tiles.find(tile => tile.label === label)!);
     expect(page.updated()).toBe(isSent);
   },
 );

@@ -28,7 +28,7 @@ export function Memo({ page, bookmark, actionLabel, addLabel, emptyText }: Props
 
   if (memo === '' && linkUrl === '') {
     return (
-      <Touchable style={styles.invitation} onPress={edit('link_pressed:add_memo')}>
+      <Touchable style={styles.addButton} onPress={edit('link_pressed:add_memo')}>
         <Text style={styles.date}>{date}</Text>
         <Text style={styles.add}>{addLabel}</Text>
       </Touchable>
@@ -43,7 +43,7 @@ export function Memo({ page, bookmark, actionLabel, addLabel, emptyText }: Props
         </Touchable>
       </View>
       {memo !== '' && <Text style={styles.memo}>{memo}</Text>}
-      {memo === '' && emptyText !== undefined && <Text style={styles.noMemo}>{emptyText}</Text>}
+      {memo === '' && emptyText !== undefined && <Text style={styles.emptyText}>{emptyText}</Text>}
       <View style={styles.line}>
         {linkUrl !== '' && (
           <Touchable
@@ -63,7 +63,7 @@ export function Memo({ page, bookmark, actionLabel, addLabel, emptyText }: Props
 }
 
 const styles = StyleSheet.create({
-  invitation: { flexDirection: 'row', gap: 8, paddingVertical: 8, marginBottom: 8 },
+  addButton: { flexDirection: 'row', gap: 8, paddingVertical: 8, marginBottom: 8 },
   date: { ...typography.bodySecondary, color: color.gray700 },
   add: { ...typography.titleTertiary, color: color.orange600 },
   box: { gap: 8, marginBottom: 12, padding: 12, borderRadius: 8, backgroundColor: color.gray150 },
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   },
   editText: { ...typography.bodyTertiary, color: color.gray800 },
   memo: { ...typography.body, color: color.gray800 },
-  noMemo: { ...typography.body, color: color.gray500 },
+  emptyText: { ...typography.body, color: color.gray500 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   linkText: {
     ...typography.bodySecondary,

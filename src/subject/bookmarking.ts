@@ -28,7 +28,8 @@ export function makeBookmarking<Result extends object>(
 
   async function removeBookmark(eid: string) {
     try {
-      if (!(await bookmarking.removeBookmark(eid))) throw new Error('The server kept it');
+      if (!(await bookmarking.removeBookmark(eid)))
+        throw new Error('The server did not remove the bookmark');
       actions.log(`${name}:${bookmarking.removedEvent}`, page.idParams(eid));
     } catch (error) {
       showFailureAlert(error);
@@ -41,7 +42,7 @@ export function makeBookmarking<Result extends object>(
       page.setState({ isBookmarking: true });
       try {
         const response = await bookmarking.bookmark(eid, page.eventParams.post_eid);
-        if (!response) throw new Error('The server did not keep it');
+        if (!response) throw new Error('The server did not add the bookmark');
         if (bookmarking.isBookmarked(response)) {
           actions.log(`${name}:${bookmarking.addedEvent}`, page.eventParamsOf(eid));
         }

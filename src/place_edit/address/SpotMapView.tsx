@@ -53,7 +53,7 @@ export function SpotMapView(props: Props) {
         {isSpace ? (
           <MapCross layer={layer} />
         ) : (
-          <View style={styles.middle}>
+          <View style={styles.center}>
             <Icon name="map/map_location_cross" size={28} color={color.gray900} />
           </View>
         )}
@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
   ready: { color: color.orange500 },
   notReady: { color: color.gray500 },
   map: { flex: 1 },
-  middle: {
+  center: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',

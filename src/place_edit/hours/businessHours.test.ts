@@ -39,8 +39,8 @@ test.each<[type: Type, none: Type, weekly: Type, monthly: Type, irregular: Type]
   ['irregular', 'none', 'weekly', 'monthly', 'unknown'],
   ['unknown', 'none', 'weekly', 'monthly', 'irregular'],
 ])('toggling each option of the closing type %s', (type, ...expected) => {
-  const answers = ['none', 'weekly', 'monthly', 'irregular'] as const;
-  expect(answers.map(answer => toggleClosing(type, answer))).toEqual(expected);
+  const options = ['none', 'weekly', 'monthly', 'irregular'] as const;
+  expect(options.map(option => toggleClosing(type, option))).toEqual(expected);
 });
 
 const closed = (type: Type, ...weeklyClosingWeekdays: 'sunday'[]): WeeklyHolidayRecord => ({
@@ -67,7 +67,7 @@ async function openEditor(hours: Partial<BusinessHoursRecord>) {
 test('each weekday has hours only once, and closing days have none', async () => {
   const page = await openEditor({ weeklyHoliday: closed('weekly', 'sunday') });
   const groups = () => page.state.businessHours.weeklyBusinessHours.map(formatDaysOfWeek);
-  const steps: [step: () => void, groups: string[], told?: string][] = [
+  const steps: [step: () => void, groups: string[], alert?: string][] = [
     [page.addBusinessHour, ['월-토']],
     [page.addBusinessHour, ['월-토'], '추가할 수 있는 요일이 없습니다.'],
     [() => page.toggleWeekday(0, 'sunday'), ['월-토'], '주간휴무일로 지정된 요일입니다.'],
@@ -81,11 +81,11 @@ test('each weekday has hours only once, and closing days have none', async () =>
     [() => page.updateWeeklyHoliday(closed('weekly')), ['월-화, 목-토']],
     [() => page.updateWeeklyHoliday(closed('none')), []],
   ];
-  for (const [step, expected, told] of steps) {
+  for (const [step, expected, alert] of steps) {
     jest.mocked(showAlert).mockClear();
     step();
     expect(groups()).toEqual(expected);
-    expect(alertTexts()).toBe(told && `${told} / `);
+    expect(alertTexts()).toBe(alert && `${alert} / `);
   }
   expect(server.waiting()).toBe(0);
 });

@@ -195,24 +195,24 @@ test('a new place is found again if the response got lost, and not mistaken for 
 
 test('the values entered for a place are restored after choosing another building', () => {
   const props = { countryNid: 'korea', address: null, space, placeName: '새 집' };
-  const way = { callback: jest.fn(), cancelCallback: jest.fn(), drafts: {} };
-  const form = makeAddNewPlacePage({ ...props, ...way });
+  const shared = { callback: jest.fn(), cancelCallback: jest.fn(), drafts: {} };
+  const form = makeAddNewPlacePage({ ...props, ...shared });
   form.setState({ subtype: '우동', phoneNumber: '0212345678' });
   form.saveWithBack();
 
   const other = { ...space, name: '옆 건물' };
-  expect(makeAddNewPlacePage({ ...props, ...way, space: other }).state).toMatchObject({
+  expect(makeAddNewPlacePage({ ...props, ...shared, space: other }).state).toMatchObject({
     subtype: '우동',
     phoneNumber: '0212345678',
     spaceName: '옆 건물',
   });
-  const untold = { subtype: '한식', phoneNumber: '' };
-  const nextDoor = { ...props, ...way, placeName: '옆집' };
-  expect(makeAddNewPlacePage(nextDoor).state).toMatchObject(untold);
-  const branch = { ...props, ...way, googleId: 'g2' };
-  expect(makeAddNewPlacePage(branch).state).toMatchObject(untold);
-  const another = { ...props, ...way, drafts: {} };
-  expect(makeAddNewPlacePage(another).state).toMatchObject(untold);
+  const defaults = { subtype: '한식', phoneNumber: '' };
+  const nextDoor = { ...props, ...shared, placeName: '옆집' };
+  expect(makeAddNewPlacePage(nextDoor).state).toMatchObject(defaults);
+  const branch = { ...props, ...shared, googleId: 'g2' };
+  expect(makeAddNewPlacePage(branch).state).toMatchObject(defaults);
+  const another = { ...props, ...shared, drafts: {} };
+  expect(makeAddNewPlacePage(another).state).toMatchObject(defaults);
 });
 
 test.each([
