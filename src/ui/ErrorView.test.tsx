@@ -5,8 +5,10 @@ import { login } from '../core/loginNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { QueryError } from '../core/QueryError';
 import { showAlert } from '../platform/alert';
+import { useAnnouncement } from '../platform/screenReader';
 import { ErrorView } from './ErrorView';
 import { ErrorViewHome } from './ErrorViewHome';
+import { Layer } from './Layer';
 
 const retries = { place: jest.fn(), list: jest.fn(), offline: jest.fn() };
 
@@ -67,3 +69,20 @@ test('without a network the page stays and shows an alert', async () => {
   expect(login.state.status).toBe('LOGGED_IN');
   expect(nodeIndex.modal.state.isOpen2).toBe(false);
 });
+
+const lastAnnouncement = () => jest.mocked(useAnnouncement).mock.lastCall![0];
+const failedPage = (View: typeof ErrorView, isCovered: boolean) => (
+  <Layer isCovered={isCovered}>
+    <View errorType="NETWORK_ERROR" retry={retries.offline} />
+  </Layer>
+);
+
+test.each([ErrorView, ErrorViewHome])(
+  'an error is announced only while no other page covers it',
+  View => {
+    render(failedPage(View, true));
+    expect(lastAnnouncement()).toBe('');
+    screen.rerender(failedPage(View, false));
+    expect(lastAnnouncement()).toContain('네트워크 에러');
+  },
+);

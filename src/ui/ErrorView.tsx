@@ -6,6 +6,7 @@ import { screen } from '../platform/screen';
 import { useAnnouncement } from '../platform/screenReader';
 import { errorTexts } from '../util/errorTexts';
 import type { ErrorType } from '../util/errorTexts';
+import { useIsCovered } from './Layer';
 import { contentWidth } from './measures';
 import { Text } from './Text';
 import { color, elevation, size, typography } from './theme';
@@ -15,15 +16,13 @@ export type ErrorViewProps = {
   /** The `type` of the `QueryError`. */
   errorType: ErrorType;
   errorMessage?: string | undefined;
-  /** Repeats the failed request and does nothing else: `useErrorButton` also calls it without a press. */
+  /** Repeats the failed request and does nothing else: `useErrorView` also calls it without a press. */
   retry: () => void;
 };
 
 /** An error card over a page that failed to load. */
-export function ErrorView({ errorType, errorMessage, retry }: ErrorViewProps) {
-  const { heading, message } = errorTexts(errorType, errorMessage);
-  const { label, onPress } = useErrorButton(errorType, retry);
-  useAnnouncement(`${heading} ${message}`);
+export function ErrorView(props: ErrorViewProps) {
+  const { heading, message, label, onPress } = useErrorView(props);
   return (
     <View style={styles.cover}>
       <View style={styles.card} role="alert">
@@ -38,20 +37,23 @@ export function ErrorView({ errorType, errorMessage, retry }: ErrorViewProps) {
 }
 
 /**
- * The button of an error view: it retries or, if the user must log in, offers that. Once the session
- * is restored, on whatever page, all error views that were waiting for a login retry by themselves.
+ * The texts and the button of an error view. The button retries or, if the user must log in, offers that. Once the
+ * session is restored, on whatever page, all error views that were waiting for a login retry by themselves.
  * Code that shows a failed request in another way must subscribe to `sessionRestored` itself.
  */
-export function useErrorButton(errorType: ErrorType, retry: () => void) {
+export function useErrorView({ errorType, errorMessage, retry }: ErrorViewProps) {
   const { actions, login } = nodeIndex;
+  const { heading, message } = errorTexts(errorType, errorMessage);
+  useAnnouncement(useIsCovered() ? '' : `${heading} ${message}`);
   const needsLogin = errorType === 'ACCESS_ERROR';
   useEffect(() => (needsLogin ? sessionRestored.subscribe(retry) : undefined), [needsLogin, retry]);
-  return needsLogin
+  const button = needsLogin
     ? {
         label: '로그인하기',
         onPress: () => actions.do(login.logInAgain, 'button_pressed:check_login_status'),
       }
     : { label: '다시 시도', onPress: () => actions.do(retry, 'button_pressed:retry') };
+  return { heading, message, ...button };
 }
 
 const styles = StyleSheet.create({

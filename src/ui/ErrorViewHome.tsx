@@ -1,11 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useAnnouncement } from '../platform/screenReader';
-import { errorTexts } from '../util/errorTexts';
-import { useErrorButton } from './ErrorView';
+import { useErrorView } from './ErrorView';
 import type { ErrorViewProps } from './ErrorView';
 import { Icon } from './Icon';
-import { useIsCovered } from './Layer';
 import { Text } from './Text';
 import { color, size, typography } from './theme';
 import { Touchable } from './Touchable';
@@ -13,10 +10,8 @@ import { Touchable } from './Touchable';
 type Props = ErrorViewProps & { style?: StyleProp<ViewStyle> };
 
 /** An error with a retry button, in place of content that failed to load. */
-export function ErrorViewHome({ errorType, errorMessage, retry, style }: Props) {
-  const { heading, message } = errorTexts(errorType, errorMessage);
-  const { label, onPress } = useErrorButton(errorType, retry);
-  useAnnouncement(useIsCovered() ? '' : `${heading} ${message}`);
+export function ErrorViewHome({ style, ...failure }: Props) {
+  const { heading, message, label, onPress } = useErrorView(failure);
   return (
     <View style={styles.background}>
       <View style={[styles.block, style]} role="alert">
