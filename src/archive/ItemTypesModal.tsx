@@ -1,6 +1,6 @@
 import { ChipGroup } from '../home/filters/ChipGroup';
 import { FilterSheet } from '../home/filters/FilterSheet';
-import { useAnswerOnce } from '../ui/popups/BottomSheet';
+import { useCloseOnce } from '../ui/popups/BottomSheet';
 import { itemIconNameMappings, itemIcons } from '../util/itemTypeMappings';
 
 interface Props {
@@ -14,7 +14,7 @@ const TYPES = itemIcons.map(value => ({ value, label: itemIconNameMappings[value
 
 /** Filters an item archive by type. */
 export function ItemTypesModal({ icon, select, close }: Props) {
-  const closeOnce = useAnswerOnce(close);
+  const closeOnce = useCloseOnce(close);
   return (
     <FilterSheet title="종류 선택" close={() => closeOnce()}>
       <ChipGroup

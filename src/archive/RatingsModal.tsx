@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ChipGroup } from '../home/filters/ChipGroup';
 import { FilterSheet } from '../home/filters/FilterSheet';
 import { contentWidth } from '../ui/measures';
-import { useAnswerOnce } from '../ui/popups/BottomSheet';
+import { useCloseOnce } from '../ui/popups/BottomSheet';
 import type { RatingFilterFlags } from '../util/filterArguments';
 import { OLD_RATINGS, STARS, toggleRating } from './ratingFilter';
 import type { Rating } from './ratingFilter';
@@ -20,7 +20,7 @@ const CHIP = Math.min(63, Math.floor((contentWidth - 4 * 8) / 5));
 /** Filters an archive by rating. Without a selection it shows all ratings. */
 export function RatingsModal({ ratings, update, close }: Props) {
   const [chosen, setChosen] = useState(ratings);
-  const closeOnce = useAnswerOnce(close);
+  const closeOnce = useCloseOnce(close);
   const chips = {
     isOn: (rating: Rating) => chosen[rating],
     onPress: (rating: Rating) => setChosen(toggleRating(chosen, rating)),

@@ -6,7 +6,7 @@ import { fixFontWeight } from '../ui/fixFontWeight';
 import { Icon } from '../ui/Icon';
 import { ScrollView } from '../ui/lists/ScrollView';
 import { hairline } from '../ui/measures';
-import { BottomSheet, useAnswerOnce } from '../ui/popups/BottomSheet';
+import { BottomSheet, useCloseOnce } from '../ui/popups/BottomSheet';
 import { modal } from '../ui/styles/modal';
 import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
@@ -39,7 +39,7 @@ const policies: Policy[] = [
 /** Asks a new user to agree to the four required policies. */
 export function AgreePolicyPopup({ submit, close }: Props) {
   const [agreed, setAgreed] = useState<Policy[]>([]);
-  const closeOnce = useAnswerOnce(close);
+  const closeOnce = useCloseOnce(close);
   const isComplete = agreed.length === policies.length;
 
   function toggle(policy: Policy) {

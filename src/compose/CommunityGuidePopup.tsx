@@ -4,7 +4,7 @@ import { nodeIndex } from '../core/nodeIndex';
 import { Button } from '../ui/Button';
 import { Icon } from '../ui/Icon';
 import { ScrollView } from '../ui/lists/ScrollView';
-import { BottomSheet, useAnswerOnce } from '../ui/popups/BottomSheet';
+import { BottomSheet, useCloseOnce } from '../ui/popups/BottomSheet';
 import { modal } from '../ui/styles/modal';
 import { table } from '../ui/styles/table';
 import { Text } from '../ui/Text';
@@ -39,7 +39,7 @@ const RULES = [
 export function CommunityGuidePopup({ onRead, close }: Props) {
   const { actions, routes } = nodeIndex;
   const [confirmed, setConfirmed] = useState(false);
-  const closeOnce = useAnswerOnce(close);
+  const closeOnce = useCloseOnce(close);
 
   function confirm() {
     void routes.markTooltipAsSeen('community_guide');

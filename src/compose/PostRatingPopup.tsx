@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../ui/Button';
-import { BottomSheet, useAnswerOnce } from '../ui/popups/BottomSheet';
+import { BottomSheet, useCloseOnce } from '../ui/popups/BottomSheet';
 import { StarRating } from '../ui/ratings/StarRating';
 import { Text } from '../ui/Text';
 import { color, font, typography } from '../ui/theme';
@@ -21,7 +21,7 @@ interface Props {
 /** Asks for a rating of the place or item that is reviewed. */
 export function PostRatingPopup({ place, item, rating: first = 0, rate, close }: Props) {
   const [rating, setRating] = useState(first === 'not_rated' ? 0 : first);
-  const closeOnce = useAnswerOnce(close);
+  const closeOnce = useCloseOnce(close);
   return (
     <BottomSheet style={styles.sheet}>
       <Text style={styles.title}>평가하기</Text>

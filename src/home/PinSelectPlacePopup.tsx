@@ -5,7 +5,7 @@ import { screen } from '../platform/screen';
 import { Icon } from '../ui/Icon';
 import { ScrollView } from '../ui/lists/ScrollView';
 import { hairline } from '../ui/measures';
-import { BottomSheet, useAnswerOnce } from '../ui/popups/BottomSheet';
+import { BottomSheet, useCloseOnce } from '../ui/popups/BottomSheet';
 import { RatingCapsule } from '../ui/ratings/RatingCapsule';
 import { expandedSearchItem } from '../ui/styles/expandedSearchItem';
 import { Text } from '../ui/Text';
@@ -27,7 +27,7 @@ interface Props<E extends PinEntry> {
 /** Lists the places that share one pin, to choose from. */
 export function PinSelectPlacePopup<E extends PinEntry>(props: Props<E>) {
   const { entries, select, dismissed, close } = props;
-  const closeOnce = useAnswerOnce(close);
+  const closeOnce = useCloseOnce(close);
   return (
     <BottomSheet close={() => closeOnce(dismissed)} style={styles.sheet}>
       <Text style={styles.title}>{entries.length}개의 식당</Text>

@@ -8,7 +8,7 @@ import { dismissKeyboard } from '../platform/keyboard';
 import { screen } from '../platform/screen';
 import { Button } from '../ui/Button';
 import { Icon } from '../ui/Icon';
-import { BottomSheet, useAnswerOnce } from '../ui/popups/BottomSheet';
+import { BottomSheet, useCloseOnce } from '../ui/popups/BottomSheet';
 import { Text } from '../ui/Text';
 import { color, font, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
@@ -48,7 +48,7 @@ export function MemoPopup({
   const memoField = useRef<TextInput>(null);
   const [isSaving, setSaving] = useState(false);
   // If the user closes the popup while saving, this must not close a keyboard that has opened since.
-  const closeOnce = useAnswerOnce(close);
+  const closeOnce = useCloseOnce(close);
   const leave = () => closeOnce(dismissKeyboard);
   useEffect(() => nodeIndex.modal.registerMountedComponent({ hasTextField: true }), []);
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { screen } from '../../platform/screen';
 import { ScrollView } from '../../ui/lists/ScrollView';
-import { useAnswerOnce } from '../../ui/popups/BottomSheet';
+import { useCloseOnce } from '../../ui/popups/BottomSheet';
 import { Text } from '../../ui/Text';
 import { color, typography } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';
@@ -40,7 +40,7 @@ export function AllFilterModal<SortKey extends string>({
   close,
 }: Props<SortKey>) {
   const [filters, setFilters] = useState(current);
-  const closeOnce = useAnswerOnce(close);
+  const closeOnce = useCloseOnce(close);
   const change = (changed: Partial<AllFilters<SortKey>>) => setFilters({ ...filters, ...changed });
 
   const isMain = mode === 'main';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAnswerOnce } from '../../ui/popups/BottomSheet';
+import { useCloseOnce } from '../../ui/popups/BottomSheet';
 import type { CostFilterFlags } from '../../util/filterArguments';
 import { ChipGroup } from './ChipGroup';
 import { FilterSheet } from './FilterSheet';
@@ -14,7 +14,7 @@ interface Props {
 /** Sets which price levels a list shows; without a selection it shows all. */
 export function CostRatingsModal({ costRatings, update, close }: Props) {
   const [selected, setSelected] = useState(costRatings);
-  const closeOnce = useAnswerOnce(close);
+  const closeOnce = useCloseOnce(close);
   return (
     <FilterSheet
       title="가격대"

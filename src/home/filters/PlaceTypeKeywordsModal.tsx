@@ -1,4 +1,4 @@
-import { useAnswerOnce } from '../../ui/popups/BottomSheet';
+import { useCloseOnce } from '../../ui/popups/BottomSheet';
 import { ChipGroup } from './ChipGroup';
 import { FilterSheet } from './FilterSheet';
 import { CAFE_TYPES, FOOD_TYPES, OTHER_TYPES } from './filterTexts';
@@ -15,7 +15,7 @@ interface Props {
 /** Sets which type of place a list shows. */
 export function PlaceTypeKeywordsModal(props: Props) {
   const { typeKeyword, select, showExtendedTypes = false, close } = props;
-  const closeOnce = useAnswerOnce(close);
+  const closeOnce = useCloseOnce(close);
   const groups = [FOOD_TYPES, CAFE_TYPES, ...(showExtendedTypes ? [OTHER_TYPES] : [])];
   return (
     <FilterSheet title="업종 선택" close={() => closeOnce()}>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAnswerOnce } from '../../ui/popups/BottomSheet';
+import { useCloseOnce } from '../../ui/popups/BottomSheet';
 import { Text } from '../../ui/Text';
 import { color, typography } from '../../ui/theme';
 import { Touchable } from '../../ui/Touchable';
@@ -23,7 +23,7 @@ interface Props<Stop> {
 export function SliderSheet<Stop extends { label: string }>(props: Props<Stop>) {
   const { title, label, stops, initial = 0, doneText, done, close } = props;
   const [index, setIndex] = useState(initial);
-  const closeOnce = useAnswerOnce(close);
+  const closeOnce = useCloseOnce(close);
   const selected = stops[index]!;
   return (
     <FilterSheet

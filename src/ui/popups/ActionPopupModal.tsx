@@ -6,7 +6,7 @@ import { hairline } from '../measures';
 import { Text } from '../Text';
 import { color, size, typography } from '../theme';
 import { Touchable } from '../Touchable';
-import { BottomSheet, useAnswerOnce } from './BottomSheet';
+import { BottomSheet, useCloseOnce } from './BottomSheet';
 
 type Props = {
   options: string[];
@@ -17,10 +17,10 @@ type Props = {
 
 /** Android's action sheet. `callback` is only called for a selected option, not when the sheet is cancelled. */
 export function ActionPopupModal({ options, title, callback, close }: Props) {
-  const finish = useAnswerOnce(close);
+  const closeOnce = useCloseOnce(close);
   const isLong = options.length > 7;
   return (
-    <BottomSheet close={finish} style={styles.sheet}>
+    <BottomSheet close={closeOnce} style={styles.sheet}>
       {/* With large text, even seven options can be taller than the sheet. */}
       <ScrollView style={isLong && styles.long} alwaysBounceVertical={false}>
         {title ? (
@@ -34,14 +34,14 @@ export function ActionPopupModal({ options, title, callback, close }: Props) {
             key={`${index} ${option}`}
             style={[styles.row, !isLong && styles.line]}
             pressedStyle={styles.pressed}
-            onPress={() => finish(() => callback(index))}
+            onPress={() => closeOnce(() => callback(index))}
           >
             <Text style={styles.option}>{option}</Text>
           </Touchable>
         ))}
       </ScrollView>
       <View style={styles.gap} />
-      <Touchable style={styles.row} pressedStyle={styles.pressed} onPress={() => finish()}>
+      <Touchable style={styles.row} pressedStyle={styles.pressed} onPress={() => closeOnce()}>
         <Text style={styles.cancel}>취소</Text>
       </Touchable>
     </BottomSheet>

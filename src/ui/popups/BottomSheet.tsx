@@ -78,11 +78,11 @@ export function BottomSheet({ close, style, children }: Props) {
  * Returns a function that runs a callback and closes the popup. It works only once, so presses are ignored
  * while the popup fades out. The callback runs before `close`, so that a popup opened by it replaces this one.
  */
-export function useAnswerOnce(close: () => void) {
-  const isFinished = useRef(false);
+export function useCloseOnce(close: () => void) {
+  const isClosed = useRef(false);
   return (callback?: () => void) => {
-    if (isFinished.current) return;
-    isFinished.current = true;
+    if (isClosed.current) return;
+    isClosed.current = true;
     callback?.();
     close();
   };

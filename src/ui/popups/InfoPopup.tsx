@@ -9,7 +9,7 @@ import { ScrollView } from '../lists/ScrollView';
 import { Text } from '../Text';
 import { color, elevation, size, typography } from '../theme';
 import { Touchable } from '../Touchable';
-import { useAnswerOnce } from './BottomSheet';
+import { useCloseOnce } from './BottomSheet';
 
 type Props = {
   title: string;
@@ -39,7 +39,7 @@ function Card({ title, description, cancel, close, isLong }: Props & { isLong: b
   }, [opacity]);
   const fadeStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }));
 
-  const closeOnce = useAnswerOnce(() => {
+  const closeOnce = useCloseOnce(() => {
     opacity.set(withTiming(0, timing, () => scheduleOnRN(close)));
   });
 

@@ -4,7 +4,7 @@ import { FilledButton } from '../FilledButton';
 import { modal } from '../styles/modal';
 import { Text } from '../Text';
 import { size } from '../theme';
-import { BottomSheet, useAnswerOnce } from './BottomSheet';
+import { BottomSheet, useCloseOnce } from './BottomSheet';
 import { showMessageAlert } from './messageAlert';
 
 type Props = {
@@ -21,9 +21,9 @@ type Props = {
 
 /** A sheet with wheels or similar controls. "완료" confirms the selection. */
 export function PickerSheet({ title, close, done, missing, pressedColor, children }: Props) {
-  const finish = useAnswerOnce(close);
+  const closeOnce = useCloseOnce(close);
   return (
-    <BottomSheet close={() => finish()}>
+    <BottomSheet close={() => closeOnce()}>
       {title ? (
         <View style={modal.header}>
           <View style={modal.headerInnerContainer}>
@@ -40,7 +40,7 @@ export function PickerSheet({ title, close, done, missing, pressedColor, childre
           isPale={missing !== undefined}
           pressedColor={pressedColor}
           style={styles.done}
-          onPress={() => (missing === undefined ? finish(done) : showMessageAlert('', missing))}
+          onPress={() => (missing === undefined ? closeOnce(done) : showMessageAlert('', missing))}
         />
       </View>
     </BottomSheet>
