@@ -25,9 +25,7 @@ type Props = Omit<PressableProps, 'style'> & {
  */
 export function Touchable(props: Props) {
   const { style, pressedStyle = styles.dimmed, series, onPress, disabled, ...rest } = props;
-  const handlePress = usePress(onPress, series);
-  // The selected tab does nothing, but must not be `disabled`: screen readers would call it unavailable.
-  const isSelectedTab = disabled === true && rest['aria-selected'] === true;
+  const handlePress = usePress(disabled ? undefined : onPress, series);
   return (
     <Pressable
       role="button"
@@ -36,11 +34,17 @@ export function Touchable(props: Props) {
       {...pressDelay}
       {...rest}
       {...voiceOverRole(rest)}
-      disabled={isSelectedTab ? undefined : disabled}
-      onPress={isSelectedTab ? undefined : handlePress}
+      // Without `disabled`, with which a phone would press the row around the button instead.
+      // The selected tab does nothing either, but screen readers must not call it unavailable.
+      {...(disabled && {
+        'aria-disabled': !rest['aria-selected'],
+        accessibilityDisabled: !rest['aria-selected'], // the same in browsers
+        onLongPress: undefined,
+      })}
+      onPress={handlePress}
       // By default VoiceOver taps the centre of the button, and would press whatever covers it there.
-      onAccessibilityTap={disabled === true ? undefined : (handlePress as () => void)}
-      style={({ pressed }) => [style, pressed && !isSelectedTab && pressedStyle]}
+      onAccessibilityTap={handlePress as () => void}
+      style={({ pressed }) => [style, pressed && !disabled && pressedStyle]}
     />
   );
 }
