@@ -6,13 +6,13 @@ test('a photo that failed to load is loaded again, unless its row shows another 
   jest.useFakeTimers();
   const reload = jest.spyOn(Image.prototype, 'reloadAsync').mockResolvedValue();
   const row = render(<Photo uri="noodles.jpg" />);
-  const lose = () => fireEvent(row.UNSAFE_getByType(Image), 'error');
+  const failToLoad = () => fireEvent(row.UNSAFE_getByType(Image), 'error');
 
-  lose();
+  failToLoad();
   jest.advanceTimersByTime(3000);
   expect(reload).toHaveBeenCalledTimes(1);
 
-  lose();
+  failToLoad();
   row.rerender(<Photo uri="soup.jpg" />);
   jest.advanceTimersByTime(60_000);
   expect(reload).toHaveBeenCalledTimes(1);

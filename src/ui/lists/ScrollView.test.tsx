@@ -16,7 +16,7 @@ const feeds = (isFirstOn: boolean) => (
     </Layer>
   </>
 );
-const answering = () =>
+const scrolling = () =>
   ['first', 'strip', 'second'].filter(name => {
     const { props } = screen.getByTestId(name, { includeHiddenElements: true });
     return props['scrollsToTop'] === true;
@@ -24,7 +24,7 @@ const answering = () =>
 
 test("a tap on an iPhone's status bar scrolls only the visible list", () => {
   render(feeds(true));
-  expect(answering()).toEqual(os === 'ios' ? ['first'] : []);
+  expect(scrolling()).toEqual(os === 'ios' ? ['first'] : []);
   screen.rerender(feeds(false));
-  expect(answering()).toEqual(os === 'ios' ? ['second'] : []);
+  expect(scrolling()).toEqual(os === 'ios' ? ['second'] : []);
 });

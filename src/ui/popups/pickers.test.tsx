@@ -12,13 +12,13 @@ test.each([
   ['남성', '남성'],
   ['없음', '여성'],
   [null, '여성'],
-])('a wheel that starts at %s returns %s', (selected, answer) => {
+])('a wheel that starts at %s returns %s', (selected, value) => {
   const select = jest.fn();
   const close = jest.fn();
   render(<SelectModal {...{ options, selected, select, close }} />);
   done();
   done();
-  expect(select.mock.calls).toEqual([[answer]]);
+  expect(select.mock.calls).toEqual([[value]]);
   expect(close).toHaveBeenCalledTimes(1);
 });
 

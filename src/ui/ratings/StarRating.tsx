@@ -30,7 +30,7 @@ function ratingAt(x: number, width: number): number {
   return Math.min(5, Math.max(1, (Math.floor((2 * inRow) / STAR_WIDTH) + 1) / 2));
 }
 
-/** Asks guests to log in. They still feel that they have touched the stars, although it does not count. */
+/** Asks guests to log in. They still get the haptic feedback of a rating. */
 function mayRate(): boolean {
   const isUser = requireLogin();
   if (!isUser) selectionHaptic();
