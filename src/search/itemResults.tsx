@@ -10,6 +10,7 @@ import { Text } from '../ui/Text';
 import { color, size, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import type { ItemSortOrder } from '../util/apiTypes';
+import { updateEntries } from '../util/lists';
 import { formatNumber } from '../util/numberTexts';
 
 const orders: { value: ItemSortOrder; label: string }[] = [
@@ -49,7 +50,7 @@ export function makeItemResults<Item extends FoundItem>(query: string, find: Fin
       },
       subscribe(change) {
         const update = (eid: string | undefined, apply: (item: Item) => Item) =>
-          change(items => items.map(item => (item.eid === eid ? apply(item) : item)));
+          change(items => updateEntries(items, item => item.eid === eid, apply));
         return mergeSubscriptions(
           itemUpdated.subscribe(patch => update(patch.eid, item => ({ ...item, ...patch }))),
           postRemoved.subscribe(({ deletedFrom }) => update(deletedFrom, withoutOnePost)),
