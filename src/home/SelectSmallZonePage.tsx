@@ -64,7 +64,7 @@ function LargeZones({ page }: { page: SelectSmallZoneNode }) {
   const row = useCallback((zone: LargeZone) => <LargeZoneRow page={page} zone={zone} />, [page]);
   const groups = largeZoneGroups.map(({ name, largeZones }) => ({ id: name, data: largeZones }));
   return (
-    <Sections<LargeZone, Section<LargeZone>>
+    <Sections
       sections={[NEARBY, ...groups]}
       id={({ eid }) => eid ?? 'around'}
       sectionHeader={groupHeader}
@@ -76,13 +76,12 @@ function LargeZones({ page }: { page: SelectSmallZoneNode }) {
 const groupHeader = ({ id }: Section<LargeZone>) =>
   id === '' ? null : <Text style={styles.group}>{id}</Text>;
 
-function LargeZoneRow({
-  page,
-  zone: { eid, name },
-}: {
+interface LargeZoneRowProps {
   page: SelectSmallZoneNode;
   zone: LargeZone;
-}) {
+}
+
+function LargeZoneRow({ page, zone: { eid, name } }: LargeZoneRowProps) {
   const isSelected = useNode(page, ({ selectedLargeZoneEid }) => selectedLargeZoneEid === eid);
   const select = () =>
     nodeIndex.actions.do(() => page.loadSmallZones(eid), 'large_zone_selected', {
