@@ -73,7 +73,11 @@ export function ComposerView({ composer, done, headerContent, retry = () => {} }
           />
         )}
       </Layer>
-      <View style={StyleSheet.absoluteFill} pointerEvents={isLoaded ? 'box-none' : 'none'}>
+      <View
+        style={StyleSheet.absoluteFill}
+        pointerEvents={isLoaded ? 'box-none' : 'none'}
+        aria-hidden={!isLoaded}
+      >
         <PhotoPickerSheet composer={composer} />
       </View>
     </View>
