@@ -2,16 +2,21 @@ import { userUpdated } from '../core/appEvents';
 import { createNode } from '../core/createNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
-import type { UserPatch } from '../core/postPatches';
 import type { SubscribeTo } from '../core/withMissedUpdates';
 import { convertListedUser } from '../util/convertRecords';
+import { updateEntries } from '../util/lists';
 import type { ListedUserRecord } from '../util/records';
 
-const withPatch = (users: ListedUserRecord[], patch: UserPatch): ListedUserRecord[] =>
-  users.map(user => (user.eid === patch.eid ? convertListedUser({ ...user, ...patch }) : user));
-
 const subscribeToUsers: SubscribeTo<ListedUserRecord[]> = change =>
-  userUpdated.subscribe(patch => change(users => withPatch(users, patch)));
+  userUpdated.subscribe(patch =>
+    change(users =>
+      updateEntries(
+        users,
+        user => user.eid === patch.eid,
+        user => convertListedUser({ ...user, ...patch }),
+      ),
+    ),
+  );
 
 export interface UsersSource {
   /** Loads the users after those already loaded. */

@@ -102,7 +102,7 @@ function Zones({ page }: { page: Page }) {
     return <LoadingOrError status={loadingStatus} errorMessage={errorMessage} retry={retry} />;
   }
   return (
-    <Sections<PostsZone, Section<PostsZone>>
+    <Sections
       sections={postsZoneGroups}
       id={({ type, zone }) => zone?.eid ?? type}
       sectionHeader={heading}
