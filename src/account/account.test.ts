@@ -81,8 +81,10 @@ const WRONG = '비밀번호가 일치하지 않습니다.';
 const isSet = { passwordStatus: 'set' } as const;
 
 /** Responds to the check of the new password, which follows a change without a response. */
-const answerCheck = (status: string) =>
-  server.take('checkPassword(password: \\"new-pass\\")').answer({ me: { checkPassword: status } });
+const respondToCheck = (status: string) =>
+  server
+    .take('checkPassword(password: \\"new-pass\\")')
+    .respondWith({ me: { checkPassword: status } });
 
 test.each(['resetPassword', 'updatePassword', 'setPassword'] as const)(
   'a new password is accepted even if the response to %s got lost',
@@ -90,19 +92,19 @@ test.each(['resetPassword', 'updatePassword', 'setPassword'] as const)(
     open(stacks, pages[operation]()).submit();
     await server.take(operation).end('timeout');
     expect(showAlert).not.toHaveBeenCalled();
-    await answerCheck('OK');
+    await respondToCheck('OK');
     expect(alertTexts()).toMatch(/비밀번호가 (변경|설정)되었습니다/);
     expect(login.state.user).toMatchObject(isSet);
   },
 );
 
-const answerStatus = (handle: string) =>
-  server.take('checkStatus').answer({ login: { checkStatus: { login: handle } } });
+const respondToStatus = (handle: string) =>
+  server.take('checkStatus').respondWith({ login: { checkStatus: { login: handle } } });
 
 test('a new id is accepted even if its response got lost', async () => {
   open(stacks, pages.updateLogin()).submit();
   await server.take('updateLogin').end('timeout');
-  await answerStatus('one_bowl');
+  await respondToStatus('one_bowl');
   expect(alertTexts()).toBe(' / 사용자 ID가 변경됐습니다.');
   expect(login.state.user).toMatchObject({ login: 'one_bowl' });
 });
@@ -143,11 +145,11 @@ test.each<[keyof typeof pages, string | null, string, string[], Partial<LoginUse
   expect(request.text).toBe(`me {${sent[operation]}}`);
   await (status === null
     ? request.end('timeout')
-    : request.answer({ me: { [operation]: status } }));
+    : request.respondWith({ me: { [operation]: status } }));
   if (server.waiting() > 0) {
     await (operation === 'updateLogin'
-      ? answerStatus('haneul_eats')
-      : answerCheck('WRONG_PASSWORD'));
+      ? respondToStatus('haneul_eats')
+      : respondToCheck('WRONG_PASSWORD'));
   }
   expect(alertTexts()).toBe(` / ${text}`);
   expect(login.state.user).toEqual({ ...user, ...change });
@@ -184,7 +186,7 @@ test.each<[keyof typeof pages, Partial<LoginUserRecord>]>([
   const form = open(stacks, pages[name]());
   form.submit();
   cover(stacks);
-  await server.take(name).answer({ me: { [name]: 'OK' } });
+  await server.take(name).respondWith({ me: { [name]: 'OK' } });
   expect(login.state.user).toEqual({ ...user, ...change });
   expect(showAlert).not.toHaveBeenCalled();
   expect(stacks.root.names()).toEqual(all);
@@ -196,15 +198,15 @@ test('a new id stays valid even if the server then reports it as taken', async (
   void form.id.validateLogin(); // pressing the button blurs the field
   form.submit();
   const result = { success: false, errorCode: 'UNAVAILABLE' };
-  await server.take('validateNewLogin').answer({ login: { validateNewLogin: result } });
-  await server.take('updateLogin').answer({ me: { updateLogin: 'OK' } });
+  await server.take('validateNewLogin').respondWith({ login: { validateNewLogin: result } });
+  await server.take('updateLogin').respondWith({ me: { updateLogin: 'OK' } });
   expect(form.id.state.loginInputStatus).toBe('valid');
 });
 
 test('the right password opens the next page, which gets it', async () => {
   const form = open(stacks, pages.checkPassword());
   form.submit();
-  await server.take('checkPassword').answer({ me: { checkPassword: 'OK' } });
+  await server.take('checkPassword').respondWith({ me: { checkPassword: 'OK' } });
   expect(stacks.root.names().at(-1)).toBe('Next');
   expect(stacks.root.records.at(-1)!.passProps).toEqual({ password: 'old-pass' });
 });
@@ -218,7 +220,7 @@ test('the password reset opens after its SMS was requested', async () => {
     const request = server.take('sendPasswordResetConfirmationNumber');
     expect(server.waiting()).toBe(0);
     if (status === null) await request.end('error');
-    else await request.answer({ me: { sendPasswordResetConfirmationNumber: status } });
+    else await request.respondWith({ me: { sendPasswordResetConfirmationNumber: status } });
     expect(alertTexts()).toBe(` / ${ERROR}`);
   }
   expect(showAlert).toHaveBeenCalledTimes(2);
@@ -284,7 +286,7 @@ test('the account page sends its changes, and closes after the server has accept
     'gender: "other", birthYear: 1992, birthMonth: 5, birthDay: 17, blockExternalSearch: true',
   );
   const info = { gender: 'other', birthDate: '1992-05-17', blockExternalSearch: true };
-  await request.answer({ me: { updateUserInfo: info } });
+  await request.respondWith({ me: { updateUserInfo: info } });
   expect(login.state.user).toMatchObject({ gender: 'other', blockExternalSearch: true });
   stacks.root.slide();
   expect(stacks.root.names()).toEqual(all.slice(0, -1));
@@ -297,7 +299,7 @@ test('the account page merges its changes with the late response to earlier ones
   const form = open(stacks, makeEditUserInfoPage());
   form.allowSearch(false);
   const info = { gender: 'other', birthDate: '1992-05-17', blockExternalSearch: false };
-  await server.take('updateUserInfo').answer({ me: { updateUserInfo: info } });
+  await server.take('updateUserInfo').respondWith({ me: { updateUserInfo: info } });
   expect(form.info()).toMatchObject({ gender: 'other', blockExternalSearch: true });
 });
 

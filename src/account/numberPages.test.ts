@@ -44,16 +44,16 @@ function closeAlert() {
 }
 
 /** Responds to the request that contains `sent`. Null means that the request failed. */
-function answer(operation: string, status: string | null, sent = operation) {
+function respond(operation: string, status: string | null, sent = operation) {
   const request = server.take(sent);
   if (status === null) return request.end('error');
   const result = { success: status === 'OK', errorCode: status === 'OK' ? null : status };
   const returnsObject = operation.includes('pdateMobileNumber');
-  return request.answer({ me: { [operation]: returnsObject ? result : status } });
+  return request.respondWith({ me: { [operation]: returnsObject ? result : status } });
 }
 
-const answerStatus = (checkStatus: object | null) =>
-  server.take('checkStatus').answer({ login: { checkStatus } });
+const respondToStatus = (checkStatus: object | null) =>
+  server.take('checkStatus').respondWith({ login: { checkStatus } });
 
 const CHECK = 'checkPasswordResetConfirmationNumber';
 const pages = {
@@ -87,8 +87,8 @@ describe('a confirmation number', () => {
     void form.submitConfirmationNumber();
     void form.submitConfirmationNumber();
     expect(server.waiting()).toBe(1);
-    await answer(operation, status, 'confirmationNumber: \\"1234\\"');
-    if (server.waiting() > 0) await answerStatus(old);
+    await respond(operation, status, 'confirmationNumber: \\"1234\\"');
+    if (server.waiting() > 0) await respondToStatus(old);
     expect(alertTexts()).toBe(` / ${text}`);
     expect(login.state.user).toMatchObject(isChanged ? phone : old);
     expect(closeAlert()).toBe(then);
@@ -113,7 +113,7 @@ describe('a confirmation number', () => {
     form.updateConfirmationNumber('1234');
     for (const _ of ['first', 'again']) {
       void form.submitConfirmationNumber();
-      await answer(CHECK, 'OK');
+      await respond(CHECK, 'OK');
       const { component, passProps } = stacks.root.records.pop()!;
       expect(component.getName()).toBe('PasswordResetPage');
       expect(passProps).toEqual({ confirmationNumber: '1234' });
@@ -124,8 +124,8 @@ describe('a confirmation number', () => {
 
   test('changes the mobile number even if the response got lost', async () => {
     void open(stacks, pages.updateMobileNumber()).submitConfirmationNumber();
-    await answer('updateMobileNumber', null);
-    await answerStatus(phone);
+    await respond('updateMobileNumber', null);
+    await respondToStatus(phone);
     expect(alertTexts()).toBe(' / 휴대폰 번호가 변경되었습니다.');
     expect(login.state.user).toMatchObject(phone);
   });
@@ -134,7 +134,7 @@ describe('a confirmation number', () => {
     const form = open(stacks, pages.updateMobileNumber());
     void form.submitConfirmationNumber();
     cover(stacks);
-    await answer('updateMobileNumber', 'OK');
+    await respond('updateMobileNumber', 'OK');
     expect(login.state.user).toMatchObject(phone);
     expect(showAlert).not.toHaveBeenCalled();
   });
@@ -144,7 +144,7 @@ describe('a confirmation number', () => {
     void form.submitConfirmationNumber();
     await login.forgetUser();
     login.setState({ user: { eid: 'u2', ...old } as LoginUserRecord });
-    await answer('updateMobileNumber', 'OK');
+    await respond('updateMobileNumber', 'OK');
     expect(login.state.user).toMatchObject(old);
   });
 
@@ -153,7 +153,7 @@ describe('a confirmation number', () => {
     form.updateConfirmationNumber('1234');
     void form.submitConfirmationNumber();
     mockSms.receive('( 1234 )');
-    await answer('updateMobileNumber', 'OK');
+    await respond('updateMobileNumber', 'OK');
     mockSms.receive('( 1234 )');
     jest.advanceTimersByTime(300);
     expect(server.waiting()).toBe(0);
@@ -166,7 +166,7 @@ async function closeAccount({ isLeft = false } = {}) {
   const form = open(stacks, pages.quit());
   void form.submitConfirmationNumber();
   if (isLeft) cover(stacks);
-  await answer('quit', 'OK', 'type: \\"other\\", description: \\"이사\\"');
+  await respond('quit', 'OK', 'type: \\"other\\", description: \\"이사\\"');
   await server.take('{logout}').end('error');
   expect(await keyValueStore.get('saved_drafts')).toBeNull();
 }
@@ -180,8 +180,8 @@ test.each([
 ])('deleting an account without getting a response while %s', async (_, checkStatus, text) => {
   const form = open(stacks, pages.quit());
   void form.submitConfirmationNumber();
-  await answer('quit', null);
-  await answerStatus(checkStatus);
+  await respond('quit', null);
+  await respondToStatus(checkStatus);
   expect(alertTexts()).toBe(` / ${text}`);
 });
 
@@ -209,7 +209,7 @@ describe('a deleted account', () => {
     form.updateConfirmationNumber('9999');
     void form.submitConfirmationNumber();
     mockSms.receive('( 1234 )');
-    await answer('quit', 'WRONG_CONFIRMATION_NUMBER');
+    await respond('quit', 'WRONG_CONFIRMATION_NUMBER');
     jest.advanceTimersByTime(300);
     await settle();
     expect(server.waiting()).toBe(0);
@@ -229,13 +229,13 @@ test('a new mobile number can be corrected and sent again after an error', async
     [null, FAILED],
   ] as const) {
     void form.submitPhoneNumber();
-    await answer(SEND, status);
+    await respond(SEND, status);
     expect(alertTexts()).toBe(` / ${text}`);
     expect(closeAlert()).toBe('This');
   }
   form.updateMobileNumber('+82 10-7777-8888');
   void form.submitPhoneNumber();
-  await answer(SEND, 'OK');
+  await respond(SEND, 'OK');
   expect(stacks.root.records.at(-1)!.passProps).toEqual({
     countryCallingCode: '82',
     mobileNumber: '01077778888',
@@ -252,10 +252,10 @@ test('the reasons for quitting open the next page after the SMS was requested', 
   form.updateDescription(' 이사 ');
   for (const status of [null, 'TOO_MANY']) {
     form.submit();
-    await answer('sendQuitConfirmationNumber', status);
+    await respond('sendQuitConfirmationNumber', status);
     expect(alertTexts()).toBe(` / ${FAILED}`);
   }
   form.submit();
-  await answer('sendQuitConfirmationNumber', 'OK');
+  await respond('sendQuitConfirmationNumber', 'OK');
   expect(stacks.root.records.at(-1)!.passProps).toEqual({ type: 'other', description: ' 이사 ' });
 });

@@ -51,7 +51,7 @@ const review = (tid: string, createdAt: string) => ({
   post: { mode: 'star', rating2: 3, ratingOld: null, createdAt, defaultPhoto: null },
   place: rated('a').place,
 });
-const ratedAnswer = (count: number, ...eids: string[]) => ({
+const ratedResponse = (count: number, ...eids: string[]) => ({
   me: { placeRatingsCount: count, placeRatings: eids.map(eid => rated(eid)) },
 });
 
@@ -77,7 +77,9 @@ test('unpinning removes a place from the pinned ones, pinning it again restores 
   const { page, list, shown } = open('pinned');
   const request = server.take('pinnedPlacesCount');
   placeUpdated.emit({ eid: 'a', userPin: null }); // the response may still contain it
-  await request.answer({ me: { pinnedPlacesCount: 9, pinnedPlaces: ['a', 'b', 'c'].map(pinned) } });
+  await request.respondWith({
+    me: { pinnedPlacesCount: 9, pinnedPlaces: ['a', 'b', 'c'].map(pinned) },
+  });
   expect(shown()).toEqual(['b', 'c']);
   expect(list.count()).toBe(8);
 
@@ -94,14 +96,16 @@ test('unpinning removes a place from the pinned ones, pinning it again restores 
   expect(list.count()).toBe(8);
 
   list.entries.endReached();
-  await server.take('after: \\"t-b\\"').answer({ me: { pinnedPlaces: ['a', 'd'].map(pinned) } });
+  await server
+    .take('after: \\"t-b\\"')
+    .respondWith({ me: { pinnedPlaces: ['a', 'd'].map(pinned) } });
   expect(shown()).toEqual(['a', 'b', 'd']);
   page.componentWillUnmount();
 });
 
 test('a new rating updates the card, and deleting the rating leaves a card without one', async () => {
   const { page, list } = open('rated');
-  await server.take('placeRatingsCount').answer({
+  await server.take('placeRatingsCount').respondWith({
     me: {
       placeRatingsCount: 3,
       placeRatings: [rated('a'), rated('b', oldRating('good')), rated('c')],
@@ -131,7 +135,7 @@ test('a new rating updates the card, and deleting the rating leaves a card witho
 
 test('updates reach the right review, even if a place has several', async () => {
   const { page, list } = open('reviewed');
-  await server.take('postPlacesCount').answer({
+  await server.take('postPlacesCount').respondWith({
     me: {
       postPlacesCount: 2,
       postPlaces: [review('new', april.toISOString()), review('old', march)],
@@ -153,8 +157,8 @@ test('only the latest filters apply, and an error clears the previous entries', 
   const { page, list, shown } = open('rated');
   const first = server.take('placeRatingsCount');
   list.select({ typeKeyword: '카페' });
-  await server.take('typeKeyword: \\"카페\\"').answer(ratedAnswer(2, 'c'));
-  await first.answer(ratedAnswer(7, 'a'));
+  await server.take('typeKeyword: \\"카페\\"').respondWith(ratedResponse(2, 'c'));
+  await first.respondWith(ratedResponse(7, 'a'));
   expect(shown()).toEqual(['c']);
   expect(list.count()).toBe(2);
   expect(nodeIndex.login.state.user?.placeRatingsCount).not.toBe(7);
@@ -166,7 +170,7 @@ test('only the latest filters apply, and an error clears the previous entries', 
   expect(list.entries.state.loadingStatus).toBe('NETWORK_ERROR');
 
   void list.entries.fetch();
-  await server.take('sortOrder: \\"oldest\\"').answer(ratedAnswer(7, 'a'));
+  await server.take('sortOrder: \\"oldest\\"').respondWith(ratedResponse(7, 'a'));
   expect(nodeIndex.login.state.user?.placeRatingsCount).toBe(7);
   page.componentWillUnmount();
 });
@@ -174,9 +178,9 @@ test('only the latest filters apply, and an error clears the previous entries', 
 test('a tab loads only once, and its items know that the viewer has rated and saved them', async () => {
   const { page, list, shown } = open('saved', itemLists);
   const item = { ...sampleItem({ eid: 'i1' }), userRating: stars(4) };
-  await server
-    .take('savedItemsCount')
-    .answer({ me: { savedItemsCount: 1, savedItems: [{ tid: 't', createdAt: march, item }] } });
+  await server.take('savedItemsCount').respondWith({
+    me: { savedItemsCount: 1, savedItems: [{ tid: 't', createdAt: march, item }] },
+  });
   server.take('itemRatingsCount');
   page.select('rated');
   page.select('saved');

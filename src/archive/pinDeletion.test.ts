@@ -29,7 +29,7 @@ async function deleteClosedPins(): Promise<Request> {
   await choose(0);
   await server
     .take('permanentlyClosedPinsCount')
-    .answer({ me: { permanentlyClosedPinsCount: 1234 } });
+    .respondWith({ me: { permanentlyClosedPinsCount: 1234 } });
   return server.take('deletePermanentlyClosedPins');
 }
 
@@ -43,9 +43,9 @@ async function deleteOldPins(): Promise<Request> {
 
 const responses = {
   accepted: (request: Request) =>
-    request.answer({ me: { deletePermanentlyClosedPins: true, deleteOldPins: true } }),
+    request.respondWith({ me: { deletePermanentlyClosedPins: true, deleteOldPins: true } }),
   rejected: (request: Request) =>
-    request.answer({ me: { deletePermanentlyClosedPins: false, deleteOldPins: false } }),
+    request.respondWith({ me: { deletePermanentlyClosedPins: false, deleteOldPins: false } }),
   failed: (request: Request) => request.respond(500, ''),
   'timed out': (request: Request) => request.end('timeout'),
   lost: (request: Request) => request.end('error'),
@@ -86,7 +86,10 @@ test('the confirmation shows the count without a thousands separator', async () 
 });
 
 test.each([
-  ['a response', (request: Request) => request.answer({ me: { permanentlyClosedPinsCount: 3 } })],
+  [
+    'a response',
+    (request: Request) => request.respondWith({ me: { permanentlyClosedPinsCount: 3 } }),
+  ],
   ['an error', (request: Request) => request.end('timeout')],
 ])('%s that arrives after leaving the page shows nothing', async (_, end) => {
   const stacks = await choose(0);
@@ -102,7 +105,9 @@ test('the screen is blocked while pins are counted, and another choice cancels t
   nodeIndex.modal.close2(); // as Android's back button does
   menu.mockImplementation((_request, chosen) => chosen(1));
   showActions(open(stacks, {}));
-  await server.take('permanentlyClosedPinsCount').answer({ me: { permanentlyClosedPinsCount: 0 } });
+  await server
+    .take('permanentlyClosedPinsCount')
+    .respondWith({ me: { permanentlyClosedPinsCount: 0 } });
   expect(confirmation).not.toHaveBeenCalled();
   expect(showAlert).not.toHaveBeenCalled();
 });

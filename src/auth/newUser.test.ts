@@ -59,7 +59,7 @@ describe('the id', () => {
     const page = open(stacks, makeSetNamePage(phone));
     page.id.updateLogin('one_bowl ');
     jest.advanceTimersByTime(300);
-    await server.take('login: \\"one_bowl\\"').answer(validation(errorCode));
+    await server.take('login: \\"one_bowl\\"').respondWith(validation(errorCode));
     const loginInputStatus = errorCode === null ? 'valid' : 'invalid';
     expect(page.id.state).toMatchObject({ loginInputStatus, errorMessage: text });
   });
@@ -70,10 +70,10 @@ describe('the id', () => {
     jest.advanceTimersByTime(300);
     const first = takeCheck();
     page.id.updateLogin('one_bowl');
-    await first.answer(validation('UNAVAILABLE'));
+    await first.respondWith(validation('UNAVAILABLE'));
     expect(page.id.state.loginInputStatus).toBeNull();
     jest.advanceTimersByTime(300);
-    await takeCheck().answer(validation(null));
+    await takeCheck().respondWith(validation(null));
     expect(page.id.state.loginInputStatus).toBe('valid');
 
     void page.id.validateLogin(); // the field is blurred without a network
@@ -157,13 +157,13 @@ describe('the new account', () => {
     modal.close(); // as Android's back button does
     jest.advanceTimersByTime(500);
     expect(modal.state.isOpen).toBe(true);
-    await server.take('checkStatus').answer(checkStatus(null));
+    await server.take('checkStatus').respondWith(checkStatus(null));
     expect(alertTexts()).toBe(text);
 
     void page.signup();
     await settle();
     await end(takeUpload());
-    await server.take('checkStatus').answer(checkStatus('u9'));
+    await server.take('checkStatus').respondWith(checkStatus('u9'));
     expect(showAlert).toHaveBeenCalledTimes(1);
     expect(topPage()).toBe('SignupCompletePage');
   });

@@ -11,19 +11,19 @@ import { nodeIndex } from './nodeIndex';
 
 const minimumAppVersion = { version: '1.0', build: 1 };
 
-/** Checks the login status. The server answers with this user, or with null for nobody. */
+/** Checks the login status. The server responds with this user, or with null for nobody. */
 async function check(eid: string | null, newToken?: string) {
   login.checkLoginStatus();
   const user = { eid, name: eid, birthDate: '1990-03-07', serviceTermsAccepted: false };
   const headers = newToken ? { 'Set-Cookie': `_api_session_token=${newToken}; path=/` } : {};
   await server
     .take('checkStatus')
-    .answer({ login: { checkStatus: eid && user }, minimumAppVersion, holidays: [] }, headers);
+    .respondWith({ login: { checkStatus: eid && user }, minimumAppVersion, holidays: [] }, headers);
 }
 
 async function logOut() {
   login.logout();
-  await server.take('{logout}').answer({ login: { logout: true } });
+  await server.take('{logout}').respondWith({ login: { logout: true } });
 }
 
 beforeEach(async () => {
@@ -58,13 +58,13 @@ describe('the session token', () => {
     void apiClient.query(['me {sendQuitConfirmationNumber}']);
     const late = server.take('me {sendQuitConfirmationNumber}');
     await logOut();
-    await late.answer({}, { 'Set-Cookie': '_api_session_token=T1;' });
+    await late.respondWith({}, { 'Set-Cookie': '_api_session_token=T1;' });
     expect(device.state.sessionToken).toBe('');
     expect(await secureStore.get('session_token')).toBeNull();
 
     const next = server.take('checkStatus');
     expect(next.headers[0]).toEqual(['Session-Token', '']);
-    await next.answer({}, { 'Set-Cookie': '_api_session_token=T2;' });
+    await next.respondWith({}, { 'Set-Cookie': '_api_session_token=T2;' });
     expect(device.state.sessionToken).toBe('T2');
   });
 
@@ -74,8 +74,8 @@ describe('the session token', () => {
     void apiClient.query(['me {sendQuitConfirmationNumber}']);
     const late = server.take('me {sendQuitConfirmationNumber}');
     const response = { login: { checkStatus: { eid: 'u1' } }, minimumAppVersion, holidays: [] };
-    await status.answer(response, { 'Set-Cookie': '_api_session_token=T1;' });
-    await late.answer({}, { 'Set-Cookie': '_api_session_token=T2;' });
+    await status.respondWith(response, { 'Set-Cookie': '_api_session_token=T1;' });
+    await late.respondWith({}, { 'Set-Cookie': '_api_session_token=T2;' });
     expect(device.state.sessionToken).toBe('T1');
     expect(await secureStore.get('session_token')).toBe('T1');
   });
@@ -180,7 +180,11 @@ test("a late login check of the previous user does not remove the new user's dra
   const late = server.take('checkStatus');
   await check('u2');
   await keyValueStore.set('current_draft', '{}');
-  await late.answer({ login: { checkStatus: { eid: 'u1' } }, minimumAppVersion, holidays: [] });
+  await late.respondWith({
+    login: { checkStatus: { eid: 'u1' } },
+    minimumAppVersion,
+    holidays: [],
+  });
   expect(await store('current_draft')).toBe('{}');
 });
 
@@ -217,7 +221,7 @@ describe('a logout', () => {
     login.logout(); // a second press sends no second request
     const request = server.take('{logout}');
     expect(server.waiting()).toBe(0);
-    if (response === 'no') await request.answer({ login: { logout: false } });
+    if (response === 'no') await request.respondWith({ login: { logout: false } });
     else await request.end('error');
     expect(login.state).toMatchObject({ status: 'LOGGED_IN', user: { eid: 'u1' } });
     expect(showAlert).toHaveBeenCalled();
@@ -229,7 +233,7 @@ describe('a logout', () => {
       await check('u1');
       login.logout();
       await check('u2');
-      await server.take('{logout}').answer({ login: { logout } });
+      await server.take('{logout}').respondWith({ login: { logout } });
       expect(login.state).toMatchObject({ status: 'LOGGED_IN', user: { eid: 'u2' } });
       expect(showAlert).not.toHaveBeenCalled();
     },
@@ -244,7 +248,7 @@ test('a login resets the nodes before it sets the new user', async () => {
   const result = login.login('82', '1012345678', '1234');
   const checkConfirmationNumber = { eid: 'u2', birthDate: null };
   const response = { login: { checkConfirmationNumber }, minimumAppVersion };
-  await server.take('checkConfirmationNumber').answer(response);
+  await server.take('checkConfirmationNumber').respondWith(response);
   expect(await result).toMatchObject({ eid: 'u2' });
   expect(seen).toEqual([0]);
   stop();
@@ -253,11 +257,11 @@ test('a login resets the nodes before it sets the new user', async () => {
 test('a consent with an expired session checks the login status again', async () => {
   await check('u1');
   void login.acceptServiceTerms();
-  await server.take('acceptServiceTerms').answer({ login: { acceptServiceTerms: true } });
+  await server.take('acceptServiceTerms').respondWith({ login: { acceptServiceTerms: true } });
   expect(login.state.user?.serviceTermsAccepted).toBe(true);
 
   void login.acceptPrivacyPolicy();
-  await server.take('acceptPrivacyPolicy').answer({ login: { acceptPrivacyPolicy: false } });
+  await server.take('acceptPrivacyPolicy').respondWith({ login: { acceptPrivacyPolicy: false } });
   expect(showAlert).toHaveBeenCalledTimes(1);
   server.take('checkStatus');
 });
@@ -269,7 +273,7 @@ test('updates the profile only after a successful response', async () => {
   const refused = save();
   await settle();
   await server.take('update_user_profile').respond(200, '{"status":"error"}');
-  await server.take('checkStatus').answer({ login: { checkStatus: { eid: 'u1' } } });
+  await server.take('checkStatus').respondWith({ login: { checkStatus: { eid: 'u1' } } });
   expect(await refused).toBe(false);
   expect(done).not.toHaveBeenCalled();
 

@@ -35,10 +35,10 @@ test('loads the first and the next page, and applies changes to the posts', asyn
   me.fetchPosts();
   me.fetchPosts();
   expect(server.waiting()).toBe(1);
-  await server.take('user(').answer(response('a', 'b'));
+  await server.take('user(').respondWith(response('a', 'b'));
   me.fetchMorePosts();
   const more = server.take('after: 1');
-  await more.answer(response('c'));
+  await more.respondWith(response('c'));
   expect(shown()).toEqual(['a', 'b', 'c']);
   expect(me.state.posts[0]!.user.name).toBe('새 이름');
 
@@ -72,9 +72,9 @@ test('a filter selected during a load starts a new request immediately', async (
   const old = server.take('user(');
   me.toggleZoneOrTheme(filter('z1'));
   expect(goToLocationAndZoom).toHaveBeenCalledWith({ latitude: 37.5, longitude: 127 }, 14);
-  await old.answer(response('a'));
+  await old.respondWith(response('a'));
   expect(me.state).toMatchObject({ posts: [], isFetching: true });
-  await server.take('zoneEid: \\"z1\\"').answer(response('b'));
+  await server.take('zoneEid: \\"z1\\"').respondWith(response('b'));
   expect(shown()).toEqual(['b']);
 
   me.toggleZoneOrTheme(filter('z1')); // removes the filter again

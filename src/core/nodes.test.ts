@@ -118,7 +118,7 @@ test.each([...loads, ...changes])(
     const late = server.take('graphql');
     resetNodes();
     const before = Object.values(nodeIndex).map(({ state }) => state);
-    await late.answer(response);
+    await late.respondWith(response);
     Object.values(nodeIndex).forEach(({ state }, index) => expect(state).toBe(before[index]));
   },
 );

@@ -17,7 +17,7 @@ beforeEach(async () => {
   server.requests = [];
   notifications.resetData();
   notifications.fetchNewNotifications({ background: true }); // a full load, as the list is empty
-  await server.take('newCount').answer(firstPage);
+  await server.take('newCount').respondWith(firstPage);
 });
 
 test('prepends newer notifications and counts them', async () => {
@@ -29,7 +29,7 @@ test('prepends newer notifications and counts them', async () => {
   const request = server.take('notifications(after: \\"n2\\", last: 10)');
   expect(request.text).toContain('commentsAndMentions(after: "c1"');
   expect(Object.fromEntries(request.headers)).toMatchObject({ Background: '1' });
-  await request.answer({
+  await request.respondWith({
     notifications: {
       notices: [notice('a1', true)],
       notifications: entries('n3'),
@@ -48,7 +48,7 @@ test('marks a notice as read immediately, and updates the badge after the respon
   expect(notifications.state.newNoticesCount).toBe(0);
   expect(unread!.read).toBe(false); // the record is replaced, not mutated
   expect(setBadge).toHaveBeenLastCalledWith(3);
-  await server.take('markNoticeAsRead').answer({});
+  await server.take('markNoticeAsRead').respondWith({});
   expect(setBadge).toHaveBeenLastCalledWith(2);
 });
 
@@ -57,8 +57,8 @@ test('keeps the read and seen state when the response to an earlier load arrives
   const load = server.take('newCount');
   notifications.markNoticeAsRead(notifications.state.notices[0]!);
   scrolledTo(0);
-  await server.take('checked').answer({});
-  await load.answer(firstPage);
+  await server.take('checked').respondWith({});
+  await load.respondWith(firstPage);
   scrolledTo(0);
   expect(notifications.state).toMatchObject({ newNoticesCount: 0, newNotificationsCount: 0 });
 });
@@ -75,7 +75,7 @@ test('the newest notification counts as seen when the list is scrolled near its 
   await server.take('checked(lastCheckedNotificationEid: \\"n2\\")').end('error');
   expect(notifications.state.newNotificationsCount).toBe(2);
   scrolledTo(0);
-  await server.take('checked').answer({});
+  await server.take('checked').respondWith({});
   expect(notifications.state.newNotificationsCount).toBe(0);
   scrolledTo(0); // already reported to the server
   expect(server.waiting()).toBe(0);

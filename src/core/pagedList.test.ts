@@ -8,11 +8,11 @@ interface Entry {
 }
 const entries = (...eids: string[]): Entry[] => eids.map(eid => ({ eid }));
 
-/** A list whose requests the test answers, and which receives the updates that the test emits. */
+/** A list to whose requests the test responds, and which receives the updates that the test emits. */
 function open() {
   const requests: {
     after: number;
-    answer: (page: Entry[]) => Promise<void>;
+    respondWith: (page: Entry[]) => Promise<void>;
     fail: () => Promise<void>;
   }[] = [];
   const listeners = new Set<(update: (current: Entry[]) => Entry[]) => void>();
@@ -22,7 +22,7 @@ function open() {
       new Promise((resolve, reject) => {
         requests.push({
           after: length,
-          answer(page) {
+          respondWith(page) {
             resolve(page);
             return settle();
           },
@@ -53,11 +53,11 @@ function open() {
 test('loads one page at a time and adds no entry twice', async () => {
   const { list, requests, shown } = open();
   list.endReached();
-  await requests[0]!.answer(entries('a', 'b'));
+  await requests[0]!.respondWith(entries('a', 'b'));
   list.endReached();
   list.endReached();
   expect(requests.map(({ after }) => after)).toEqual([0, 2]);
-  await requests[1]!.answer(entries('b', 'c'));
+  await requests[1]!.respondWith(entries('b', 'c'));
   expect(shown()).toBe('abc');
 });
 
@@ -66,37 +66,37 @@ test('a failed first page is loaded again by fetch, a further one when the end i
   await requests[0]!.fail();
   expect(list.state).toMatchObject({ loadingStatus: 'NETWORK_ERROR', isFetching: false });
   void list.fetch();
-  await requests[1]!.answer(entries('a'));
+  await requests[1]!.respondWith(entries('a'));
   list.endReached();
   await requests[2]!.fail();
   expect(list.state).toMatchObject({ loadingStatus: 'LOADED', isFetching: false });
   list.endReached();
-  await requests[3]!.answer(entries('b'));
+  await requests[3]!.respondWith(entries('b'));
   expect(shown()).toBe('ab');
 });
 
 test('ignores a further page that was requested before a reload', async () => {
   const { list, requests, shown } = open();
-  await requests[0]!.answer(entries('a'));
+  await requests[0]!.respondWith(entries('a'));
   list.endReached();
   void list.fetch();
-  await requests[2]!.answer(entries('x'));
-  await requests[1]!.answer(entries('b'));
+  await requests[2]!.respondWith(entries('x'));
+  await requests[1]!.respondWith(entries('b'));
   expect(shown()).toBe('x');
 });
 
 test('applies updates to the entries and to the page that is loading', async () => {
   const { list, requests, emit, shown } = open();
-  await requests[0]!.answer(entries('a', 'b'));
+  await requests[0]!.respondWith(entries('a', 'b'));
   list.endReached();
   emit(current => current.filter(({ eid }) => eid !== 'b' && eid !== 'c'));
-  await requests[1]!.answer(entries('c', 'd'));
+  await requests[1]!.respondWith(entries('c', 'd'));
   expect(shown()).toBe('ad');
 });
 
 test('notifies nobody of an update to an entry that it does not contain', async () => {
   const { list, requests, emit } = open();
-  await requests[0]!.answer(entries('a', 'b'));
+  await requests[0]!.respondWith(entries('a', 'b'));
   const listener = jest.fn();
   list.subscribe(listener);
   emit(current => withPatch(current, { eid: 'c' }));

@@ -23,7 +23,9 @@ beforeEach(() => {
 test('a new pin updates the place in every list, and leaves other posts unchanged', async () => {
   const [, other] = me.state.posts;
   const result = places.pin('p1');
-  await server.take('pin(placeEid: \\"p1\\", postEid: null)').answer({ places: { pin: pinned } });
+  await server
+    .take('pin(placeEid: \\"p1\\", postEid: null)')
+    .respondWith({ places: { pin: pinned } });
   const place = await result;
   expect(place?.userPin).toMatchObject({ createdAtInSeconds: 1714521600.5, ratedAtInSeconds: 0 });
   for (const list of [me.state.posts, timeline.state.allPosts, timeline.state.followingsPosts]) {
@@ -51,7 +53,7 @@ test.each([
   const before = [count(), me.state] as const;
   const result = keep();
   const record = { eid: 'p1', userPin: null, userSave: null };
-  await server.take(name).answer({ places: { pin: record }, items: { save: record } });
+  await server.take(name).respondWith({ places: { pin: record }, items: { save: record } });
   expect(await result).toEqual(record);
   expect(showAlert).toHaveBeenCalledTimes(1);
   expect([count(), me.state]).toEqual(before);

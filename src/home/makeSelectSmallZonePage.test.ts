@@ -10,7 +10,7 @@ async function openPage() {
   map.setCenterCoordinateAndZoomLevelAndHeading(location, 15, 0);
   const page = makeSelectSmallZonePage({ showCurrentLocationOption: true });
   const opening = page.loadSmallZones(null);
-  await server.take('largeZoneGroups').answer({
+  await server.take('largeZoneGroups').respondWith({
     zones: { largeZoneGroups: [{ name: '서울', largeZones: [zone('마포'), zone('성동')] }] },
     map: { cell: { nearbySmallZones: [zone('서촌')] } },
   });
@@ -26,8 +26,8 @@ test('the zone selected last is shown, whatever the order of the responses', asy
   void page.loadSmallZones('마포');
   void page.loadSmallZones('성동');
   const older = server.take('마포');
-  await server.take('성동').answer(smallZones('성수동'));
-  await older.answer(smallZones('연남동'));
+  await server.take('성동').respondWith(smallZones('성수동'));
+  await older.respondWith(smallZones('연남동'));
   expect(listed()).toEqual(['성수동']);
 });
 
@@ -37,7 +37,7 @@ test('a failed load shows the error and can be retried', async () => {
   await server.take('마포').end('timeout');
   expect(page.state.loadingStatus).toBe('NETWORK_TIMEOUT');
   void page.loadSmallZones(null);
-  await server.take('nearbySmallZones(first: 10)').answer({
+  await server.take('nearbySmallZones(first: 10)').respondWith({
     map: { cell: { nearbySmallZones: [zone('익선동')] } },
   });
   expect(page.state.loadingStatus).toBe('LOADED');

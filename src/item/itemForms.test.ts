@@ -60,7 +60,7 @@ describe('a new maker', () => {
     expect(alertTexts()).toBe(' / 등록할 수 없는 메이커입니다');
 
     void form.submit();
-    await server.take('createMaker').answer({ items: { createMaker: maker } });
+    await server.take('createMaker').respondWith({ items: { createMaker: maker } });
     expect(callback).toHaveBeenCalledWith(maker);
     stacks.root.slide();
     expect(stacks.root.names()).toEqual(['TabBarPage', 'AddNewItemPage']);
@@ -70,7 +70,7 @@ describe('a new maker', () => {
     void openForm().submit();
     await server.take('createMaker').end('timeout');
     void openForm().submit();
-    await server.take('searchMakers').answer({ catalog: { searchMakers: [maker] } });
+    await server.take('searchMakers').respondWith({ catalog: { searchMakers: [maker] } });
     expect(server.waiting()).toBe(0);
     expect(callback).toHaveBeenCalledWith(maker);
   });
@@ -81,7 +81,7 @@ describe('a new maker', () => {
     nodeIndex.routes.rootBack();
     stacks.root.slide();
     cover(stacks);
-    await server.take('createMaker').answer({ items: { createMaker: maker } });
+    await server.take('createMaker').respondWith({ items: { createMaker: maker } });
     expect(callback).not.toHaveBeenCalled();
     expect(stacks.root.names()).toEqual(['TabBarPage', 'AddNewItemPage', 'SelectMakerPage']);
   });
@@ -97,7 +97,7 @@ test('a new item starts with the search text, and a late response is ignored', a
     'createItem(name: "쑥라면", altName: "", icon: "confectionery", type: "과자", makerEid: "", url: "")',
   );
   cover(stacks);
-  await request.answer({ items: { createItem: { eid: 'i9' } } });
+  await request.respondWith({ items: { createItem: { eid: 'i9' } } });
   expect(callback).not.toHaveBeenCalled();
 });
 
@@ -108,7 +108,7 @@ test('a new item is handled after a cancelled swipe', async () => {
   const form = open(stacks, makeAddNewItemPage(props));
   void form.submit();
   stacks.root.respondingToSwipe = true;
-  await server.take('createItem').answer({ items: { createItem: { eid: 'i9' } } });
+  await server.take('createItem').respondWith({ items: { createItem: { eid: 'i9' } } });
   expect(callback).not.toHaveBeenCalled();
   stacks.root.respondingToSwipe = false;
   jest.runOnlyPendingTimers();
@@ -119,7 +119,7 @@ test('a new item is handled after a cancelled swipe', async () => {
 test('the makers belong to the latest text', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   const page = open(stacks, makeSelectMakerPage({ updateMaker: jest.fn() }));
-  await server.take('popularMakers').answer({ catalog: { popularMakers: [] } });
+  await server.take('popularMakers').respondWith({ catalog: { popularMakers: [] } });
   for (const text of ['새', '새벽']) {
     page.searchQueryChanged(text);
     jest.advanceTimersByTime(100);
@@ -130,8 +130,8 @@ test('the makers belong to the latest text', async () => {
   page.searchQueryChanged(' 새벽제분 ');
   jest.advanceTimersByTime(200);
   const makers = [{ eid: 'm9', name: '새벽제분', profileImageUrl: null }];
-  await server.take('searchMakers').answer({ catalog: { searchMakers: makers } });
-  await older.answer({ catalog: { searchMakers: [] } });
+  await server.take('searchMakers').respondWith({ catalog: { searchMakers: makers } });
+  await older.respondWith({ catalog: { searchMakers: [] } });
   await settle();
   expect(page.state).toMatchObject({ query: '새벽제분', searchedMakers: makers });
 

@@ -37,14 +37,14 @@ test('an item opened from a search can be saved and rated, and updates every lis
 
   void page.bookmark('i1');
   const save = server.take('save(itemEid: \\"i1\\", postEid: \\"po1\\")');
-  await save.answer({ items: { save: { ...sampleItem(), userSave } } });
-  await load.answer({ items: { item: { ...sampleItem(), posts: [] } } });
+  await save.respondWith({ items: { save: { ...sampleItem(), userSave } } });
+  await load.respondWith({ items: { item: { ...sampleItem(), posts: [] } } });
   expect(page.state.subject?.userSave).toMatchObject({ createdAt });
   expect(updated.mock.lastCall?.[0]).toMatchObject({ gid: 'Cd4', userSave: { createdAt } });
   expect(updated.mock.lastCall?.[0]).not.toHaveProperty('headerPhotos');
 
   page.rate(4);
-  await server.take('rate(').answer({ items: { rate: { ...sampleItem(), userRating } } });
+  await server.take('rate(').respondWith({ items: { rate: { ...sampleItem(), userRating } } });
   expect([page.userRating()?.rating, login.state.user?.itemRatingsCount]).toEqual([4, 6]);
 
   const opened = { item_eid: 'i1', item_gid: undefined };
@@ -58,6 +58,6 @@ test('an item opened from a search can be saved and rated, and updates every lis
 test('an item whose name alone is known shows no preview', async () => {
   const page = open({ itemGid: 'Cd4', item: { name: '진국라면' } });
   expect(page.state.preview).toBeNull();
-  await server.take('itemGid: \\"Cd4\\"').answer({ items: { item: null } });
+  await server.take('itemGid: \\"Cd4\\"').respondWith({ items: { item: null } });
   expect(page.state.loadingStatus).toBe('존재하지 않는 상품입니다');
 });

@@ -36,7 +36,7 @@ const pinned = (memo: string) => ({
 });
 
 const load = 'loadFriendRatingsOrPins';
-const answer = (text: string, data: object) => server.take(text).answer(data);
+const respond = (text: string, data: object) => server.take(text).respondWith(data);
 
 function open(props: PlacePageProps = { placeEid: 'p1' }): PlacePageNode {
   const page = makePlacePage(props);
@@ -45,7 +45,7 @@ function open(props: PlacePageProps = { placeEid: 'p1' }): PlacePageNode {
 }
 async function openLoaded(place: Partial<PlacePageRecord> = {}, ...eids: string[]) {
   const page = open();
-  await answer(load, loaded(place, ...eids));
+  await respond(load, loaded(place, ...eids));
   return page;
 }
 
@@ -70,10 +70,10 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     'a link to a deleted place shows an error with a retry',
     async () => {
       const page = open({ placeGid: 'Ab3' });
-      await answer('placeGid: \\"Ab3\\"', { places: { place: null } });
+      await respond('placeGid: \\"Ab3\\"', { places: { place: null } });
       expect(page.state.loadingStatus).toBe('존재하지 않는 장소입니다');
       void page.refresh();
-      await answer(load, loaded({}, 'a'));
+      await respond(load, loaded({}, 'a'));
       return page;
     },
     { posts: ['a'] },
@@ -84,10 +84,10 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       const page = open({ placeEid: 'p1', place: samplePlace({ name: '옛 이름' }) });
       const slow = server.take(load);
       void places.pin('p1');
-      await answer('pin(', pinned('창가'));
+      await respond('pin(', pinned('창가'));
       expect(page.state.preview?.userPin?.memo).toBe('창가');
       const updated = jest.spyOn(places, 'updatePlaceStatus');
-      await slow.answer(loaded());
+      await slow.respondWith(loaded());
       expect(updated.mock.lastCall?.[0]?.userPin?.memo).toBe('창가');
       const next = makePlacePage({ placeEid: 'p1', place: samplePlace() });
       expect(next.state.preview?.userPin?.memo).toBe('창가');
@@ -102,8 +102,8 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       void page.refresh();
       const slow = server.take(load);
       void page.updateSortKey('best');
-      await answer('first: 10', posts('b', 'c'));
-      await slow.answer(loaded({ userRating: stars(3) }, 'd'));
+      await respond('first: 10', posts('b', 'c'));
+      await slow.respondWith(loaded({ userRating: stars(3) }, 'd'));
       return page;
     },
     { posts: ['b', 'c'], sortKey: 'best', stars: 3 },
@@ -115,8 +115,8 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       void page.updateSortKey('best');
       const slow = server.take('first: 10');
       void page.refresh();
-      await answer(load, loaded({}, 'd'));
-      await slow.answer(posts('b'));
+      await respond(load, loaded({}, 'd'));
+      await slow.respondWith(posts('b'));
       return page;
     },
     { posts: ['d'], sortKey: 'best' },
@@ -129,7 +129,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       const overtaken = server.take('best');
       void page.updateSortKey('worst');
       await server.take('worst').end('error');
-      await overtaken.answer(posts('b'));
+      await overtaken.respondWith(posts('b'));
       return page;
     },
     { posts: ['a'], alerts: [network] },
@@ -140,11 +140,11 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       const page = await openLoaded({}, 'a', 'b');
       void page.fetchMorePosts();
       void page.fetchMorePosts();
-      await answer('offset: 2', posts('b', 'c'));
+      await respond('offset: 2', posts('b', 'c'));
       void page.fetchMorePosts();
       await server.take('offset: 3').end('error');
       void page.fetchMorePosts();
-      await answer('offset: 3', posts('d'));
+      await respond('offset: 3', posts('d'));
       return page;
     },
     { posts: ['a', 'b', 'c', 'd'] },
@@ -156,8 +156,8 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       void page.fetchMorePosts();
       const slow = server.take('offset: 1');
       void page.updateSortKey('worst');
-      await answer('first: 10', posts('z'));
-      await slow.answer(posts('b'));
+      await respond('first: 10', posts('z'));
+      await slow.respondWith(posts('b'));
       return page;
     },
     { posts: ['z'], sortKey: 'worst' },
@@ -179,7 +179,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       const page = await openLoaded({ eid: 'p2', photosCount: 3 }, 'a', 'b', 'c');
       postRemoved.emit({ eid: 'b', deletedFrom: 'another' });
       postRemoved.emit({ eid: 'a', deletedFrom: 'p2' });
-      await answer(load, loaded({ eid: 'p2', photosCount: 1 }, 'b'));
+      await respond(load, loaded({ eid: 'p2', photosCount: 1 }, 'b'));
       expect(page.state.subject?.photosCount).toBe(1);
       return page;
     },
@@ -195,9 +195,9 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       page.cancelRating();
       page.rate(4.5);
       expect([page.userRating()?.rating, server.waiting()]).toEqual([4.5, 0]);
-      await first.answer(rated(2, 3.9));
+      await first.respondWith(rated(2, 3.9));
       expect([page.userRating()?.rating, page.state.subject?.ratingScore]).toEqual([4.5, 3.9]);
-      await answer('rating: 4.5', rated(4.5));
+      await respond('rating: 4.5', rated(4.5));
       return page;
     },
     { stars: 4.5, ratings: 6, logged: ['place_rated', 'place_rated'] },
@@ -209,7 +209,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       page.rate(3);
       const first = server.take('rating: 3');
       page.rate(5);
-      await first.answer(rated(3));
+      await first.respondWith(rated(3));
       await server.take('rating: 5').end('error');
       return page;
     },
@@ -221,9 +221,9 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       const page = await openLoaded();
       page.rate(5);
       void page.refresh();
-      await answer(load, loaded({ userRating: stars(1) }));
+      await respond(load, loaded({ userRating: stars(1) }));
       expect(page.userRating()?.rating).toBe(5);
-      await answer('rate(', rated(5));
+      await respond('rate(', rated(5));
       return page;
     },
     { stars: 5, ratings: 6, logged: ['place_rated'] },
@@ -235,8 +235,8 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       const slow = server.take(load);
       expect(page.userRating()?.rating).toBe(2);
       page.rate(3);
-      await answer('rate(', rated(3));
-      await slow.answer(loaded({ userRating: stars(2) }));
+      await respond('rate(', rated(3));
+      await slow.respondWith(loaded({ userRating: stars(2) }));
       return page;
     },
     { stars: 3, logged: ['place_rated'] },
@@ -249,9 +249,9 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       expect(page.rate(4)).toBe(false);
       await server.take(load).end('error');
       expect(page.rate(4)).toBe(false);
-      await answer(load, loaded());
+      await respond(load, loaded());
       page.rate(4);
-      await answer('rate(', rated(4));
+      await respond('rate(', rated(4));
       return page;
     },
     { stars: 4, ratings: 6, alerts: [network], logged: ['place_rated'] },
@@ -263,8 +263,8 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       page.rate(4);
       page.cancelRating();
       page.componentWillUnmount();
-      await answer('rate(', rated(4));
-      await answer('cancelRating(', rated(null));
+      await respond('rate(', rated(4));
+      await respond('cancelRating(', rated(null));
       return openLoaded();
     },
     { logged: ['place_rated', 'place_rating_cancelled'] },
@@ -276,7 +276,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       page.rate(4);
       page.rate(5);
       resetNodes();
-      await answer('rate(', rated(4));
+      await respond('rate(', rated(4));
       return page;
     },
     {},
@@ -288,9 +288,9 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       const above = await openLoaded();
       above.rate(4);
       expect(below.userRating()?.rating).toBe(4);
-      await answer('rate(', rated(4));
+      await respond('rate(', rated(4));
       void above.bookmark('p1');
-      await answer('pin(', pinned('곧'));
+      await respond('pin(', pinned('곧'));
       below.cancelRating();
       await server.take('cancelRating(').end('error');
       return below;
@@ -309,7 +309,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       const page = await openLoaded();
       void page.bookmark('p1');
       void page.bookmark('p1');
-      await answer('pin(', pinned('곧'));
+      await respond('pin(', pinned('곧'));
       return page;
     },
     { memo: '곧', logged: ['place_page:place_pinned'] },
@@ -319,7 +319,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     async () => {
       const page = await openLoaded();
       void page.bookmark('p1');
-      await answer('pin(', { places: { pin: null } });
+      await respond('pin(', { places: { pin: null } });
       return page;
     },
     { alerts: [network] },
@@ -329,7 +329,7 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
     async () => {
       const page = await openLoaded();
       void page.bookmark('p1');
-      await answer('pin(', { places: { pin: { eid: 'p1', userPin: null } } });
+      await respond('pin(', { places: { pin: { eid: 'p1', userPin: null } } });
       return page;
     },
     { alerts: ['핀하기 최대 장소 수 안내'] },

@@ -41,8 +41,8 @@ test("a report contains the post, and its comments if it was sent from the post'
   expect(reportOfPost(post).reasons.map(({ type }) => type)).toEqual(['spam', 'harmful', 'other']);
 });
 
-const answer = (name: string, likesCount: number) =>
-  server.take(name).answer({
+const respond = (name: string, likesCount: number) =>
+  server.take(name).respondWith({
     timeline: { [name]: { liked: name === 'likePost', likesCount, commentsCount: 0 } },
   });
 
@@ -62,16 +62,20 @@ describe('likes', () => {
       expect(shown()).toEqual({ liked: likesCount === 4, likesCount });
     }
     expect(server.waiting()).toBe(1);
-    await answer('likePost', 9);
+    await respond('likePost', 9);
     expect(shown().likesCount).toBe(4); // the last press has no response yet
-    await answer('likePost', 10);
+    await respond('likePost', 10);
     expect(updates.at(-1)).toEqual({ eid: 'a', liked: true, likesCount: 10 });
     expect(server.waiting()).toBe(0);
   });
 
   const refused = { timeline: { likePost: { liked: false, likesCount: 3 } } };
   test.each([
-    ['refused', () => server.take('likePost').answer(refused), '좋아요를 할 수 없는 리뷰입니다.'],
+    [
+      'refused',
+      () => server.take('likePost').respondWith(refused),
+      '좋아요를 할 수 없는 리뷰입니다.',
+    ],
     ['lost', () => server.take('likePost').end('error'), '에러가 발생했습니다.'],
   ])('a like that is %s is reverted and shows an error', async (_, end, message) => {
     void postLikes.toggle(post);
@@ -83,31 +87,31 @@ describe('likes', () => {
   test('a logout discards a pending like', async () => {
     void postLikes.toggle(post);
     resetNodes();
-    await answer('likePost', 4);
+    await respond('likePost', 4);
     expect(updates).toEqual([]);
   });
 });
 
 /** Responds to the query for the post "a". */
-const answerPost = (...comments: CommentRecord[]) =>
-  server.take('post(postEid').answer({
+const respondWithPost = (...comments: CommentRecord[]) =>
+  server.take('post(postEid').respondWith({
     timeline: { post: { status: 'NORMAL', post: samplePost({ eid: 'a', comments }) } },
   });
 
 test('deleting again succeeds if the first response got lost', async () => {
   const isGone = deletePost('a');
-  await server.take('deletePost').answer({ timeline: { deletePost: false } });
+  await server.take('deletePost').respondWith({ timeline: { deletePost: false } });
   await server
     .take('post(postEid')
-    .answer({ timeline: { post: { status: 'NOT_FOUND', post: null } } });
+    .respondWith({ timeline: { post: { status: 'NOT_FOUND', post: null } } });
   expect(await isGone).toBe(true);
 
   const counts = deleteComment('a', 'c1');
   const left = { commentsCount: 0, likesCount: 3 };
-  await server.take('deleteComment').answer({
+  await server.take('deleteComment').respondWith({
     timeline: { deleteComment: { deleted: false, ...left } },
   });
-  await answerPost();
+  await respondWithPost();
   expect(await counts).toEqual(left);
 });
 
@@ -117,19 +121,19 @@ test('a comment whose response got lost is published once, with its latest text'
   const page = makePostPage({ postEid: 'a' });
   page.componentDidMount();
   const earlier = sampleComment({ eid: 'c1', user, body: '맛있겠다' });
-  await answerPost(earlier);
+  await respondWithPost(earlier);
   page.updateCommentInput('맛있겠다');
   void page.comment();
   await server.take('createComment').end('error');
 
   page.updateCommentInput('맛있겠다!');
   void page.comment();
-  await answerPost(earlier, { ...earlier, eid: 'c2' });
+  await respondWithPost(earlier, { ...earlier, eid: 'c2' });
   const request = server.take('updateComment');
   expect(request.text).toContain('c2');
   page.updateCommentInput('맛있겠다! 같이 가요'); // typed while it was being sent
   const last = { ...earlier, eid: 'c2', body: '맛있겠다!' };
-  await request.answer({
+  await request.respondWith({
     timeline: { updateComment: { comment: last, commentsCount: 2, likesCount: 0 } },
   });
   expect(page.state.post?.comments.map(({ body }) => body)).toEqual(['맛있겠다', '맛있겠다!']);
@@ -141,12 +145,12 @@ test('a late autocorrection does not bring back a comment that was already sent'
   nodeIndex.login.setState({ user: { eid: 'u1' } as LoginUserRecord });
   const page = makePostPage({ postEid: 'a' });
   page.componentDidMount();
-  await answerPost();
+  await respondWithPost();
   const blur = jest.fn();
   page.commentInput.current = { blur, isFocused: () => blur.mock.calls.length === 0 } as never;
   page.updateCommentInput('맛잇겠다');
   void page.comment();
-  await server.take('createComment').answer({
+  await server.take('createComment').respondWith({
     timeline: { createComment: { comment: comment('kim', '맛잇겠다'), commentsCount: 1 } },
   });
   page.updateCommentInput('맛있겠다');
@@ -162,7 +166,7 @@ test('changes made while a post page loads are kept', async () => {
   postUpdated.emit({ eid: 'a', likesCount: 8 });
   userUpdated.emit({ eid: 'u2', name: '새 이름' });
   const post = samplePost({ eid: 'a', likesCount: 7, comments: [comment('some.one', '저도요')] });
-  await request.answer({ timeline: { post: { status: 'NORMAL', post } } });
+  await request.respondWith({ timeline: { post: { status: 'NORMAL', post } } });
   expect(page.state).toMatchObject({
     loadingStatus: 'LOADED',
     post: { likesCount: 8, comments: [{ user: { name: '새 이름' } }] },

@@ -27,7 +27,7 @@ const takeUpload = () => server.take('update_user_profile');
 /** The server gives no reason. Its login status then shows whether the session has expired. */
 async function refuse(checkStatus: object | null) {
   await takeUpload().respond(200, '{"status":"error"}');
-  await server.take('checkStatus').answer({ login: { checkStatus } });
+  await server.take('checkStatus').respondWith({ login: { checkStatus } });
 }
 
 beforeEach(async () => {

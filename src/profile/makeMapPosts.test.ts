@@ -10,7 +10,7 @@ const post = (no: number, placeEid: string) =>
     user: sampleUser({ eid: 'u1' }),
     place: samplePlace({ eid: placeEid }),
   });
-const answer = (...posts: object[]) => ({ user: { posts } });
+const response = (...posts: object[]) => ({ user: { posts } });
 const thousand = Array.from({ length: 1000 }, (_, index) => post(3000 - index, `p${index}`));
 
 test('the map shows each place once, with its latest remaining review', async () => {
@@ -18,7 +18,7 @@ test('the map shows each place once, with its latest remaining review', async ()
   const shown = () => placesOf(posts.state.entries).map(({ post: { eid } }) => eid);
   const stop = posts.subscribeToUpdates();
   posts.showUser('u1');
-  await server.take('first: 1000').answer(answer(post(3, 'a'), post(2, 'b'), post(1, 'a')));
+  await server.take('first: 1000').respondWith(response(post(3, 'a'), post(2, 'b'), post(1, 'a')));
   expect(shown()).toEqual(['po3', 'po2']);
 
   postUpdated.emit(post(4, 'b'));
@@ -34,13 +34,13 @@ test('the map shows each place once, with its latest remaining review', async ()
 test('loading continues after an error, and stops after the last page', async () => {
   const posts = makeMapPosts();
   posts.showUser('u1');
-  await server.take('first: 1000').answer(answer(...thousand));
+  await server.take('first: 1000').respondWith(response(...thousand));
   await server.take('after: 2001').end('error');
   expect(placesOf(posts.state.entries)).toHaveLength(1000);
   expect(server.waiting()).toBe(0);
 
   void posts.loadRest();
-  await server.take('after: 2001').answer(answer(post(2000, 'last')));
+  await server.take('after: 2001').respondWith(response(post(2000, 'last')));
   expect(placesOf(posts.state.entries)).toHaveLength(1001);
   void posts.loadRest();
   expect(server.waiting()).toBe(0);

@@ -3,7 +3,7 @@ import { samplePost, sampleUser } from '../../sandbox/samples';
 import { userUpdated } from '../core/appEvents';
 import { makeUserPage } from './makeUserPage';
 
-const answer = (...posts: string[]) => ({
+const response = (...posts: string[]) => ({
   user: {
     ...sampleUser(),
     mostActiveZonesOrThemes: [],
@@ -19,7 +19,7 @@ test('a page opened by a link loads more posts by id, and emits the loaded user'
   const first = server.take('userLogin: \\"some.one\\"');
   userUpdated.emit({ eid: 'u2', followed: true }); // newer than the response, so it must be kept
   const unsubscribe = userUpdated.subscribe(listener);
-  await first.answer(answer('a', 'b'));
+  await first.respondWith(response('a', 'b'));
   unsubscribe();
   expect(page.state.user).toMatchObject({ eid: 'u2', followed: true, followersCount: 5 });
   expect(listener).toHaveBeenLastCalledWith(page.state.user);
@@ -27,7 +27,7 @@ test('a page opened by a link loads more posts by id, and emits the loaded user'
   expect(page.state.user).toMatchObject({ muted: true });
 
   page.posts.endReached();
-  await server.take('userEid: \\"u2\\"').answer({ user: { posts: [] } });
+  await server.take('userEid: \\"u2\\"').respondWith({ user: { posts: [] } });
   page.posts.endReached();
   expect(server.waiting()).toBe(0);
   page.componentWillUnmount();
@@ -36,7 +36,7 @@ test('a page opened by a link loads more posts by id, and emits the loaded user'
 test('posts of the previous filter are removed if loading the next one fails', async () => {
   const page = makeUserPage({ userEid: 'u2', selectedZoneOrTheme: zone });
   page.componentDidMount();
-  await server.take('zoneEid: \\"z1\\"').answer(answer('a'));
+  await server.take('zoneEid: \\"z1\\"').respondWith(response('a'));
   page.toggleZoneOrTheme(zone);
   expect(page.state.selectedZoneOrTheme).toBeNull();
   expect(page.posts.state.entries).toHaveLength(1);
@@ -48,12 +48,12 @@ test('posts of the previous filter are removed if loading the next one fails', a
 test('a late response for the previous filter does not end the current list', async () => {
   const page = makeUserPage({ userEid: 'u2', selectedZoneOrTheme: zone });
   page.componentDidMount();
-  await server.take('zoneEid: \\"z1\\"').answer(answer('a'));
+  await server.take('zoneEid: \\"z1\\"').respondWith(response('a'));
   page.posts.endReached();
   const late = server.take('after: 9');
   page.toggleZoneOrTheme(zone);
-  await server.take('posts(first: 10)').answer(answer('a', 'b'));
-  await late.answer({ user: { posts: [] } });
+  await server.take('posts(first: 10)').respondWith(response('a', 'b'));
+  await late.respondWith({ user: { posts: [] } });
   page.posts.endReached();
   server.take('after: 8');
   page.componentWillUnmount();
@@ -62,7 +62,7 @@ test('a late response for the previous filter does not end the current list', as
 test('a response without a user is an error', async () => {
   const page = makeUserPage({ userLogin: 'nobody' });
   page.componentDidMount();
-  await server.take('userLogin: \\"nobody\\"').answer({ user: null });
+  await server.take('userLogin: \\"nobody\\"').respondWith({ user: null });
   expect(page.posts.state.loadingStatus).toBe('USER_NOT_FOUND');
   expect(page.state.user).toBeNull();
   page.componentWillUnmount();

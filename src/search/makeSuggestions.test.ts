@@ -26,12 +26,12 @@ test('fast typing sends one request, and cached suggestions are shown at once', 
   for (const text of ['국', '국바']) type(text, DEBOUNCE - 1);
   type('국밥');
   expect(server.waiting()).toBe(1);
-  await server.take('국밥').answer({ found: 1 });
+  await server.take('국밥').respondWith({ found: 1 });
   expect(suggestions.state).toMatchObject({ query: '국밥', result: { found: 1 } });
 
   type('국밥집');
   expect(suggestions.state).toMatchObject({ query: '국밥', result: { found: 1 } });
-  await server.take('국밥집').answer({ found: 2 });
+  await server.take('국밥집').respondWith({ found: 2 });
   type('국밥');
   expect(suggestions.state).toMatchObject({ query: '국밥', result: { found: 1 } });
   expect(server.waiting()).toBe(0);
@@ -42,7 +42,7 @@ test('suggestions for an older text are never shown', async () => {
   type('국');
   const older = server.take('국');
   suggestions.suggest('국밥');
-  await older.answer({ found: 1 });
+  await older.respondWith({ found: 1 });
   expect(suggestions.state.result).toBeNull();
 });
 
@@ -54,7 +54,7 @@ test('stopping the suggestions does not abort the search that a suggestion has s
   const search = load('국밥');
   suggestions.stop();
   expect(ended).toHaveBeenCalled();
-  await server.take('국밥').answer({ places: 3 });
+  await server.take('국밥').respondWith({ places: 3 });
   expect(await search).toEqual({ places: 3 });
 });
 
@@ -64,6 +64,6 @@ test('an error is shown until the text changes, and the same text can be request
   await server.take('국').end('error');
   expect(suggestions.state.failure).toBe('NETWORK_ERROR');
   type('국');
-  await server.take('국').answer({ found: 1 });
+  await server.take('국').respondWith({ found: 1 });
   expect(suggestions.state).toMatchObject({ result: { found: 1 }, failure: null });
 });

@@ -52,7 +52,7 @@ test('found reviews receive updates, and a list that was unmounted saves no sear
   for (const text of await recent()) removeRecentlyUsedPostQuery({ eid: text });
   const results = makePostResults('국밥');
   const unsubscribe = results.start();
-  await server.take('searchPosts').answer(found('po1', 'po2'));
+  await server.take('searchPosts').respondWith(found('po1', 'po2'));
   await settle();
   expect(await recent()).toEqual(['국밥']);
 
@@ -66,7 +66,7 @@ test('found reviews receive updates, and a list that was unmounted saves no sear
   const unmounted = makePostResults('냉면');
   unmounted.start()();
   saveRecentlyUsedPostQuery({ eid: '카페', text: '카페' });
-  await server.take('searchPosts').answer(found('po3'));
+  await server.take('searchPosts').respondWith(found('po3'));
   await settle();
   expect(await recent()).toEqual(['카페', '국밥']);
 });
@@ -75,8 +75,8 @@ test('items in another order are never shown under the name of the selected one'
   const results = makeItemResults('라면', findItems);
   results.list.subscribeToUpdates();
   void results.list.fetch();
-  const answer = { catalog: { searchItems: { items: [{ eid: 'i1', postsCount: 2 }] } } };
-  await server.take('searchItems').answer(answer);
+  const response = { catalog: { searchItems: { items: [{ eid: 'i1', postsCount: 2 }] } } };
+  await server.take('searchItems').respondWith(response);
   await settle();
   itemUpdated.emit({ eid: 'i1', name: '새 라면' });
   postRemoved.emit({ eid: 'po1', deletedFrom: 'i1' });

@@ -42,10 +42,10 @@ async function start({ isNew = false, user = null as object | null } = {}) {
   else await keyValueStore.set('welcome_page_shown', 'true');
   await openWindow();
   const minimumAppVersion = { version: '1.0', build: 1 };
-  const answer = { login: { checkStatus: user }, minimumAppVersion, holidays: [] };
+  const response = { login: { checkStatus: user }, minimumAppVersion, holidays: [] };
   const newest = server.requests.at(-1)!; // React mounts the app again after an error
   server.requests = [];
-  await act(() => newest.answer(answer));
+  await act(() => newest.respondWith(response));
   if (mockBroken !== 'logo') act(() => login.setState({ splashAnimationDone: true }));
   await act(settle);
 }

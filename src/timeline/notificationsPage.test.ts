@@ -8,7 +8,7 @@ import type { NotificationsPageNode } from './makeNotificationsPage';
 let page: NotificationsPageNode;
 
 const entries = (...eids: string[]) => eids.map(eid => ({ eid, createdAt: '2024-05-01' }));
-const answer = (...eids: string[]) => ({
+const response = (...eids: string[]) => ({
   notifications: {
     newCount: eids.length,
     notices: [],
@@ -29,7 +29,7 @@ beforeEach(async () => {
   page.componentDidMount();
   server.requests = [];
   notifications.fetchNotifications();
-  await server.take('newCount').answer(answer('n2', 'n1'));
+  await server.take('newCount').respondWith(response('n2', 'n1'));
 });
 afterEach(() => page.componentWillUnmount());
 
@@ -40,11 +40,11 @@ test('only visible notifications count as seen', async () => {
 
   // A notification that arrives during this request is reported afterwards.
   notifications.fetchNewNotifications();
-  await server.take('last: 10').answer(answer('n3'));
+  await server.take('last: 10').respondWith(response('n3'));
   expect(server.waiting()).toBe(0);
-  await seen.answer({});
+  await seen.respondWith({});
   expect(notifications.state.newNotificationsCount).toBe(1);
-  await server.take('checked(lastCheckedNotificationEid: \\"n3\\")').answer({});
+  await server.take('checked(lastCheckedNotificationEid: \\"n3\\")').respondWith({});
   expect(notifications.state.newNotificationsCount).toBe(0);
 
   for (const hideList of [
@@ -56,7 +56,7 @@ test('only visible notifications count as seen', async () => {
     notifications.fetchNewNotifications();
     await server
       .take('last: 10')
-      .answer(answer(`n${notifications.state.notifications.length + 1}`));
+      .respondWith(response(`n${notifications.state.notifications.length + 1}`));
     expect(server.waiting()).toBe(0);
     scrollTo(0);
   }

@@ -49,7 +49,7 @@ const followings = (...eids: string[]) => ({
   timeline: { favoriteZones: [], recommendedUsers: [], newCount: 0, posts: posts(...eids) },
 });
 
-const answer = (queryPart: string, data: object) => server.take(queryPart).answer(data);
+const respond = (queryPart: string, data: object) => server.take(queryPart).respondWith(data);
 const fail = (queryPart: string) => server.take(queryPart).end('error');
 
 /** A list at this scroll position, as far as the node can tell. */
@@ -58,11 +58,11 @@ const scrollTo = (offset: number) => ({ current: { offset: () => offset } as Lis
 /** Loads these posts into the feed of the followed users. */
 async function loadFollowings(...eids: string[]) {
   timeline.fetchFollowingsPosts();
-  await answer('favoriteZones', followings(...eids));
+  await respond('favoriteZones', followings(...eids));
 }
 async function loadAll(...eids: string[]) {
   timeline.fetchAllPosts('all');
-  await answer('home', everybody(...eids));
+  await respond('home', everybody(...eids));
 }
 
 /** Opens the tab with the feed of the followed users. */
@@ -98,8 +98,8 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     'without a large zone nearby, the first feed is that of everybody',
     async () => {
       timeline.loadAllPosts();
-      await answer('largeZone', around(null));
-      await answer('home', everybody('a'));
+      await respond('largeZone', around(null));
+      await respond('home', everybody('a'));
     },
     {
       all: ['a'],
@@ -113,9 +113,9 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       timeline.fetchAllPosts('item');
       timeline.fetchAllPosts('zone', gangnam);
       const first = server.take('z1');
-      await answer('z2', zone('c'));
+      await respond('z2', zone('c'));
       await fail('themes');
-      await first.answer(zone('a'));
+      await first.respondWith(zone('a'));
     },
     { all: ['c'], state: { allPostsType: 'zone', allPostsZone: gangnam } },
   ],
@@ -124,8 +124,8 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     async () => {
       timeline.loadAllPosts();
       timeline.fetchAllPosts('all');
-      await answer('home', everybody('b'));
-      await answer('largeZone', around(mapo, 'a'));
+      await respond('home', everybody('b'));
+      await respond('largeZone', around(mapo, 'a'));
     },
     {
       all: ['b'],
@@ -144,7 +144,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       timeline.fetchNewAllPosts({ callback: done, failed: done });
       const refresh = server.take('home');
       timeline.fetchAllPosts('item');
-      await answer('themes', aboutItems('i'));
+      await respond('themes', aboutItems('i'));
       await refresh.end('timeout');
       expect(done.mock.calls).toEqual([[]]);
     },
@@ -161,10 +161,10 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       const more = server.take('tid b');
       expect(server.waiting()).toBe(0);
       timeline.fetchAllPosts('zone', mapo);
-      await answer('z1', zone('z'));
-      await more.answer(everybody('c'));
+      await respond('z1', zone('z'));
+      await more.respondWith(everybody('c'));
       timeline.fetchMoreAllPosts();
-      await answer('tid z', zone('z', 'y')); // no post is listed twice
+      await respond('tid z', zone('z', 'y')); // no post is listed twice
     },
     { all: ['z', 'y'] },
   ],
@@ -172,7 +172,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     'a failed pull to refresh reports the error and keeps the posts',
     async () => {
       timeline.fetchAllPosts('item');
-      await answer('themes', aboutItems('i'));
+      await respond('themes', aboutItems('i'));
       timeline.fetchNewAllPosts({ callback: done, failed: ({ type }) => void done(type) });
       await fail('themes');
       expect(done.mock.calls).toEqual([['NETWORK_ERROR'], []]);
@@ -185,11 +185,11 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       timeline.fetchFollowingsPosts();
       const before = server.take('favoriteZones');
       const following = login.follow('u2');
-      await answer('follow(', { users: { follow: { success: true } } });
+      await respond('follow(', { users: { follow: { success: true } } });
       await following;
       timeline.fetchFollowingsPosts();
-      await answer('favoriteZones', followings('his'));
-      await before.answer(followings());
+      await respond('favoriteZones', followings('his'));
+      await before.respondWith(followings());
     },
     { followings: ['his'] },
   ],
@@ -201,9 +201,9 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       for (const post of ['own', 'his', null]) {
         void followUser('u2', { isFromOtherFeed: true });
         // oxlint-disable-next-line no-await-in-loop -- the second follows the first
-        await answer('follow(', { users: { follow: { success: true } } });
+        await respond('follow(', { users: { follow: { success: true } } });
         // oxlint-disable-next-line no-await-in-loop
-        if (post !== null) await answer('favoriteZones', followings(post));
+        if (post !== null) await respond('favoriteZones', followings(post));
       }
     },
     { followings: ['his'] },
@@ -215,8 +215,8 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       timeline.fetchFollowingsPosts();
       postUpdated.emit({ eid: 'a', liked: true, likesCount: 2 });
       postRemoved.emit({ eid: 'b' });
-      await answer('home', everybody('a', 'b'));
-      await answer('favoriteZones', followings('b', 'c', 'a'));
+      await respond('home', everybody('a', 'b'));
+      await respond('favoriteZones', followings('b', 'c', 'a'));
       expect(timeline.state.followingsPosts[1]).toMatchObject({ liked: true, likesCount: 2 });
     },
     { all: ['a'], followings: ['c', 'a'] },
@@ -227,7 +227,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       await loadAll('a', 'b');
       await loadFollowings('a', 'b', 'c');
       postRemoved.emit({ eid: 'a' });
-      await answer('home', everybody('b', 'older'));
+      await respond('home', everybody('b', 'older'));
     },
     { all: ['b', 'older'], followings: ['b', 'c'] },
   ],
@@ -237,7 +237,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       await loadAll('a', 'b');
       await loadFollowings('a', 'b', 'c');
       userUpdated.emit({ eid: "a's author", muted: true });
-      await answer('home', everybody('b', 'older'));
+      await respond('home', everybody('b', 'older'));
     },
     { all: ['b', 'older'], followings: ['b', 'c'] },
   ],
@@ -251,11 +251,11 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       });
       const sent = pendingWrites.track('posts', upload);
       timeline.showOwnPost();
-      await answer('favoriteZones', followings('b', 'a'));
+      await respond('favoriteZones', followings('b', 'a'));
       expect(server.waiting()).toBe(0);
       done();
       await sent;
-      await answer('tid b', followings('mine'));
+      await respond('tid b', followings('mine'));
     },
     { followings: ['mine', 'b', 'a'] },
   ],
@@ -266,7 +266,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       timeline.fetchFollowingsPosts();
       timeline.showOwnPost();
       await fail('favoriteZones');
-      await answer('favoriteZones', followings('mine', 'a'));
+      await respond('favoriteZones', followings('mine', 'a'));
     },
     { followings: ['mine', 'a'] },
   ],
@@ -275,7 +275,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     async () => {
       await loadFollowings();
       timeline.showOwnPost();
-      await answer('favoriteZones', followings('mine'));
+      await respond('favoriteZones', followings('mine'));
     },
     { followings: ['mine'] },
   ],
@@ -287,7 +287,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       timeline.showOwnPost();
       const refresh = server.take('tid a');
       resetNodes();
-      await refresh.answer(followings('b'));
+      await refresh.respondWith(followings('b'));
       expect(done.mock.calls).toEqual([[]]);
       await loadFollowings();
     },
@@ -299,8 +299,8 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       timeline.loadAllPosts();
       timeline.mapMovedToUser(jongno);
       const first = server.take(`latitude: ${hongdae.latitude}`);
-      await answer(`latitude: ${jongno.latitude}`, around(gangnam, 'b'));
-      await first.answer(around(mapo, 'a'));
+      await respond(`latitude: ${jongno.latitude}`, around(gangnam, 'b'));
+      await first.respondWith(around(mapo, 'a'));
     },
     { all: ['b'], state: { largeZone: gangnam } },
   ],
@@ -308,7 +308,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
     'the location does not change a feed that was scrolled or selected',
     async () => {
       timeline.loadAllPosts();
-      await answer('largeZone', around(mapo, 'a'));
+      await respond('largeZone', around(mapo, 'a'));
       timeline.allPostsListRef = scrollTo(300);
       timeline.mapMovedToUser(jongno);
       timeline.allPostsListRef = scrollTo(0);
@@ -323,14 +323,14 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       const page = openFollowings();
       await loadFollowings('a');
       timeline.fetchNewFollowingsPosts();
-      await answer('tid a', followings('b'));
+      await respond('tid a', followings('b'));
       const first = server.take('checked(lastCheckedPostEid: \\"b\\")');
       timeline.fetchNewFollowingsPosts();
-      await answer('tid b', followings('c'));
+      await respond('tid b', followings('c'));
       page.followingsScrolled(10);
       expect(server.waiting()).toBe(0);
-      await first.answer({ timeline: { checked: true } });
-      await answer('checked(lastCheckedPostEid: \\"c\\")', { timeline: { checked: true } });
+      await first.respondWith({ timeline: { checked: true } });
+      await respond('checked(lastCheckedPostEid: \\"c\\")', { timeline: { checked: true } });
       page.componentWillUnmount();
     },
     { followings: ['c', 'b', 'a'], state: { newFollowingsPostsCount: 0 } },
@@ -342,7 +342,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       timeline.followingsPostsListRef = scrollTo(500);
       await loadFollowings('a');
       timeline.fetchNewFollowingsPosts();
-      await answer('tid a', followings('d', 'c', 'b'));
+      await respond('tid a', followings('d', 'c', 'b'));
       page.followingsScrolled(60);
       page.componentWillUnmount();
     },
@@ -358,7 +358,7 @@ const sequences: [name: string, steps: () => Promise<void>, end: End][] = [
       page.componentDidUnfocus();
       await loadFollowings('a');
       timeline.fetchNewFollowingsPosts();
-      await answer('tid a', followings('b'));
+      await respond('tid a', followings('b'));
       page.followingsScrolled(0);
       page.componentWillUnmount();
     },
@@ -392,7 +392,7 @@ test('updates apply to a popular place and its latest review, also while they lo
   placeUpdated.emit({ eid: 'p1', name: '한강식당' });
   const [recentPost] = posts('a');
   const randomRecentlyPopularPlaces = [{ eid: 'p1', name: '강변식당', recentPost }];
-  await answer('z1', { zones: { zone: { ...inZone(), randomRecentlyPopularPlaces } } });
+  await respond('z1', { zones: { zone: { ...inZone(), randomRecentlyPopularPlaces } } });
   expect(popular()).toMatchObject({ name: '한강식당', recentPost: { likesCount: 1 } });
   postUpdated.emit({ eid: 'a', likesCount: 2 });
   expect(popular()).toMatchObject({ recentPost: { likesCount: 2 } });
@@ -412,17 +412,17 @@ test('outdated counts of a post are loaded again', async () => {
   timeline.postsShown([{ item: post! }]);
   expect(server.waiting()).toBe(0);
   lookAgain();
-  await answer('postInfo', info(5));
+  await respond('postInfo', info(5));
   expect(likes()).toBe(5);
 
   lookAgain();
   postUpdated.emit({ eid: 'a', likesCount: 6 });
-  await answer('postInfo', info(5));
+  await respond('postInfo', info(5));
   expect(likes()).toBe(6);
 
   lookAgain();
   await fail('postInfo');
   timeline.postsShown([{ item: post! }]);
-  await answer('postInfo', info(8));
+  await respond('postInfo', info(8));
   expect(likes()).toBe(8);
 });

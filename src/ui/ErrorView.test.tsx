@@ -26,8 +26,8 @@ beforeEach(() => {
 });
 
 const pressLogin = () => fireEvent.press(screen.getAllByText('로그인하기')[0]!);
-const answer = (eid: string | null) =>
-  act(() => server.take('checkStatus').answer({ login: { checkStatus: eid && { eid } } }));
+const respond = (eid: string | null) =>
+  act(() => server.take('checkStatus').respondWith({ login: { checkStatus: eid && { eid } } }));
 
 test.each([
   ['an error view', pressLogin],
@@ -43,7 +43,7 @@ test.each([
   async (_, press) => {
     press();
     expect(retries.place).not.toHaveBeenCalled();
-    await answer('u1');
+    await respond('u1');
     expect(retries.place).toHaveBeenCalledTimes(1);
     expect(retries.list).toHaveBeenCalledTimes(1);
     expect(retries.offline).not.toHaveBeenCalled();
@@ -55,7 +55,7 @@ test.each([
 test('a guest is taken to the me tab, and nothing is reloaded without a login', async () => {
   login.setState({ user: null });
   pressLogin();
-  await answer(null);
+  await respond(null);
   expect(nodeIndex.routes.state.selectedTab).toBe('ME');
   expect(login.state).toMatchObject({ status: 'CHECKING_LOGIN_STATUS', user: null });
   expect(retries.place).not.toHaveBeenCalled();

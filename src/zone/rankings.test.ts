@@ -32,7 +32,7 @@ const rankings = (zoneEid: string, ...keywords: object[]) => ({
 async function open() {
   const page = makeRankingsPage({ zoneGid: 'Z1', rankingKeywordGid: 'K1' });
   page.componentDidMount();
-  await server.take('rankingZones').answer(rankings('z1', noodles, soup));
+  await server.take('rankingZones').respondWith(rankings('z1', noodles, soup));
   await settle();
   return page;
 }
@@ -43,8 +43,8 @@ test('the zone selected last is shown, whatever the order of the responses', asy
   page.selectRankingZoneWithKeyword(zone('z2'), soup);
   const older = server.take('z2');
   page.selectRankingZoneWithKeyword(zone('z1'), soup);
-  await server.take('z1').answer(rankings('z1', soup, noodles));
-  await older.answer(rankings('z2', noodles));
+  await server.take('z1').respondWith(rankings('z1', soup, noodles));
+  await older.respondWith(rankings('z2', noodles));
   await settle();
   expect(page.state).toMatchObject({ zone: zone('z1'), keyword: soup, keywords: [soup, noodles] });
 });
@@ -56,7 +56,7 @@ test('a zone that fails to load shows no old rankings, and can be retried', asyn
   await settle();
   expect(page.state).toMatchObject({ status: 'NETWORK_ERROR', zone: zone('z2'), keyword: null });
   page.retry();
-  await server.take('z2').answer(rankings('z2', soup));
+  await server.take('z2').respondWith(rankings('z2', soup));
   await settle();
   expect(page.state).toMatchObject({ status: 'LOADED', keyword: soup });
 });
@@ -64,10 +64,10 @@ test('a zone that fails to load shows no old rankings, and can be retried', asyn
 test.each([
   ['no zone', { zones: { rankingZones: [], rankingZone: null } }],
   ['a zone without keywords', rankings('z1')],
-])('a link to %s shows an error', async (_, answer) => {
+])('a link to %s shows an error', async (_, response) => {
   const page = makeRankingsPage({ zoneGid: 'Z9', rankingKeywordGid: 'K9' });
   page.componentDidMount();
-  await server.take('Z9').answer(answer);
+  await server.take('Z9').respondWith(response);
   await settle();
   expect(page.state.status).toBe('존재하지 않는 랭킹입니다');
 });

@@ -7,6 +7,6 @@ test.each([
   ['the photos', () => loadThemePhotos('gone')],
 ])('loading %s of a theme that no longer exists fails', async (_, load) => {
   const failure = expect(load()).rejects.toMatchObject({ type: '존재하지 않는 카테고리입니다' });
-  await server.take('gone').answer({ themes: { theme: null } });
+  await server.take('gone').respondWith({ themes: { theme: null } });
   await failure;
 });

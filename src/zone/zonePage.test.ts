@@ -15,7 +15,7 @@ beforeEach(() => {
 });
 
 const place = samplePlace({ eid: 'p1', name: '솥밥집' });
-const answer = {
+const response = {
   zones: {
     zone: {
       eid: 'z1',
@@ -39,7 +39,7 @@ async function open() {
 test('updates apply to the cards, the tiles and the reviews, also while the zone loads', async () => {
   const { page, request } = await open();
   userUpdated.emit({ eid: 'u2', followed: true });
-  await request.answer(answer);
+  await request.respondWith(response);
   await settle();
   placeUpdated.emit({ eid: 'p1', name: '새 솥밥집' });
   const { subject } = page.state;
@@ -53,19 +53,19 @@ test('updates apply to the cards, the tiles and the reviews, also while the zone
 test('the star changes only after the server has marked the zone', async () => {
   const { page, request } = await open();
   void page.toggleFavorite(); // nothing to mark yet
-  await request.answer(answer);
+  await request.respondWith(response);
   await settle();
 
   void page.toggleFavorite();
   expect(page.state.subject!.isFavorite).toBe(false);
-  await server.take('{markFavorite').answer({ zones: { markFavorite: false } });
+  await server.take('{markFavorite').respondWith({ zones: { markFavorite: false } });
   await settle();
   expect(page.state.subject!.isFavorite).toBe(false);
   expect(jest.mocked(showAlert).mock.lastCall![1]).toBe('에러가 발생했습니다.');
   expect(reloadFeed).not.toHaveBeenCalled();
 
   void page.toggleFavorite();
-  await server.take('{markFavorite').answer({ zones: { markFavorite: true } });
+  await server.take('{markFavorite').respondWith({ zones: { markFavorite: true } });
   await settle();
   expect(page.state.subject!.isFavorite).toBe(true);
   expect(reloadFeed).toHaveBeenCalled();
@@ -80,7 +80,7 @@ test('the star changes only after the server has marked the zone', async () => {
 
 test('a link to a zone that does not exist shows an error', async () => {
   const { page, request } = await open();
-  await request.answer({ zones: { zone: null } });
+  await request.respondWith({ zones: { zone: null } });
   await settle();
   expect(page.posts.state.loadingStatus).toBe('존재하지 않는 동네입니다');
 });

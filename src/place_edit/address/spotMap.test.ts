@@ -29,13 +29,13 @@ test('only the address at the current centre can be selected', async () => {
   const { map, locationSelectionDone } = openMap('location');
   const first = server.take('latitude: 37.5');
   map.moveStarted();
-  await first.answer(cell({ lookupAddressByLocation: { text: '지나간 곳' } }));
+  await first.respondWith(cell({ lookupAddressByLocation: { text: '지나간 곳' } }));
   map.next();
   expect(locationSelectionDone).not.toHaveBeenCalled();
 
   map.moveEnded(rest);
   const here = { text: '여기' };
-  await server.take('latitude: 37.6').answer(cell({ lookupAddressByLocation: here }));
+  await server.take('latitude: 37.6').respondWith(cell({ lookupAddressByLocation: here }));
   expect(map.isReady()).toBe(true);
   map.moveStarted();
   expect(map.isReady()).toBe(false);
@@ -43,26 +43,28 @@ test('only the address at the current centre can be selected', async () => {
   await server.take('latitude: 37.6').refuse('NETWORK_ERROR');
   expect(map.state.loadingStatus).toBe('NETWORK_ERROR');
   void map.load();
-  await server.take('latitude: 37.6').answer(cell({ lookupAddressByLocation: here }));
+  await server.take('latitude: 37.6').respondWith(cell({ lookupAddressByLocation: here }));
   map.next();
   expect(locationSelectionDone).toHaveBeenCalledWith(here);
 });
 
 test('while the map moves, changing the mode does not load an address', async () => {
   const { map } = openMap('space');
-  await server.take('nearbySpaces').answer(cell({ nearbySpaces: [] }));
+  await server.take('nearbySpaces').respondWith(cell({ nearbySpaces: [] }));
   map.moveStarted();
   map.changeMode('location');
   expect(server.waiting()).toBe(0);
   map.moveEnded(rest);
-  await server.take('latitude: 37.6').answer(cell({ lookupAddressByLocation: { text: '여기' } }));
+  await server
+    .take('latitude: 37.6')
+    .respondWith(cell({ lookupAddressByLocation: { text: '여기' } }));
   expect(map.isReady()).toBe(true);
 });
 
 test('a building can be selected until the map moves', async () => {
   const { map, spaceSelectionDone } = openMap('space');
   const spaces = [12, 13].map(id => ({ type: 'space', id }) as FoundSpaceRecord);
-  await server.take('nearbySpaces').answer(cell({ nearbySpaces: spaces }));
+  await server.take('nearbySpaces').respondWith(cell({ nearbySpaces: spaces }));
   map.next();
   expect(spaceSelectionDone).not.toHaveBeenCalled();
   map.selectSpace({ spaceType: 'space', spaceId: 13 });
@@ -74,7 +76,7 @@ test('a building can be selected until the map moves', async () => {
 
   map.changeMode('location');
   expect(alertTexts()).toContain("'빌딩 선택'으로");
-  await server.take('nearbySpaces').answer(cell({ nearbySpaces: spaces }));
+  await server.take('nearbySpaces').respondWith(cell({ nearbySpaces: spaces }));
   expect(map.state.spaces).toEqual([]); // loaded for the previous mode
 });
 
@@ -101,7 +103,7 @@ test("a place from Google's directory is ignored if the user has left the page",
   void page.choose(found);
   const request = server.take('fetchGooglePlaceDetail');
   cover(stacks);
-  await request.answer({ map: { fetchGooglePlaceDetail: { googleId: 'g1' } } });
+  await request.respondWith({ map: { fetchGooglePlaceDetail: { googleId: 'g1' } } });
   await settle();
   expect(googlePlaceSelected).not.toHaveBeenCalled();
 });

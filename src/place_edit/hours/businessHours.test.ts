@@ -60,7 +60,7 @@ async function openEditor(hours: Partial<BusinessHoursRecord>) {
   const businessHours = sampleBusinessHours({ weeklyBusinessHours: [], ...hours });
   await server
     .take('businessHours')
-    .answer({ places: { place: { timezoneOffset: 540, businessHours } } });
+    .respondWith({ places: { place: { timezoneOffset: 540, businessHours } } });
   return page;
 }
 

@@ -24,7 +24,7 @@ beforeEach(async () => {
 });
 
 /** Lets the sandbox respond to all pending requests, except those that contain `refused`. */
-async function answerAll(refused = '') {
+async function respondToAll(refused = '') {
   const headers = { 'language-code': device.state.languageCode ?? '' };
   const viewer = world.users.get('u1')!;
   const context = { host: 'api', world, viewer, trouble: noTrouble, headers } as unknown as Context;
@@ -39,7 +39,7 @@ async function answerAll(refused = '') {
 async function load(placeEid: string, refreshPlacePage = () => {}, refused = '') {
   const { countryNid } = world.places.get(placeEid)!;
   const form = open(stacks, makeEditPlaceInfoPage({ countryNid, placeEid, refreshPlacePage }));
-  await answerAll(refused);
+  await respondToAll(refused);
   return form;
 }
 
@@ -49,7 +49,7 @@ test('saving places without changes keeps them as they are', async () => {
   for (const eid of before.keys()) {
     const form = await load(eid, refresh);
     void form.submit();
-    await answerAll();
+    await respondToAll();
   }
   expect(refresh).toHaveBeenCalledTimes(before.size);
   expect(world.places).toEqual(before);
@@ -60,7 +60,7 @@ test('a floor keeps its text even if loading that fails', async () => {
   const { eid, floorCustom } = places.find(({ floorType }) => floorType === 'custom')!;
   const form = await load(eid, undefined, '{floorCustom}');
   void form.submit();
-  await answerAll();
+  await respondToAll();
   expect(world.places.get(eid)).toMatchObject({ floorType: 'custom', floorCustom });
 });
 
@@ -170,7 +170,7 @@ test.each<[string, (...done: Done) => void, string[]]>([
   expect(server.waiting()).toBe(0);
   for (const part of sent) expect(request.text).toContain(part);
   cover(stacks);
-  await request.answer({ places: { createPlace: { eid: 'p9', timezoneOffset: 540 } } });
+  await request.respondWith({ places: { createPlace: { eid: 'p9', timezoneOffset: 540 } } });
   expect(callback).not.toHaveBeenCalled(); // the user has left the page
 });
 
@@ -185,7 +185,7 @@ test('a new place is found again if the response got lost, and not mistaken for 
   const places = [{ ...made, eid: 'p8', name: '옆집' }, made];
   await server
     .take('searchPlacesForPost')
-    .answer({ map: { cell: { searchPlacesForPost: { places } } } });
+    .respondWith({ map: { cell: { searchPlacesForPost: { places } } } });
   expect(callback).toHaveBeenCalledWith(made);
 
   const branch = makeAddNewPlacePage({ ...props, callback, cancelCallback: jest.fn() });

@@ -60,11 +60,11 @@ test('a menu is sent once per press, and stays open until the server has accepte
   expect(request.text).toContain(
     'menu: [{name:"칼국수", priceType:"range", price:500, fromPrice:9000, toPrice:12000}]',
   );
-  await request.answer({ places: { updateMenu: false } });
+  await request.respondWith({ places: { updateMenu: false } });
   expect(alertTexts()).toBe(' / 에러가 발생했습니다.');
   expect(refreshPlacePage).not.toHaveBeenCalled();
 
   void page.submit();
-  await server.take('updateMenu').answer({ places: { updateMenu: true } });
+  await server.take('updateMenu').respondWith({ places: { updateMenu: true } });
   expect(refreshPlacePage).toHaveBeenCalledTimes(1);
 });

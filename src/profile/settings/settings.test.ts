@@ -19,7 +19,7 @@ async function openPage(tmapSyncEnabled: boolean) {
   page.componentDidMount();
   await server
     .take('tmapSyncEnabled')
-    .answer({ me: { tmapSyncEnabled, tablingSyncEnabled: false } });
+    .respondWith({ me: { tmapSyncEnabled, tablingSyncEnabled: false } });
   const isOn = () => switchValues.of('tmapSyncEnabled', page.state.saved.tmapSyncEnabled);
   return { page, isOn, set: (to: boolean) => void page.setSwitch('tmapSyncEnabled', to) };
 }
@@ -34,9 +34,9 @@ describe('a switch', () => {
     const { isOn, set } = await openPage(true);
     for (const to of [false, true, false, true]) set(to);
     expect(server.waiting()).toBe(1);
-    await takeUpdate(false).answer(accepted);
+    await takeUpdate(false).respondWith(accepted);
     expect(isOn()).toBe(true);
-    await takeUpdate(true).answer(accepted);
+    await takeUpdate(true).respondWith(accepted);
     expect(server.waiting()).toBe(0);
     expect(alert).toHaveBeenCalledTimes(1);
     expect(alertTexts()).toContain('티맵 리뷰 연동이 중단됐습니다');
@@ -48,7 +48,7 @@ describe('a switch', () => {
     const { isOn, set } = await openPage(true);
     set(false);
     set(true);
-    await takeUpdate(false).answer(accepted);
+    await takeUpdate(false).respondWith(accepted);
     await takeUpdate(true).end('error');
     expect(isOn()).toBe(false);
     expect(alertTexts()).toContain('네트워크 에러가 발생했습니다.');
@@ -72,7 +72,7 @@ describe('a switch', () => {
     set(false);
     set(true);
     await takeUpdate(false).end('timeout');
-    await takeUpdate(true).answer(accepted);
+    await takeUpdate(true).respondWith(accepted);
     expect(isOn()).toBe(true);
     expect(alert).not.toHaveBeenCalled();
   });
@@ -84,8 +84,8 @@ describe('a switch', () => {
     const next = makePartnershipPage();
     next.componentDidMount();
     const load = server.take('tmapSyncEnabled');
-    await takeUpdate(false).answer(accepted);
-    await load.answer({ me: { tmapSyncEnabled: true, tablingSyncEnabled: true } });
+    await takeUpdate(false).respondWith(accepted);
+    await load.respondWith({ me: { tmapSyncEnabled: true, tablingSyncEnabled: true } });
     expect(next.state.saved).toEqual({ tmapSyncEnabled: false, tablingSyncEnabled: true });
   });
 
@@ -94,7 +94,7 @@ describe('a switch', () => {
     set(false);
     set(true);
     resetNodes();
-    await takeUpdate(false).answer(accepted);
+    await takeUpdate(false).respondWith(accepted);
     expect(server.waiting()).toBe(0);
     expect(alert).not.toHaveBeenCalled();
   });
