@@ -24,10 +24,10 @@ const MAX_PHONE_WIDTH = 500;
 const phoneStyles = `
 * { scrollbar-width: none; }
 html { touch-action: pan-x pan-y; }
-body { -webkit-user-select: none; user-select: none; }
+body, dialog { -webkit-user-select: none; }
 #root { word-break: keep-all; }
 #root [dir=auto]:empty::before { content: '\\200b'; }
-input, textarea { min-width: 0; outline: none !important; -webkit-user-select: text; user-select: text; }
+input, textarea { min-width: 0; outline: none !important; -webkit-user-select: text; }
 input:placeholder-shown { text-overflow: ellipsis; }
 textarea { field-sizing: content; }`;
 const withoutMotion = '[class^=phone-], [class^=phone-]::backdrop { animation: none !important; }';
