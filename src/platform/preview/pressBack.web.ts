@@ -15,13 +15,14 @@ let entry = 0;
 
 /**
  * Adds entries to the browser's history, each of which lets the user press "back" once. Adding one after each press
- * would be too late for quick presses, and browsers skip entries that were added without a touch. So touches add them,
- * but rarely and many at once: a press at the same moment would count as several.
+ * would be too late for quick presses, and browsers skip entries that were added without a touch, or drop them if the
+ * tab has a long history. So touches add them, but rarely and many at once: a press at the same moment would count as
+ * several.
  */
-function addEntries(): void {
+function addEntries(last: number): void {
   entry = Number(window.history.state);
   if (entry > 10) return;
-  while (entry < 20) window.history.pushState(++entry, '');
+  while (entry < last) window.history.pushState(++entry, '');
 }
 
 /** Makes the browser's back button and Escape work as Android's back button. iPhones have none. */
@@ -37,11 +38,12 @@ export function listenToBack(): void {
     { capture: true },
   );
   if (os === 'ios') return;
-  addEntries();
+  // Browsers keep 50 entries. In a tab without room for all, the first touch adds the rest, which delays its response.
+  addEntries(window.history.length > 30 ? 5 : 20);
   window.addEventListener(
     'pointerup',
     ({ button }) => {
-      if (button === 0) addEntries(); // a mouse's own back button goes back at the same moment
+      if (button === 0) addEntries(20); // a mouse's own back button goes back at the same moment
     },
     { capture: true },
   );
