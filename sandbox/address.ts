@@ -163,11 +163,14 @@ export const addressResolvers: Resolvers = {
           const type = buildings > 0 ? 'space' : 'location';
           return addressRecord({ type, countryNid: 'korea', text, location, spaces });
         });
+      // The app shows street addresses, so those that match come first.
+      const streetMatches = ({ addressText }: Building) => Number(matches(addressText));
       const buildingAddresses = world.buildings
         .requested()
         .filter(({ addressText, lotAddressText, name }) =>
           matches(`${addressText} ${lotAddressText} ${name}`),
         )
+        .toSorted((one, other) => streetMatches(other) - streetMatches(one))
         .map(addressOfBuilding);
       return [...matchingAddresses, ...buildingAddresses].slice(0, 20);
     },
