@@ -92,6 +92,16 @@ test("each press of Android's back button undoes one step", async ({ openApp, sa
   await expect(page.getByText('종료하려면 한번 더 누르세요.')).toBeVisible();
 });
 
+test('back returns to the place from another app', async ({ openApp }) => {
+  const page = await openApp({ link: 'https://nuvico.kr/p/famous' });
+  await page.getByRole('button', { name: '전화걸기' }).click();
+  const otherApp = page.getByText('tel:');
+  await expect(otherApp).toBeVisible();
+  await page.goBack();
+  await expect(otherApp).toHaveCount(0);
+  await expect(back(page)).toBeInViewport({ ratio: 1 });
+});
+
 test("pressing back quickly leads to the phone's home screen, and once more leaves the preview", async ({
   openApp,
   page,

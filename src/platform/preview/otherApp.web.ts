@@ -1,4 +1,5 @@
 import { Asset } from 'expo-asset';
+import { onBackButton } from '../backButton';
 import { addStyles, element, systemFont } from './dom';
 import { isInBackground } from './isInBackground';
 
@@ -17,7 +18,7 @@ addStyles(`
 
 /**
  * Puts the app in the background: shows the phone's home screen, or another app that would open an address. A tap on
- * the icon returns to the app.
+ * the icon returns to the app, and so does the back button from another app.
  */
 export function leaveApp(address?: string): void {
   if (isInBackground.get()) return;
@@ -33,10 +34,14 @@ export function leaveApp(address?: string): void {
     );
   }
   screen.append(back);
-  back.addEventListener('click', () => {
+  const returnToApp = () => {
+    removeBackHandler();
     screen.remove();
     isInBackground.set(false);
-  });
+    return true;
+  };
+  const removeBackHandler = onBackButton(() => address !== undefined && returnToApp());
+  back.addEventListener('click', returnToApp);
   document.body.append(screen);
   screen.showModal();
   isInBackground.set(true);

@@ -3,11 +3,15 @@ import { os } from '../os';
 import { isInBackground } from './isInBackground';
 import { loadSystemUi } from './loadSystemUi';
 
-function pressBack(): void {
-  if (isInBackground.get() || backHandlers.toReversed().some(handler => handler())) return;
-  void loadSystemUi().then(({ leaveApp }) => {
-    leaveApp();
-  });
+/** Returns false on the phone's home screen, which stays. */
+function pressBack(): boolean {
+  if (isInBackground.get()) return backHandlers.at(-1)!();
+  if (!backHandlers.toReversed().some(handler => handler())) {
+    void loadSystemUi().then(({ leaveApp }) => {
+      leaveApp();
+    });
+  }
+  return true;
 }
 
 /** The app's position among its entries in the browser's history. */
@@ -50,8 +54,10 @@ export function listenToBack(): void {
   window.addEventListener('popstate', () => {
     const presses = entry - Number(window.history.state); // quick presses can arrive as one event
     entry -= presses;
-    // On the phone's home screen, a press leaves the preview.
-    if (presses > 0 && isInBackground.get()) window.history.go(-entry - 1);
-    else for (let press = 0; press < presses; press++) pressBack();
+    for (let press = 0; press < presses; press++) {
+      if (pressBack()) continue;
+      window.history.go(-entry - 1); // leaves the preview
+      break;
+    }
   });
 }
