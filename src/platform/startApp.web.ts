@@ -15,7 +15,8 @@ import { watchTextFields } from './preview/textFields';
 import { trackTaps } from './preview/trackTaps';
 import { screen } from './screen';
 
-const MAX_PHONE_WIDTH = 500;
+/** The frame needs wider windows. */
+const MAX_PHONE_WIDTH = 585;
 /**
  * Makes a browser render like a phone: no pinch zoom, no text selection outside of fields, and no room for scrollbars.
  * Korean text breaks between words, and an empty text still takes up a line. Text fields have no focus ring, can be
