@@ -92,6 +92,22 @@ test("each press of Android's back button undoes one step", async ({ openApp, sa
   await expect(page.getByText('종료하려면 한번 더 누르세요.')).toBeVisible();
 });
 
+test('back stays in the preview, even if the tab has a long history', async ({
+  openApp,
+  page,
+  sandbox,
+}) => {
+  for (let visit = 0; visit < 50; visit++) {
+    await page.goto(`${sandbox.url}/sandbox?${visit}`);
+    await page.mouse.click(1, 1); // browsers drop pages that nobody has touched first
+  }
+  await openApp();
+  for (const tab of ['타임라인', '홈', '타임라인'])
+    await page.getByRole('tab', { name: tab }).click();
+  await page.evaluate(() => window.history.go(-2));
+  await expect(page.getByText('종료하려면 한번 더 누르세요.')).toBeVisible();
+});
+
 test('back returns to the place from another app', async ({ openApp }) => {
   const page = await openApp({ link: 'https://nuvico.kr/p/famous' });
   await page.getByRole('button', { name: '전화걸기' }).click();
