@@ -37,6 +37,9 @@ test('on a computer the app runs in a phone frame, and the mouse works like a fi
 
   await page.setViewportSize({ width: 1280, height: 600 });
   await expect(page.locator('iframe')).toBeInViewport({ ratio: 0.99 });
+  await page.setViewportSize({ width: 480, height: 800 });
+  await expect(page.getByRole('heading', { name: '해운대 큰솥국밥' })).toBeVisible();
+  await expect(page.locator('iframe')).toHaveCount(0);
 });
 
 test('the phone of a visitor from abroad is in Seoul', async ({ context, openApp }) => {
