@@ -1,3 +1,4 @@
+import { isSecondTap } from '../doubleTaps';
 import { os } from '../os';
 import { addStyles, element, symbol, systemFont } from './dom';
 import {
@@ -107,6 +108,20 @@ function numberRows(): Element[] {
 
 const needsNumbers = (field: TextField) =>
   ['numeric', 'decimal', 'tel'].includes(field.inputMode) || ['number', 'tel'].includes(field.type);
+
+// On phones, buttons do not take the focus from a text field. In a browser they would, and the page would move away
+// under the finger. So would the second of two taps on a button whose page has opened with a keyboard.
+document.addEventListener(
+  'mousedown',
+  event => {
+    const pressed = event.target instanceof Element ? event.target : null;
+    if (keyboard.get() === 0 || pressed?.matches('input, textarea')) return;
+    if (isSecondTap() || pressed?.closest('button, a, [role="button"], [tabindex]')) {
+      event.preventDefault();
+    }
+  },
+  { capture: true },
+);
 
 let drawn: HTMLElement | null = null;
 

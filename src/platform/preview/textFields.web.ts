@@ -90,20 +90,4 @@ export function watchTextFields(): void {
   document.addEventListener('focusin', update);
   // Moving from one field to the next must not close the keyboard in between.
   document.addEventListener('focusout', () => setTimeout(update));
-
-  // On phones, buttons do not take the focus from a text field. In a browser they would, and the page would move away
-  // under the finger.
-  document.addEventListener(
-    'mousedown',
-    event => {
-      const pressed = event.target instanceof Element ? event.target : null;
-      if (
-        keyboard.get() > 0 &&
-        pressed?.closest('button, a, [role="button"], [tabindex]:not(input, textarea)')
-      ) {
-        event.preventDefault();
-      }
-    },
-    { capture: true },
-  );
 }
