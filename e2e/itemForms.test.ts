@@ -131,7 +131,8 @@ for (const os of ['android', 'ios'] as const) {
     await closeAlert(page);
     await expect(field(page, '상품명')).toHaveValue('새벽시장 해장라면 매운맛');
     await text(page, '완료').click();
-    await expect(field(page, '상품명')).toHaveCount(0);
+    // Not the fields, which are already hidden from screen readers while the correction is being sent.
+    await expect(page.getByRole('heading', { name: '상품정보 수정' })).toHaveCount(0);
     const item = [...sandbox.world.items.values()].find(({ gid }) => gid === 'famous')!;
     expect(item.altName).toBe('Dawn Market Ramen');
     expect([...item.reported].toSorted()).toEqual([
