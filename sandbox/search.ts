@@ -116,6 +116,7 @@ function findPlaces(world: World, query: string): StoredPlace[] {
       ...place.positiveKeywords,
       ...place.automaticKeywords,
       ...place.menu.map(({ name }) => name),
+      place.newlyOpened ? '새로오픈' : '',
     ]
       .join('\n')
       .toLowerCase();

@@ -162,7 +162,7 @@ type FoundPlace = {
   bookingType: string;
 };
 
-/** The restaurants around the city hall. */
+/** The restaurants around the city hall, or all places there that match a `query` in the filters. */
 async function findRestaurants(filters: object, paging = 'count: 30'): Promise<FoundPlace[]> {
   const all = {
     radius: 3000,
@@ -178,17 +178,19 @@ async function findRestaurants(filters: object, paging = 'count: 30'): Promise<F
   const args = Object.entries(all)
     .map(([name, value]) => `${name}: ${literal(value)}`)
     .join(', ');
+  const search = 'query' in filters ? 'searchPlaces' : 'fetchRestaurants';
   const { data } = await createPhone(sandbox).query(
-    `map {cell(latitude: 37.5665, longitude: 126.978) {fetchRestaurants(${paging}, ${args}) {places {no eid attractive newlyOpened ratingScore costRange {rating} remarks {hasRoom parkingType} bookingType}}}}`,
+    `map {cell(latitude: 37.5665, longitude: 126.978) {found: ${search}(${paging}, ${args}) {places {no eid attractive newlyOpened ratingScore costRange {rating} remarks {hasRoom parkingType} bookingType}}}}`,
     '/search',
   );
-  const { map } = data as { map: { cell: { fetchRestaurants: { places: FoundPlace[] } } } };
-  return map.cell.fetchRestaurants.places;
+  const { map } = data as { map: { cell: { found: { places: FoundPlace[] } } } };
+  return map.cell.found.places;
 }
 
 test.each<[object, (place: FoundPlace) => boolean]>([
   [{ attractive: true }, ({ attractive }) => attractive],
   [{ newlyOpened: true }, ({ newlyOpened }) => newlyOpened],
+  [{ query: '새로오픈' }, ({ newlyOpened }) => newlyOpened],
   [{ minRatingScore: '4.0' }, ({ ratingScore }) => ratingScore >= 4],
   [{ costRatings: ['cheap'] }, ({ costRange }) => costRange?.rating === 'cheap'],
   [{ hasRoom: true }, ({ remarks }) => remarks.hasRoom],
