@@ -148,3 +148,22 @@ test('stars are given by dragging and tapping', async ({ openApp }) => {
   await tap(page, at(1.7));
   await expectResult('취소');
 });
+
+test('a list that loads behind another tab does not load all its pages', async ({
+  openApp,
+  sandbox,
+}) => {
+  sandbox.setTrouble({ delay: 1000, only: 'placeGid' });
+  const page = await openApp({ link: 'https://nuvico.kr/p/famous' });
+  const placeLoaded = page.waitForResponse(response =>
+    Boolean(response.request().postData()?.includes('placeGid')),
+  );
+  await page.getByRole('tab', { name: '타임라인' }).click();
+  await placeLoaded;
+  let count = 0;
+  page.on('request', request => {
+    if (request.postData()?.includes('offset: ')) count += 1;
+  });
+  await page.waitForTimeout(2000);
+  expect(count).toBeLessThan(2);
+});
