@@ -113,7 +113,7 @@ function popTo(
   stack: Stack | null,
   findIndex: (length: number) => number,
   direction: 'backward' | 'backwardAll',
-  { animated = true } = {},
+  isAnimated = true,
 ) {
   if (!stack || isMoving(stack)) return;
   const { navigator, flag } = stack;
@@ -121,18 +121,18 @@ function popTo(
   const index = findIndex(records.length);
   if (index < 0 || index >= records.length - 1) return;
 
-  const isOnTop = topRoute() === records.at(-1);
   routes.setState({ [flag]: direction });
   // If a root page or another tab is on top, it keeps its status bar.
-  if (isOnTop) {
+  if (topRoute() === records.at(-1)) {
     const showsTab = flag === 'rootRouteInTransition' && index === 0;
     applyPageTraits(showsTab ? tabStack()?.navigator.getCurrentRoutes().at(-1) : records[index]);
   }
   const done = () => {
     clearTransition(stack);
+    applyPageTraits(); // a page below may have opened or closed meanwhile
     actions.log('page_focused');
   };
-  if (animated) navigator.popToIndex(index, done);
+  if (isAnimated) navigator.popToIndex(index, done);
   else navigator.popWithoutAnimation(done);
 }
 
@@ -141,7 +141,7 @@ const previousIndex = (length: number) => length - 2;
 /** Removes the page that a back swipe has moved off the screen. The stack may belong to an unselected tab. */
 function swipedBack(stack: Stack | null) {
   actions.log('swiped_back_ios');
-  popTo(stack, previousIndex, 'backward', { animated: false });
+  popTo(stack, previousIndex, 'backward', false);
 }
 
 /** Pushes and pops pages of the root stack and of the selected tab's stack. */
