@@ -74,7 +74,7 @@ export function ComposerView({ composer, done, headerContent, retry = () => {} }
         )}
       </Layer>
       <View
-        style={StyleSheet.absoluteFill}
+        style={[StyleSheet.absoluteFill, !isLoaded && styles.disabled]}
         pointerEvents={isLoaded ? 'box-none' : 'none'}
         aria-hidden={!isLoaded}
       >
@@ -198,6 +198,7 @@ const styles = StyleSheet.create({
     paddingTop: headerTop,
   },
   busy: { height: 98 },
+  disabled: { opacity: 0.5 },
   content: { flex: 1 },
   author: { paddingTop: 12, paddingBottom: 12, paddingHorizontal: 16 },
   names: { flex: 1 },
