@@ -26,7 +26,9 @@ interface Props extends Omit<MapProperties, 'tracksUser' | 'tracksUserHeading' |
 
 /** A map behind a sheet. It moves up at half the sheet's speed, so that its centre stays visible. */
 export function MapLayer({ layer, sheet, isFocused, renderMap, children, ...map }: Props) {
-  const { tracksUser, tracksUserHeading } = useNode(layer);
+  // Not the whole node: it changes when a finger starts and stops moving the map.
+  const tracksUser = useNode(layer, state => state.tracksUser);
+  const tracksUserHeading = useNode(layer, state => state.tracksUserHeading);
   const isInitialized = useNode(nodeIndex.map, ({ initialized }) => initialized);
   const { centerCoordinate, zoomLevel } = nodeIndex.map.state;
   const isCovered = useNode(sheet, ({ snapPoint }) => snapPoint === 'closed');
