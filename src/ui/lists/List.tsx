@@ -171,7 +171,7 @@ export function List<T>(props: ListProps<T>) {
  * In the browser preview the package renders these elements without a view of their own,
  * so a plain text would lose its padding.
  */
-export function wrapInView(element: ReactElement | null | undefined) {
+function wrapInView(element: ReactElement | null | undefined) {
   return element && <View>{element}</View>;
 }
 

@@ -3,9 +3,8 @@ import { SectionList } from '@legendapp/list/section-list';
 import type { SectionListRef } from '@legendapp/list/section-list';
 import { useCallback, useImperativeHandle, useMemo, useRef } from 'react';
 import type { ReactElement, Ref, RefObject } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import type { ListHandle } from '../../core/ListHandle';
-import { makeHandle, wrapInView } from './List';
+import { makeHandle } from './List';
 import { phoneScrolling } from './ScrollEventPolyfill';
 import { useStatusBarTap } from './ScrollView';
 
@@ -14,22 +13,17 @@ export interface Section<T> {
   data: readonly T[];
 }
 
-export interface SectionsProps<T, S extends Section<T>> {
+interface SectionsProps<T, S extends Section<T>> {
   sections: readonly S[];
   id: (item: T) => string;
-  row: (item: T, section: S) => ReactElement | null;
+  row: (item: T) => ReactElement | null;
   sectionHeader: (section: S) => ReactElement | null;
-  /** Keeps the header of the current section at the top. */
-  sticky?: boolean;
-  header?: ReactElement | null | undefined;
-  footer?: ReactElement | null | undefined;
   handle?: Ref<ListHandle>;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** A list of sections with headers. */
 export function Sections<T, S extends Section<T>>(props: SectionsProps<T, S>) {
-  const { sections, id, row, sectionHeader, sticky = false, header, footer, handle, style } = props;
+  const { sections, id, row, sectionHeader, handle } = props;
   const list = useRef<SectionListRef>(null);
   const offset = useCallback(() => list.current?.getState().scroll ?? 0, []);
   useImperativeHandle(
@@ -45,17 +39,15 @@ export function Sections<T, S extends Section<T>>(props: SectionsProps<T, S>) {
   return (
     <SectionList
       ref={list}
-      style={[{ flex: 1 }, style]}
+      style={{ flex: 1 }}
       sections={keyed}
       keyExtractor={id}
-      renderItem={info => row(info.item, info.section.section)}
+      renderItem={info => row(info.item)}
       extraData={row}
       renderSectionHeader={info => sectionHeader(info.section.section)}
-      stickySectionHeadersEnabled={sticky}
+      stickySectionHeadersEnabled={false}
       recycleItems={false}
       drawDistance={400}
-      ListHeaderComponent={wrapInView(header)}
-      ListFooterComponent={wrapInView(footer)}
       {...phoneScrolling}
       {...useStatusBarTap()}
     />

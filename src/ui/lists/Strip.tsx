@@ -9,8 +9,6 @@ export interface StripProps {
   children: ReactNode;
   onScroll?: (offset: number) => void;
   onDragEnd?: (offset: number) => void;
-  /** The scroll position snaps to multiples of this width. */
-  snapTo?: number;
   handle?: Ref<ListHandle>;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
@@ -20,8 +18,7 @@ export interface StripProps {
 
 /** A short list that scrolls horizontally. */
 export function Strip(props: StripProps) {
-  const { children, onScroll, onDragEnd, snapTo, handle, style, contentStyle, renderScroll } =
-    props;
+  const { children, onScroll, onDragEnd, handle, style, contentStyle, renderScroll } = props;
   const scroll = useRef<ScrollView>(null);
   const currentOffset = useRef(0);
   const offset = () => currentOffset.current;
@@ -49,7 +46,6 @@ export function Strip(props: StripProps) {
       scrollEventThrottle={1}
       onScroll={scrolled}
       onScrollEndDrag={event => onDragEnd?.(event.nativeEvent.contentOffset.x)}
-      {...(snapTo !== undefined && { snapToInterval: snapTo, decelerationRate: 'fast' })}
     >
       {children}
     </ScrollView>
