@@ -11,6 +11,7 @@ import type { PhotoRecord } from '../../util/records';
 import { Avatar } from '../Avatar';
 import { Icon } from '../Icon';
 import { hairline } from '../measures';
+import { useCloseOnce } from '../popups/BottomSheet';
 import { photoNavigation } from '../styles/photoNavigation';
 import { Text } from '../Text';
 import { color, size } from '../theme';
@@ -54,19 +55,16 @@ export function PhotoViewer(props: PhotoViewerProps) {
   const [magnified, setMagnified] = useState(false);
   const openVal = useSharedValue(0);
   const slide = useRef<PhotosSlideHandle>(null);
-  const isClosing = useRef(false);
   const focusRef = useAccessibilityFocus();
 
   function leave() {
     showStatusBar();
     props.close();
   }
-  function close() {
-    if (isClosing.current) return;
-    isClosing.current = true;
+  const close = useCloseOnce(() => {
     showStatusBar();
     slide.current?.close(props.close);
-  }
+  });
   useImperativeHandle(props.ref, () => ({ close, leave }));
 
   const backButtonPressed = useEffectEvent(close);

@@ -7,7 +7,7 @@ import { settings } from '../../platform/settings';
 import { showToast } from '../../platform/toast';
 import { koreanMapApps, worldMapLinks } from '../../util/mapAppLinks';
 import type { PlaceRecord } from '../../util/records';
-import { showActionSheetWithOptions } from './actionSheet';
+import { offerChoices } from './offerChoices';
 
 type MappedPlace = Pick<
   PlaceRecord,
@@ -52,14 +52,12 @@ function showMapAppSheet(
   place: MappedPlace,
   choices: Record<string, () => Promise<void>>,
 ) {
-  const { actions } = nodeIndex;
-  const options = Object.keys(choices);
-  actions.log(`action_sheet_displayed:${sheet}`, { place_eid: place.eid });
-  showActionSheetWithOptions({ options }, index => {
-    const option = options[index];
-    if (option === undefined) return;
-    actions.log(`action_sheet_option_selected:${sheet}`, { option, place_eid: place.eid });
-    void choices[option]?.();
+  const eventParams = { place_eid: place.eid };
+  nodeIndex.actions.log(`action_sheet_displayed:${sheet}`, eventParams);
+  offerChoices({
+    choices: Object.entries(choices).map(([label, run]) => ({ label, run })),
+    event: sheet,
+    eventParams,
   });
 }
 
