@@ -15,9 +15,8 @@ import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
 import { knownSubject } from './makeSubjectPage';
 import type { SubjectPageNode } from './makeSubjectPage';
-import { PHOTO_HEIGHT } from './photoPager';
+import { COLLAPSE_DISTANCE, PHOTO_HEIGHT } from './photoPager';
 
-const COLLAPSE_DISTANCE = PHOTO_HEIGHT - headerHeight;
 /** The scroll position at which the photo behind the name is fully blurred. */
 const BLUR_END = Math.max(186, COLLAPSE_DISTANCE + 22);
 const BLUR = (os === 'ios' ? 24 : 9) / screen.pixelRatio;

@@ -11,12 +11,10 @@ import { placeMainInfoBlock } from '../ui/styles/placeMainInfoBlock';
 import { color } from '../ui/theme';
 import { knownSubject } from './makeSubjectPage';
 import type { SubjectPageNode } from './makeSubjectPage';
-import { PHOTO_HEIGHT } from './photoPager';
+import { COLLAPSE_DISTANCE, PHOTO_HEIGHT } from './photoPager';
 import type { PhotoPager } from './photoPager';
 import { SubjectBar } from './SubjectBar';
 
-/** How far the list scrolls until the photos have collapsed into the bar. */
-const COLLAPSE_DISTANCE = PHOTO_HEIGHT - headerHeight;
 const COVER_FROM = COLLAPSE_DISTANCE + screen.height;
 
 interface Props {

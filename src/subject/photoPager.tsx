@@ -11,6 +11,8 @@ import { Touchable } from '../ui/Touchable';
 import type { SubjectPageNode } from './makeSubjectPage';
 
 export const PHOTO_HEIGHT = 240;
+/** How far the list scrolls until the photos have collapsed into the bar. */
+export const COLLAPSE_DISTANCE = PHOTO_HEIGHT - headerHeight;
 
 /** The position and size from which a photo opens. */
 const ORIGIN = { x: 0, y: 0, width: screen.width, height: PHOTO_HEIGHT };
@@ -89,4 +91,4 @@ export function PhotoTouchArea({ page, pager }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ container: { height: PHOTO_HEIGHT - headerHeight } });
+const styles = StyleSheet.create({ container: { height: COLLAPSE_DISTANCE } });
