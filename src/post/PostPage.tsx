@@ -37,7 +37,8 @@ import { sharePost, showPostActions } from './postActions';
 /** A review with its comments. */
 function PostView({ page }: { page: PostPageNode }) {
   const { actions, routes, device } = nodeIndex;
-  const { loadingStatus, errorStatusMessage } = useNode(page);
+  const loadingStatus = useNode(page, state => state.loadingStatus);
+  const errorStatusMessage = useNode(page, state => state.errorStatusMessage);
   const post = useNode(page, knownPost);
   const comments = useNode(page, state => state.post?.comments ?? none);
   const { rise, place } = useKeyboardRise(device.state.tabbarHeight + device.state.bottomBarHeight);
