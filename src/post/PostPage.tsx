@@ -193,7 +193,7 @@ function Feedback({ page, post }: { page: PostPageNode; post: PostPreviewRecord 
       label: '공유하기',
       icon: os === 'ios' ? 'action/share_ios' : 'action/share_android',
       onPress() {
-        actions.log('button_pressed:share_post', { ...eventParams });
+        actions.log('button_pressed:share_post', eventParams);
         sharePost(post, page);
       },
     },

@@ -119,7 +119,7 @@ export function makePostPage(props: PostPageProps) {
       openKeyboard(this.commentInput.current);
     },
     commentInputFocused(): void {
-      actions.log('text_input_focused:comment', { ...eventParams });
+      actions.log('text_input_focused:comment', eventParams);
       if (os === 'ios') return;
       routes.hideTabbarOnAndroid();
       this.scrollTarget ??= 'last';

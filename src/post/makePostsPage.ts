@@ -1,3 +1,4 @@
+import type { EventParams } from '../core/actionsNode';
 import { createNode } from '../core/createNode';
 import { nodeIndex } from '../core/nodeIndex';
 import { makePagedList } from '../core/pagedList';
@@ -10,7 +11,7 @@ export type PostsPageNode = ReturnType<typeof makePostsPage>;
 /** A page with a list of reviews. `load` gets the last loaded review, and returns those after it. */
 export const makePostsPage = (
   load: (last: PostRecord | undefined, loaded: readonly PostRecord[]) => Promise<PostRecord[]>,
-  eventParams: object = {},
+  eventParams: EventParams = {},
   subscribe: SubscribeTo<PostRecord[]> = subscribeToPostList,
 ) =>
   createNode({
@@ -23,7 +24,7 @@ export const makePostsPage = (
     unsubscribe: () => {},
 
     componentDidMount() {
-      nodeIndex.actions.log('page_loaded', { ...eventParams });
+      nodeIndex.actions.log('page_loaded', eventParams);
       this.unsubscribe = this.posts.subscribeToUpdates();
       void this.posts.fetch();
     },

@@ -19,7 +19,7 @@ export function offerCorrections(
   showActionSheetWithOptions({ options: corrections.map(({ label }) => label) }, index => {
     const correction = corrections[index];
     if (!correction) return;
-    actions.log(`option_selected:${correction.event}`, { ...eventParams });
+    actions.log(`option_selected:${correction.event}`, eventParams);
     if (requireLogin()) correction.open();
   });
 }

@@ -24,11 +24,11 @@ const makeThemePhotosPage = ({ themeEid }: Props) => {
       id: ({ eid }) => eid,
       load: loadedPhotos => loadThemePhotos(themeEid, loadedPhotos.at(-1)),
       onLoaded: (_received, { length }) =>
-        actions.log(`data_loaded:theme_photos${length > 0 ? '_more' : ''}`, { ...eventParams }),
+        actions.log(`data_loaded:theme_photos${length > 0 ? '_more' : ''}`, eventParams),
     }),
 
     componentDidMount() {
-      actions.log('page_loaded', { ...eventParams });
+      actions.log('page_loaded', eventParams);
       void this.photos.fetch();
     },
   });

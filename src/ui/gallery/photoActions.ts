@@ -12,7 +12,7 @@ const SAVE = '사진 저장';
 
 /** Offers to save the photo on the phone. `params` identify the photo in usage events. */
 export function offerToSavePhoto(uri: string, params: EventParams): void {
-  nodeIndex.actions.log('action_sheet_displayed:photo', { ...params });
+  nodeIndex.actions.log('action_sheet_displayed:photo', params);
   showActionSheetWithOptions2({ options: [SAVE] }, chosen => {
     if (chosen !== 0) return;
     nodeIndex.actions.log('action_sheet_option_selected:photo', { option: SAVE, ...params });
@@ -49,7 +49,7 @@ export async function shareOrSavePhoto(uri: string, params: EventParams): Promis
   const loadingEnded = () => {
     isLoading = false;
   };
-  nodeIndex.actions.log('share_sheet_ios_displayed:photo', { ...params });
+  nodeIndex.actions.log('share_sheet_ios_displayed:photo', params);
   try {
     if (await sharePhoto(uri, loadingEnded)) {
       const close = nodeIndex.modal.openModalWithComponent2(ProcessingFlash, {});
