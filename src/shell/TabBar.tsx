@@ -21,7 +21,7 @@ export function TabBar() {
   const newPosts = useNode(timeline, state => state.newFollowingsPostsCount);
   const newNotifications = useNode(notifications, state => state.newNotificationsCount);
   const newNotices = useNode(notifications, state => state.newNoticesCount);
-  const user = useNode(login, state => state.user);
+  const avatar = useNode(login, state => state.user?.profileImageUrl ?? null);
   const isHidden = useNode(routes, state => state.tabbarHidden);
   const newCount = newNotifications + newNotices;
   const height = tabbarHeight + bottomBarHeight;
@@ -73,7 +73,7 @@ export function TabBar() {
         event="tab_selected:me"
         select={routes.selectMe}
       >
-        <ProfileIcon uri={user ? user.profileImageUrl : null} isSelected={selectedTab === 'ME'} />
+        <ProfileIcon uri={avatar} isSelected={selectedTab === 'ME'} />
       </TabButton>
     </View>
   );

@@ -27,7 +27,7 @@ export const appReview = {
 
     routes.requestAppReviewActionsCount += 1;
     if (routes.requestAppReviewActionsCount < 2) return;
-    login.setState({ user: { ...user, requestReview: false } });
+    login.updateUser({ requestReview: false });
     showReviewRequest().catch(() => {}); // the user does not expect it, so a failure needs no alert
   },
 };

@@ -48,7 +48,7 @@ export const guidedFlows = {
   showAddNewPlace(
     countryNid: string,
     address: AddressRecord | null,
-    space: SpaceRecord,
+    space: SpaceRecord | null,
     placeName: string,
     callback: PlaceChosen,
     cancelCallback: Cancelled,
@@ -65,16 +65,7 @@ export const guidedFlows = {
     cancelCallback: Cancelled,
     drafts?: PlaceDrafts,
   ): void {
-    const props = {
-      countryNid,
-      address,
-      space: null,
-      placeName,
-      callback,
-      cancelCallback,
-      drafts,
-    };
-    openOverTabs('AddNewPlacePage', 'PushFromRight', props);
+    routes.showAddNewPlace(countryNid, address, null, placeName, callback, cancelCallback, drafts);
   },
   showAddNewPlaceWithNaverPlace(
     { name, address }: NaverPlaceRecord,
