@@ -2,6 +2,7 @@ import { mergeSubscriptions, postRemoved, postUpdated } from '../core/appEvents'
 import { nodeIndex } from '../core/nodeIndex';
 import type { PostPatch } from '../core/postPatches';
 import type { SubscribeTo } from '../core/withMissedUpdates';
+import { updateEntries } from '../util/lists';
 import { isRated } from '../util/ratings';
 import type { PostRecord, UserPin, UserRating, UserSave } from '../util/records';
 import type { ArchiveList, ArchiveMode } from './archiveLists';
@@ -56,9 +57,8 @@ const isReview = ({ date }: ArchiveEntry, createdAt: Date | undefined) =>
 const isOwnPost = (patch: PostPatch): patch is PostRecord =>
   patch.user !== undefined && patch.user.eid === nodeIndex.login.state.user?.eid;
 
-function withReview(entry: ArchiveEntry, patch: PostPatch): ArchiveEntry {
-  if (!isReview(entry, patch.createdAt) || !isOwnPost(patch)) return entry;
-  const { mode, rating, ratingOld, photos, place, item } = patch;
+function withReview(entry: ArchiveEntry, post: PostRecord): ArchiveEntry {
+  const { mode, rating, ratingOld, photos, place, item } = post;
   const subject = isPlace(entry.subject) ? place : item;
   if (!subject) return { ...entry, ...removed }; // the review was moved to another place or item
   return {
@@ -73,17 +73,31 @@ function withReview(entry: ArchiveEntry, patch: PostPatch): ArchiveEntry {
 export const subscribeToArchive =
   ({ mode, subjectUpdated }: ArchiveList): SubscribeTo<ArchiveEntry[]> =>
   change => {
-    const update = (updated: (entry: ArchiveEntry) => ArchiveEntry) =>
-      change(entries => entries.map(updated));
+    const update = (
+      matches: (entry: ArchiveEntry) => boolean,
+      updated: (entry: ArchiveEntry) => ArchiveEntry,
+    ) => change(entries => updateEntries(entries, matches, updated));
     const unsubscribe = subjectUpdated.subscribe((patch: SubjectPatch) =>
-      update(entry => (entry.subject.eid === patch.eid ? withPatch(entry, patch, mode) : entry)),
+      update(
+        ({ subject }) => subject.eid === patch.eid,
+        entry => withPatch(entry, patch, mode),
+      ),
     );
     if (mode !== 'reviewed') return unsubscribe;
     return mergeSubscriptions(
       unsubscribe,
-      postUpdated.subscribe(patch => update(entry => withReview(entry, patch))),
+      postUpdated.subscribe(patch => {
+        if (!isOwnPost(patch)) return;
+        update(
+          entry => isReview(entry, patch.createdAt),
+          entry => withReview(entry, patch),
+        );
+      }),
       postRemoved.subscribe(({ createdAt }) =>
-        update(entry => (isReview(entry, createdAt) ? { ...entry, ...removed } : entry)),
+        update(
+          entry => isReview(entry, createdAt),
+          entry => ({ ...entry, ...removed }),
+        ),
       ),
     );
   };
