@@ -26,16 +26,17 @@ export interface RowButton {
 
 interface Props extends RowButton {
   user: ListedUserRecord & { muted?: boolean; blocked?: boolean };
-  onPress: Press;
 }
 
 /** A user in a list. Pass stable callbacks, so that a changed user re-renders only its own row. */
-export const UserRow = memo(function UserRow({ user, onPress, ...button }: Props) {
+export const UserRow = memo(function UserRow({ user, ...button }: Props) {
   const { eid, name, login, profileImageThumbUrl, introductionText } = user;
+  const { actions, routes } = nodeIndex;
   const isViewer = useNode(nodeIndex.login, ({ user: viewer }) => viewer?.eid === eid);
+  const open = () => routes.showUserPage(eid, { user });
   return (
     <View style={userBlock.outerContainer}>
-      <Touchable style={styles.user} onPress={() => onPress(user)}>
+      <Touchable style={styles.user} onPress={() => actions.do(open, 'user_row:user_pressed')}>
         <Avatar
           uri={profileImageThumbUrl}
           style={[userBlock.profileImage, userBlock.profileImageTouchableHighlght]}
@@ -59,7 +60,7 @@ export const UserRow = memo(function UserRow({ user, onPress, ...button }: Props
   );
 });
 
-function Action({ user, mode, start, end }: Omit<Props, 'onPress'>) {
+function Action({ user, mode, start, end }: Props) {
   const { muted = false, blocked = false, followed } = user;
   if (mode === 'mute') {
     return (

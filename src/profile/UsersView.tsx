@@ -28,16 +28,8 @@ export function UsersView({ page, title, button = followButton, empty }: Props) 
   const { actions, routes } = nodeIndex;
   const scrollUp = () => scrollToTop(page.users.list.current);
   const row = useCallback(
-    (user: ListedUserRecord) => (
-      <UserRow
-        user={user}
-        onPress={({ eid }) =>
-          actions.do(() => routes.showUserPage(eid, { user }), 'user_row:user_pressed')
-        }
-        {...button}
-      />
-    ),
-    [actions, routes, button],
+    (user: ListedUserRecord) => <UserRow user={user} {...button} />,
+    [button],
   );
   return (
     <View style={styles.page}>
