@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
 import { nodeIndex } from '../core/nodeIndex';
-import { onBackButton } from '../platform/backButton';
 import { dismissKeyboard } from '../platform/keyboard';
 import { screen } from '../platform/screen';
 import { Button } from '../ui/Button';
@@ -14,18 +13,14 @@ function makeSignupCompletePage() {
   const { actions, login, routes } = nodeIndex;
   return createNode({
     state: {},
-    unsubscribe: () => {},
 
     componentDidMount() {
       actions.log('page_loaded');
       dismissKeyboard();
-      this.unsubscribe = onBackButton(() => {
-        this.start();
-        return true;
-      });
     },
-    componentWillUnmount() {
-      this.unsubscribe();
+    backButtonPressed() {
+      this.start();
+      return true;
     },
 
     start() {
