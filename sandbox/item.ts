@@ -9,7 +9,7 @@ import { keystrokes, page } from './lists';
 import { maxPins, pinWithRating } from './place';
 import { tidOf, visibleTo } from './post';
 import { ServiceError } from './ServiceError';
-import { friendsWith } from './subject';
+import { friendsWith, slice, type Slice } from './subject';
 import { themes } from './theme';
 
 type ItemArgs = { itemEid: string };
@@ -181,12 +181,8 @@ export const itemResolvers: Resolvers = {
     },
     friendSavesCount: (item: StoredItem, _: unknown, context: Context) =>
       friendsWith(context, context.world.saves.of, item).length,
-    friendSaves: (
-      item: StoredItem,
-      { first, offset }: { first: number; offset?: number | null },
-      context: Context,
-    ) =>
-      friendsWith(context, context.world.saves.of, item).slice(offset ?? 0, (offset ?? 0) + first),
+    friendSaves: (item: StoredItem, args: Slice, context: Context) =>
+      slice(friendsWith(context, context.world.saves.of, item), args),
     recentSavers: () => [],
 
     nameUpdateReported: reported('nameUpdateReported'),

@@ -19,52 +19,38 @@ type Notification = {
 const mentions = (text: string, login: string) =>
   (text.match(/@[\w.]+/g) ?? []).some(mention => mention.replace(/\.$/, '') === `@${login}`);
 
-/** Likes and comments on one of the viewer's own posts. */
-function ownPostNotifications({ world, viewer }: Context, post: StoredPost): Notification[] {
-  const data = { post: { eid: post.eid } };
-  const previewPhoto = post.photos[0] ?? null;
-  const others = <T extends { userEid: string }>(list: T[]) =>
-    list.filter(({ userEid }) => userEid !== viewer?.eid);
-  const likes = others(post.likes).map(({ eid, userEid, createdAt }) => ({
-    eid: `n${eid}`,
-    type: 'post_liked',
-    actioner: world.users.get(userEid) ?? null,
-    previewText: post.body,
-    previewPhoto,
-    data,
-    createdAt,
-  }));
-  const comments = others(post.comments).map(({ eid, userEid, body, createdAt }) => ({
-    eid: `n${eid}`,
-    type: 'post_commented',
-    actioner: world.users.get(userEid) ?? null,
-    previewText: body,
-    previewPhoto,
-    data,
-    createdAt,
-  }));
-  return [...likes, ...comments];
-}
-
-/** Mentions of the viewer, and likes of the viewer's comments, in somebody else's post. */
-function otherPostNotifications({ world, viewer }: Context, post: StoredPost): Notification[] {
-  const login = viewer?.login ?? '';
-  const data = { post: { eid: post.eid } };
-  const makeNotification = (
-    eid: string,
-    type: string,
-    userEid: string,
-    text: string,
-    createdAt: Date,
-  ) => ({
+/** Returns a function that makes the notifications about a post. */
+const notifierFor =
+  (world: World, post: StoredPost) =>
+  (eid: string, type: string, userEid: string, text: string, createdAt: Date): Notification => ({
     eid: `n${eid}`,
     type,
     actioner: world.users.get(userEid) ?? null,
     previewText: text,
     previewPhoto: post.photos[0] ?? null,
-    data,
+    data: { post: { eid: post.eid } },
     createdAt,
   });
+
+/** Likes and comments on one of the viewer's own posts. */
+function ownPostNotifications({ world, viewer }: Context, post: StoredPost): Notification[] {
+  const makeNotification = notifierFor(world, post);
+  const others = <T extends { userEid: string }>(list: T[]) =>
+    list.filter(({ userEid }) => userEid !== viewer?.eid);
+  return [
+    ...others(post.likes).map(({ eid, userEid, createdAt }) =>
+      makeNotification(eid, 'post_liked', userEid, post.body, createdAt),
+    ),
+    ...others(post.comments).map(({ eid, userEid, body, createdAt }) =>
+      makeNotification(eid, 'post_commented', userEid, body, createdAt),
+    ),
+  ];
+}
+
+/** Mentions of the viewer, and likes of the viewer's comments, in somebody else's post. */
+function otherPostNotifications({ world, viewer }: Context, post: StoredPost): Notification[] {
+  const login = viewer?.login ?? '';
+  const makeNotification = notifierFor(world, post);
   return [
     ...(mentions(post.body, login)
       ? [makeNotification(post.eid, 'mentioned_in_post', post.userEid, post.body, post.createdAt)]

@@ -6,7 +6,7 @@ import { setRating } from './data/ratings';
 import type { StoredPin } from './data/relations';
 import type { World } from './data/world';
 import { ServiceError } from './ServiceError';
-import { friendsWith } from './subject';
+import { friendsWith, slice, type Slice } from './subject';
 
 /** The limit on a user's pins, and on their saves. */
 export const maxPins = 20_000;
@@ -177,12 +177,8 @@ export const placeResolvers: Resolvers = {
         : pinWithRating(context, eid, context.world.pins.of(context.viewer.eid).get(eid)),
     friendPinsCount: (place: StoredPlace, _: unknown, context: Context) =>
       friendsWith(context, context.world.pins.of, place).length,
-    friendPins: (
-      place: StoredPlace,
-      { first, offset }: { first: number; offset?: number | null },
-      context: Context,
-    ) =>
-      friendsWith(context, context.world.pins.of, place).slice(offset ?? 0, (offset ?? 0) + first),
+    friendPins: (place: StoredPlace, args: Slice, context: Context) =>
+      slice(friendsWith(context, context.world.pins.of, place), args),
     recentPinners: () => [],
 
     closingReported: reported('closingReported'),

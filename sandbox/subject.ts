@@ -20,8 +20,8 @@ export function photosOf(world: World, { eid }: Subject): StoredPhoto[] {
   ];
 }
 
-type Slice = { first: number; offset?: number | null };
-const slice = <T>(list: readonly T[], { first, offset }: Slice) =>
+export type Slice = { first: number; offset?: number | null };
+export const slice = <T>(list: readonly T[], { first, offset }: Slice) =>
   list.slice(offset ?? 0, (offset ?? 0) + first);
 
 function friendRatings({ world, viewer }: Context, { eid }: Subject) {

@@ -1,3 +1,4 @@
+import { shuffleArray } from '../src/util/lists';
 import type { Context, Resolvers } from './context';
 import type { StoredItem } from './data/items';
 import type { StoredPost } from './data/posts';
@@ -50,12 +51,7 @@ const popularItems = (world: World, theme: Theme): StoredItem[] =>
   );
 
 /** A copy of the list in random order. */
-export function shuffled<T>(list: readonly T[]): T[] {
-  return list
-    .map(entry => ({ entry, order: Math.random() }))
-    .toSorted((a, b) => a.order - b.order)
-    .map(({ entry }) => entry);
-}
+export const shuffled = <T>(list: readonly T[]): T[] => shuffleArray([...list]);
 
 /** The authors of these posts, most posts first. */
 export function authorsOf(world: World, posts: readonly StoredPost[]) {

@@ -5,6 +5,7 @@ import type { World } from './data/world';
 import { keystrokes, page } from './lists';
 import { resized } from './subject';
 import { isAboutTheme, themes } from './theme';
+import { isAboutZone, smallZones } from './zone';
 
 const maxFollowees = 1500;
 
@@ -34,9 +35,11 @@ function usersOf(world: World, eids: Iterable<string>): StoredUser[] {
 /** The zones and themes of a user's posts, most posts first. */
 function mostActive(world: World, { eid }: StoredUser) {
   const posts = world.posts.by(eid);
-  const zones = [...world.zones.values()]
-    .filter(({ largeZoneEid }) => largeZoneEid !== null)
-    .map(zone => ({ type: 'zone', ...zone, posts: postsIn(world, posts, { zoneEid: zone.eid }) }));
+  const zones = smallZones(world).map(zone => ({
+    type: 'zone',
+    ...zone,
+    posts: postsIn(world, posts, { zoneEid: zone.eid }),
+  }));
   const themeEntries = themes.map(theme => ({
     type: 'theme',
     ...theme,
@@ -54,16 +57,13 @@ function mostActive(world: World, { eid }: StoredUser) {
     .toSorted((a, b) => b.postsCount - a.postsCount);
 }
 
-export function postsIn(
+function postsIn(
   world: World,
   posts: readonly StoredPost[],
   { zoneEid, themeEid }: { zoneEid?: string; themeEid?: string },
 ): readonly StoredPost[] {
   if (zoneEid !== undefined) {
-    return posts.filter(({ subjectEid }) => {
-      const placeZoneEid = world.places.get(subjectEid ?? '')?.zoneEid ?? '';
-      return placeZoneEid === zoneEid || world.zones.get(placeZoneEid)?.largeZoneEid === zoneEid;
-    });
+    return posts.filter(post => isAboutZone(world, post, { eid: zoneEid }));
   }
   const theme = themes.find(({ eid }) => eid === themeEid);
   return theme === undefined ? posts : posts.filter(post => isAboutTheme(world, post, theme));

@@ -15,9 +15,16 @@ export const largeZones = (world: World) =>
 export const smallZones = (world: World) =>
   [...world.zones.values()].filter(({ largeZoneEid }) => largeZoneEid !== null);
 
+type Zone = Pick<StoredZone, 'eid'>;
+
 /** Whether the place lies in this neighbourhood or district. */
-export function isInZone(world: World, { zoneEid }: StoredPlace, { eid }: StoredZone): boolean {
+export function isInZone(world: World, { zoneEid }: StoredPlace, { eid }: Zone): boolean {
   return zoneEid === eid || world.zones.get(zoneEid ?? '')?.largeZoneEid === eid;
+}
+
+export function isAboutZone(world: World, { subjectEid }: StoredPost, zone: Zone): boolean {
+  const place = world.places.get(subjectEid ?? '');
+  return place !== undefined && isInZone(world, place, zone);
 }
 
 function findZone(world: World, args: { zoneEid?: string; zoneGid?: string }): StoredZone | null {
@@ -33,12 +40,10 @@ const placesIn = (world: World, zone: StoredZone) =>
     .filter(place => isInZone(world, place, zone) && place.status === 'open')
     .toSorted((a, b) => b.popularity - a.popularity);
 
-function postsIn(context: Context, zone: StoredZone): StoredPost[] {
-  return visibleTo(context, context.world.posts.all).filter(({ subjectEid }) => {
-    const place = context.world.places.get(subjectEid ?? '');
-    return place !== undefined && isInZone(context.world, place, zone);
-  });
-}
+const postsIn = (context: Context, zone: StoredZone): StoredPost[] =>
+  visibleTo(context, context.world.posts.all).filter(post =>
+    isAboutZone(context.world, post, zone),
+  );
 
 function photoOf(zone: StoredZone): StoredPhoto {
   return {
