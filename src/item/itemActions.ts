@@ -57,10 +57,8 @@ export function makeItemActions(page: RatedPage<KnownItem, ItemPageRecord>) {
         return;
       }
       const { eid, name, icon, type, maker } = subject;
-      const userRating = page.userRating();
-      const rating = userRating?.mode === 'star' ? userRating.rating : 0;
       const item = { eid, name, icon, type, maker: maker && { name: maker.name } };
-      routes.showWritePost({ item, rating }, page.showNewPost);
+      routes.showWritePost({ item, rating: page.userStars() }, page.showNewPost);
     },
   };
 }

@@ -368,3 +368,11 @@ test.each(sequences)('%s', async (_, steps, end) => {
   });
   expect([state.isFetching, server.waiting()]).toEqual([false, 0]);
 });
+
+test('a review starts without stars after a rating from before there were any', async () => {
+  const showWritePost = jest.spyOn(nodeIndex.routes, 'showWritePost').mockImplementation(() => {});
+  const userRating = { mode: 'old', rating: 4, ratingOld: 'good', ratedAt } as const;
+  const page = await openLoaded({ userRating });
+  page.showWritePage();
+  expect(showWritePost.mock.lastCall?.[0]).toMatchObject({ rating: 0 });
+});

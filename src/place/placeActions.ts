@@ -40,7 +40,7 @@ export function makePlaceActions(page: RatedPage<KnownPlace, PlacePageRecord>) {
       const { eid, name, branch, category, icon, subtype, addressWithSpaceText, location } =
         subject;
       const place = { eid, name, branch, category, icon, subtype, addressWithSpaceText, location };
-      routes.showWritePost({ place, rating: page.userRating()?.rating ?? 0 }, page.showNewPost);
+      routes.showWritePost({ place, rating: page.userStars() }, page.showNewPost);
     },
   };
 }

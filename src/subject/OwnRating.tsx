@@ -38,7 +38,7 @@ export function OwnRating({ page, eid, ...dialogue }: Props) {
       <View style={styles.stars}>
         <StarRating
           ref={page.starRating}
-          rating={userRating?.mode === 'star' ? userRating.rating : 0}
+          rating={page.userStars()}
           rate={page.rate}
           cancelRating={page.cancelRating}
         />

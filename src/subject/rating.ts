@@ -26,7 +26,7 @@ export interface RatedPage<Known, Subject> {
   eventParamsOf: (eid: string) => EventParams;
   refresh(): Promise<void>;
   showNewPost(): void;
-  userRating(): UserRating | null;
+  userStars(): number;
 }
 
 /** Height of the text below the stars. */
@@ -44,6 +44,11 @@ export function makeRating(
   function userRating(): UserRating | null {
     const known = knownSubject(page.state);
     return known && pendingRatings.of(known.eid, known.userRating ?? null);
+  }
+  /** 0 without a rating, or with one from before there were stars. */
+  function userStars(): number {
+    const rating = userRating();
+    return rating?.mode === 'star' ? rating.rating : 0;
   }
 
   const ratingDialogueHeight = makeMutable(userRating() ? LINE_HEIGHT : 0);
@@ -109,6 +114,7 @@ export function makeRating(
     /** The height of the text below the stars, 0 if hidden. */
     ratingDialogueHeight,
     userRating,
+    userStars,
     rate: (rating: number) => choose(rating),
     cancelRating: () => void choose(null),
   };
