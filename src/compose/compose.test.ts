@@ -210,6 +210,17 @@ describe('when the response gets lost', () => {
     expect(create).toHaveBeenCalledTimes(1);
   });
 
+  test('a new review without stars leaves the rating of its place as it was', async () => {
+    const updated = jest.fn();
+    const unsubscribe = placeUpdated.subscribe(updated);
+    const post = samplePost({ place: { eid: 'p1' } as typeof place });
+    create.mockResolvedValueOnce({ status: 'okay', post: post as never });
+    await storeCurrentDraft({ ...draft, type: 'place', place, rating: 'not_rated' });
+    await write(draft.body);
+    expect(updated).toHaveBeenCalledWith({ eid: 'p1' });
+    unsubscribe();
+  });
+
   test('an unchanged review is not sent again', async () => {
     await write(draft.body);
     await write(draft.body);

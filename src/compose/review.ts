@@ -9,7 +9,7 @@ export type TaggedPlace = Pick<
 >;
 export type TaggedItem = Pick<ItemRecord, 'eid' | 'name' | 'icon' | 'type' | 'maker'>;
 
-/** 0 if nothing was chosen; "not_rated" removes an earlier rating. */
+/** 0 if nothing was chosen; "not_rated" removes the earlier rating if the review is already published. */
 export type PostRating = number | 'not_rated';
 
 /**

@@ -13,7 +13,7 @@ import type { PhotoLists } from './sendPost';
 /** Publishes a new review. `callback` is called after that. */
 export function sendNewReview(initialDraft: Draft, callback?: () => void): void {
   const { actions, me, routes, timeline } = nodeIndex;
-  const { type, rating, photos } = initialDraft;
+  const { type, photos } = initialDraft;
   let draft = initialDraft;
   let published: PostRecord | null = null;
 
@@ -37,7 +37,7 @@ export function sendNewReview(initialDraft: Draft, callback?: () => void): void 
         ...(sent.item && { item_eid: sent.item.eid }),
         photos_count: photos.length,
       });
-      emitReviewUpdates(sent, rating);
+      emitReviewUpdates(sent, starsOf(draft));
       postUpdated.emit(sent); // lists may show the version of an earlier attempt
       me.loadPosts();
       timeline.showOwnPost();
@@ -55,7 +55,11 @@ const create = ({ body, ...draft }: Draft, photos: PhotoLists) =>
 async function replace({ eid }: PostRecord, { body, ...draft }: Draft, photos: PhotoLists) {
   const { uploadedPhotos } = await loadReview(eid);
   const eids = uploadedPhotos.map(({ image }) => image.eid);
-  return apiClient.updatePost(eid, body, eids, ...photos, draft.type, aboutOf(draft), draft.rating);
+  const about = aboutOf(draft);
+  return apiClient.updatePost(eid, body, eids, ...photos, draft.type, about, starsOf(draft));
 }
 
 const aboutOf = ({ place, item }: Pick<Draft, 'place' | 'item'>) => aboutEid(place, item);
+
+/** 0 if there are none: the author's earlier rating of the place or item then stays as it is. */
+const starsOf = ({ rating }: Pick<Draft, 'rating'>) => (rating === 'not_rated' ? 0 : rating);
