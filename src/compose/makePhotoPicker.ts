@@ -156,7 +156,7 @@ export function makePhotoPicker(composer: Options) {
         this.selectSinglePhoto(photo);
         return;
       }
-      this.togglePhoto(photo);
+      if (!this.state.temporarilySelectedPhotos.some(isSame(photo))) this.togglePhoto(photo);
       this.photosSelected();
     },
     async chooseElsewhere(): Promise<void> {
