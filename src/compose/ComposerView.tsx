@@ -103,7 +103,7 @@ function Content({ composer }: { composer: Composer }) {
   };
   const askForRating = pressHandler('selected', composer.askForRating);
   const clear = pressHandler('unselect', composer.clearPlaceOrItemSelection);
-  const showsRating = mode === 'old' || rating !== 0; // "not_rated" shows empty stars
+  const stars = rating === 'not_rated' ? 0 : rating;
   return (
     <ScrollView
       ref={scroll}
@@ -122,13 +122,8 @@ function Content({ composer }: { composer: Composer }) {
             @{user?.login}
           </Text>
         </View>
-        {(selectedPlace ?? selectedItem) && showsRating && (
-          <RatingCapsule
-            mode={mode}
-            rating={rating === 'not_rated' ? 0 : rating}
-            ratingOld={ratingOld}
-            onPress={askForRating}
-          />
+        {(selectedPlace ?? selectedItem) && (mode === 'old' || stars > 0) && (
+          <RatingCapsule mode={mode} rating={stars} ratingOld={ratingOld} onPress={askForRating} />
         )}
       </View>
       <View onLayout={({ nativeEvent }) => setTextTop(nativeEvent.layout.y)}>
