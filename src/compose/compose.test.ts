@@ -298,6 +298,17 @@ describe('when the response gets lost', () => {
     page.componentWillUnmount();
   });
 
+  test('an editor that was closed while its review was loading opens nothing', async () => {
+    published = [samplePost({ eid: 'r0', place, mode: 'old' })];
+    const open = jest.spyOn(nodeIndex.modal, 'openModalWithComponent');
+    const page = makeEditPostPage({ postEid: 'r0' });
+    page.componentDidMount();
+    page.cancelButtonPressed();
+    await settle();
+    expect(open).not.toHaveBeenCalled();
+    page.componentWillUnmount();
+  });
+
   test('a photo that replaces an uploaded one is sent even after a restart of the app', async () => {
     await write(draft.body);
     jest.spyOn(nodeIndex.routes, 'reopenEditPost').mockReturnValue();

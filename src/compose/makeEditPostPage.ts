@@ -49,7 +49,9 @@ export function makeEditPostPage({ postEid, unsent }: EditPostProps) {
   });
 
   async function load(): Promise<void> {
-    const isCurrent = startLoad();
+    const isNewest = startLoad();
+    // After "취소", a popup or an alert would open over another page.
+    const isCurrent = () => isNewest() && !composer.isLeaving;
     composer.setState({ loadingStatus: 'LOADING' });
     try {
       before = await afterTransition(loadReview(postEid));
