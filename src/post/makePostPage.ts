@@ -164,7 +164,8 @@ export function makePostPage(props: PostPageProps) {
       } catch (error) {
         if (!isCurrent()) return;
         const { type, message } = toQueryError(error);
-        if (type === UNAVAILABLE) {
+        // If the user has left the page meanwhile, the alert would appear over another one.
+        if (type === UNAVAILABLE && isOnTop(this)) {
           showMessageAlert('', message, this.leaveUnavailable);
           return;
         }

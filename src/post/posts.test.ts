@@ -174,3 +174,15 @@ test('changes made while a post page loads are kept', async () => {
   });
   page.componentWillUnmount();
 });
+
+test('a deleted review shows no alert over another page', async () => {
+  jest.mocked(showAlert).mockClear();
+  const page = makePostPage({ postEid: 'a' });
+  page.componentDidMount();
+  await server
+    .take('post(postEid')
+    .respondWith({ timeline: { post: { status: 'NOT_FOUND', post: null } } });
+  expect(showAlert).not.toHaveBeenCalled();
+  expect(page.state.loadingStatus).toBe('UNAVAILABLE');
+  page.componentWillUnmount();
+});

@@ -29,6 +29,7 @@ const texts: Partial<Record<ErrorType, [heading: string, message: string]>> = {
   ],
   LOCATION_ERROR: ['현재 위치를 확인할 수 없습니다.', '앱의 위치 권한을 켜주세요.'],
   ACCESS_ERROR: ['앱에서 로그아웃 되었습니다.', '다시 로그인을 해주세요.'],
+  UNAVAILABLE: ['조회할 수 없는 리뷰입니다.', ''],
   USER_NOT_FOUND: ['존재하지 않는 사용자입니다', '탈퇴했거나 아이디를 바꾼 사용자일 수 있습니다.'],
 };
 
