@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nodeIndex } from '../core/nodeIndex';
+import { requireLogin } from '../core/requireLogin';
 import { useNode } from '../core/useNode';
 import { fontScale, screen } from '../platform/screen';
 import { Avatar } from '../ui/Avatar';
@@ -22,6 +23,7 @@ interface Props {
   /** Hides the button while logged out. */
   requiresLogin?: boolean;
   onPress: () => void;
+  /** Not called for guests, who are asked to log in. */
   follow: () => void;
 }
 
@@ -79,7 +81,11 @@ function Follow({
     );
   }
   return (
-    <Touchable style={[styles.button, styles.follow]} hitSlop={8} onPress={follow}>
+    <Touchable
+      style={[styles.button, styles.follow]}
+      hitSlop={8}
+      onPress={() => requireLogin() && follow()}
+    >
       <Text allowFontScaling={false} style={styles.label}>
         팔로우
       </Text>

@@ -1,8 +1,10 @@
 // oxlint-disable-next-line import/no-unassigned-import -- it mocks the native modules
 import '../core/testing';
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { samplePlace, sampleUser } from '../../sandbox/samples';
 import { nodeIndex } from '../core/nodeIndex';
+import { showAlert } from '../platform/alert';
+import { UserCard } from '../profile/UserCard';
 import { BestThemeUserListItem } from './BestThemeUserListItem';
 import { RankedPlaceCell } from './RankedPlaceCell';
 import { ZoneSeasonMasterListItem } from './ZoneSeasonMasterListItem';
@@ -97,6 +99,16 @@ test.each([
     />,
   );
   expect(texts()).toBe(text);
+});
+
+test('a guest who presses "팔로우" is only asked to log in', () => {
+  logIn(null);
+  const follow = jest.fn();
+  const count = { countLabel: '리뷰', count: '1' };
+  render(<UserCard {...count} user={sampleUser()} onPress={() => {}} follow={follow} />);
+  fireEvent.press(screen.getByText('팔로우'));
+  expect(jest.mocked(showAlert).mock.lastCall?.[0]).toContain('로그인이 필요한 기능입니다.');
+  expect(follow).not.toHaveBeenCalled();
 });
 
 const zone = { countryNid: 'korea', zoneEid: 'z1', zoneGid: 'Z1', name: '종로' };
