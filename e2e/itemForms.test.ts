@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
+import { tapTwice } from './gestures';
 import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 
@@ -181,7 +182,7 @@ for (const { what, link, noun, report, keywordsOf } of subjects) {
     await page.getByRole('textbox').last().fill(' 새벽영업  주차넓음 ');
     await text(page, '추가하기').click();
     await button(page, '주차넓음 삭제').click();
-    await button(page, `${first} 삭제`).click();
+    await tapTwice(page, button(page, `${first} 삭제`), 100); // leaves the next one
     await button(page, `${second} 삭제`).click();
     await button(page, `${second} 되살리기`).click();
 

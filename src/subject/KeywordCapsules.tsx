@@ -34,6 +34,8 @@ export function KeywordCapsules({
         {keywords.map((name, index) => (
           <Touchable
             key={index}
+            // After a removal the next keyword moves up, and a double tap must not press it, too.
+            series={`${name} ${action}`}
             {...(onPress
               ? { 'aria-label': `${name} ${action}` }
               : { role: 'none', disabled: true })}
