@@ -44,7 +44,7 @@ export function makeAddNewItemPage({ itemName, callback, cancelCallback }: Props
       if (!checkUrl(this.state.url)) return;
       await sendForm(
         this,
-        () => createOnce(this.state.name, () => items.createItem(toItemForm(this.state))),
+        () => createOnce(toItemForm(this.state), items.createItem),
         item => {
           // The user may have left the page. Then the item is not used.
           if (isOnTop(this)) callback(item);
@@ -52,7 +52,7 @@ export function makeAddNewItemPage({ itemName, callback, cancelCallback }: Props
       );
     },
   });
-  const createOnce = makeCreateOnce<CreatedItem>(async () => {
+  const createOnce = makeCreateOnce<CreatedItem>(page, async () => {
     const { name, type, maker } = page.state;
     const found = await findItems(name, 'newest');
     return found.find(

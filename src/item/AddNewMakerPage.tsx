@@ -27,10 +27,6 @@ function showMakerFailure(error: unknown) {
 
 export function makeAddNewMakerPage({ makerName, callback }: Props) {
   const { actions } = nodeIndex;
-  const createOnce = makeCreateOnce(async () => {
-    const { name } = page.state;
-    return (await searchMakers(name)).find(maker => maker.name === name);
-  });
   const page = createNode({
     state: { name: makerName, altName: '', isSending: false },
     componentDidMount() {
@@ -41,7 +37,7 @@ export function makeAddNewMakerPage({ makerName, callback }: Props) {
       const { name, altName } = this.state;
       await sendForm(
         this,
-        () => createOnce(name, () => createMaker(name, altName)),
+        () => createOnce({ name, altName }, () => createMaker(name, altName)),
         maker => {
           // The user may have left the page and chosen another maker.
           if (!isOnTop(this)) return;
@@ -51,6 +47,10 @@ export function makeAddNewMakerPage({ makerName, callback }: Props) {
         showMakerFailure,
       );
     },
+  });
+  const createOnce = makeCreateOnce(page, async () => {
+    const { name } = page.state;
+    return (await searchMakers(name)).find(maker => maker.name === name);
   });
   return page;
 }

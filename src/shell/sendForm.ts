@@ -53,14 +53,23 @@ export async function sendForm<Result>(
  * has closed, as the user may open it again.
  */
 const unanswered = new Set<string>();
-sessionChanged.subscribe(() => unanswered.clear());
+/**
+ * The results that no form has used, by the content of the form. The user may leave a form before the response, and
+ * then fill it in again.
+ */
+const unused = new Map<string, Promise<unknown>>();
+sessionChanged.subscribe(() => {
+  unanswered.clear();
+  unused.clear();
+});
 
 /**
- * Prevents duplicates of new places and makers. If an earlier request for the same name got no response, `find`
- * first checks whether the server has created it.
+ * Prevents duplicates of new places, items and makers. If the user has left an earlier form with the same content,
+ * its result is used. If an earlier request for the same name got no response, `find` first checks whether the server
+ * has created it.
  */
-export function makeCreateOnce<Created>(find: () => Promise<Created | undefined>) {
-  return async (name: string, create: () => Promise<Created>): Promise<Created> => {
+export function makeCreateOnce<Created>(form: PageHooks, find: () => Promise<Created | undefined>) {
+  async function findOrCreate(name: string, create: () => Promise<Created>): Promise<Created> {
     try {
       const found = unanswered.has(name) ? await find() : undefined;
       const created = found ?? (await create());
@@ -70,6 +79,18 @@ export function makeCreateOnce<Created>(find: () => Promise<Created | undefined>
       if (toQueryError(error).type.startsWith('NETWORK_')) unanswered.add(name);
       throw error;
     }
+  }
+  return <Content extends { name: string }>(
+    content: Content,
+    create: (content: Content) => Promise<Created>,
+  ): Promise<Created> => {
+    const key = JSON.stringify(content);
+    const earlier = unused.get(key) as Promise<Created> | undefined;
+    const result = earlier ?? findOrCreate(content.name, () => create(content));
+    unused.set(key, result);
+    const forget = () => void unused.delete(key);
+    result.then(() => whenRootIdle(() => isOnTop(form) && forget()), forget);
+    return result;
   };
 }
 

@@ -93,8 +93,8 @@ export function makeAddNewPlacePage(props: Props) {
       await sendForm(
         this,
         () =>
-          createOnce(this.state.name, () =>
-            places.createPlace(toPlaceForm(this.state, countryNid), googleId),
+          createOnce(toPlaceForm(this.state, countryNid), form =>
+            places.createPlace(form, googleId),
           ),
         place => {
           // The user may have left the page. Then the place is not used.
@@ -103,7 +103,7 @@ export function makeAddNewPlacePage(props: Props) {
       );
     },
   });
-  const createOnce = makeCreateOnce(async () => {
+  const createOnce = makeCreateOnce(page, async () => {
     const { name, branch, ...spot } = page.state;
     const { location: here } = (spot.address ?? spot.space)!;
     const { places: found } = await findPlaces(here, name);

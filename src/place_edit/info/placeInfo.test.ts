@@ -4,6 +4,7 @@ import { executeQuery } from '../../../sandbox/graphql';
 import { noTrouble } from '../../../sandbox/trouble';
 import { createWorld } from '../../../sandbox/data/createWorld';
 import { device } from '../../core/deviceNode';
+import { resetNodes } from '../../core/resetNodes';
 import { showAlert } from '../../platform/alert';
 import { routes } from '../../shell/routes/routesNode';
 import { alertTexts, cover, open } from '../../shell/routes/testPages';
@@ -17,6 +18,7 @@ const world = createWorld();
 let stacks: Awaited<ReturnType<typeof startStacks>>;
 
 beforeEach(async () => {
+  resetNodes();
   stacks = await startStacks();
   device.setState({ languageCode: 'ko' });
   server.requests = [];
@@ -172,6 +174,19 @@ test.each<[string, (...done: Done) => void, string[]]>([
   cover(stacks);
   await request.respondWith({ places: { createPlace: { eid: 'p9', timezoneOffset: 540 } } });
   expect(callback).not.toHaveBeenCalled(); // the user has left the page
+});
+
+test('a new place is added once if the user leaves the form during the request and sends it again', async () => {
+  const callback = jest.fn();
+  const props = { countryNid: 'korea', address: null, space, placeName: '새 집' };
+  const openForm = () =>
+    open(stacks, makeAddNewPlacePage({ ...props, callback, cancelCallback: jest.fn() }));
+  void openForm().submit();
+  void openForm().submit();
+  const place = { eid: 'p9', timezoneOffset: 540 };
+  await server.take('createPlace').respondWith({ places: { createPlace: place } });
+  expect(server.waiting()).toBe(0);
+  expect(callback).toHaveBeenCalledTimes(1);
 });
 
 test('a new place is found again if the response got lost, and not mistaken for its neighbour', async () => {
