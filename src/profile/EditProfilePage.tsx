@@ -31,17 +31,21 @@ interface Props {
   refresh?: () => void;
 }
 
-interface State {
-  isSending: boolean;
-  /** True if the back button has closed the overlay before the server has responded. */
-  isOverlayClosed: boolean;
-  /** Null keeps the current photo. */
-  userProfilePhoto: LibraryPhotoRecord | null;
+interface Fields {
   userName: string;
   userIntroduction: string;
   userArea: string;
   userSnsType: SnsType;
   userSnsLogin: string;
+}
+
+/** Contains only the fields that were changed on this page. */
+interface State extends Partial<Fields> {
+  isSending: boolean;
+  /** True if the back button has closed the overlay before the server has responded. */
+  isOverlayClosed: boolean;
+  /** Null keeps the current photo. */
+  userProfilePhoto: LibraryPhotoRecord | null;
 }
 
 function showProfileFailure(error: unknown) {
@@ -55,17 +59,7 @@ function showProfileFailure(error: unknown) {
 
 export function makeEditProfilePage({ refresh = () => {} }: Props) {
   const { actions, login, modal, routes } = nodeIndex;
-  const { user } = login.state;
-  const state: State = {
-    isSending: false,
-    isOverlayClosed: false,
-    userProfilePhoto: null,
-    userName: user?.name ?? '',
-    userIntroduction: user?.introduction ?? '',
-    userArea: user?.area ?? '',
-    userSnsType: user?.snsType ?? 'none',
-    userSnsLogin: user?.snsLogin ?? '',
-  };
+  const state: State = { isSending: false, isOverlayClosed: false, userProfilePhoto: null };
   return createNode({
     state,
     componentDidMount() {
@@ -73,6 +67,19 @@ export function makeEditProfilePage({ refresh = () => {} }: Props) {
     },
     cancel() {
       actions.do(routes.rootBack, 'button_pressed:cancel');
+    },
+
+    /** The changes made here, merged into the current profile, which a late response may still change. */
+    fields(): Fields {
+      const { user } = login.state;
+      return {
+        userName: user?.name ?? '',
+        userIntroduction: user?.introduction ?? '',
+        userArea: user?.area ?? '',
+        userSnsType: user?.snsType ?? 'none',
+        userSnsLogin: user?.snsLogin ?? '',
+        ...this.state,
+      };
     },
 
     openSelectPhotoPage() {
@@ -93,9 +100,10 @@ export function makeEditProfilePage({ refresh = () => {} }: Props) {
 
     openEditSnsAccountPage() {
       actions.log('edit_profile_page:edit_sns_account_button_pressed');
+      const { userSnsType: snsType, userSnsLogin: snsLogin } = this.fields();
       routes.rootRoute(EditSnsAccountPage, 'PushFromRight', {
-        snsType: this.state.userSnsType,
-        snsLogin: this.state.userSnsLogin,
+        snsType,
+        snsLogin,
         updateUserSns: this.updateUserSns,
       });
     },
@@ -132,7 +140,8 @@ export function makeEditProfilePage({ refresh = () => {} }: Props) {
      * rejects the profile.
      */
     async upload(): Promise<boolean> {
-      const { userProfilePhoto, userName, userIntroduction, userArea, ...sns } = this.state;
+      const { userProfilePhoto } = this.state;
+      const { userName, userIntroduction, userArea, ...sns } = this.fields();
       const imageUri = userProfilePhoto && (await resizeAndCropImage(userProfilePhoto.identifier));
       return login.updateProfile(
         imageUri,
@@ -156,7 +165,9 @@ const inputProps = {
 } as const;
 
 function EditProfileView({ page }: { page: PageNode }) {
-  const { isSending, isOverlayClosed, userProfilePhoto, ...fields } = useNode(page);
+  const { isSending, isOverlayClosed, userProfilePhoto } = useNode(page);
+  useNode(nodeIndex.login, ({ user }) => user);
+  const fields = page.fields();
   const service = snsServices[fields.userSnsType];
   return (
     <Form

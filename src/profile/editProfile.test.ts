@@ -97,6 +97,14 @@ test('a response that arrives after leaving the page updates the profile, but cl
   expect(nodeIndex.login.state.user?.name).toBe('새 하늘');
 });
 
+test('the page merges its changes with the late response to earlier ones', async () => {
+  await press(openEditor());
+  const page = open(stacks, makeEditProfilePage({}));
+  page.setState({ userArea: '성수' });
+  await takeUpload().respond(200, saved);
+  expect(page.fields()).toMatchObject({ userName: '새 하늘', userArea: '성수' });
+});
+
 test('a profile that was saved while another page covers its own can be edited and sent again', async () => {
   const page = openEditor();
   await press(page);
