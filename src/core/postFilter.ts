@@ -41,6 +41,6 @@ export function logFilter(
   how: 'toggled' | 'selected',
   { type, eid, name }: ZoneOrThemeFilter,
 ): void {
-  const params = { type, zone_or_theme_eid: eid, zone_ot_theme_name: name };
-  actions.log(`zone_or_theme_${how}`, params);
+  const zone_ot_theme_name = name; // the analytics event is spelled this way
+  actions.log(`zone_or_theme_${how}`, { type, zone_or_theme_eid: eid, zone_ot_theme_name });
 }

@@ -50,6 +50,7 @@ function makeEditItemInfoPage({ itemEid, refreshItemPage }: Props) {
     cancel() {
       actions.do(routes.rootBack, 'button_pressed:cancel', eventParams);
     },
+    // The analytics events of this form are named after the one for places.
     chooseType() {
       const event = 'edit_place_info_page:icon_and_type_pressed';
       actions.do(choices.showSelectItemTypePage, event, eventParams);

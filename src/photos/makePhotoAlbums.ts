@@ -62,7 +62,8 @@ export const albumName = (album: ShownAlbum): string =>
 
 async function findAlbums(): Promise<AlbumRecord[]> {
   const { albums } = await getAlbums();
-  actions.log('data_loaded:albumns', { albumns: albums.map(({ name }) => name) });
+  const albumns = albums.map(({ name }) => name); // the analytics event is spelled this way
+  actions.log('data_loaded:albumns', { albumns });
   // Android returns them in the order of their folders.
   return os === 'android' ? [...albums].sort((a, b) => a.name.localeCompare(b.name)) : albums;
 }

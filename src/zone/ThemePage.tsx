@@ -126,6 +126,7 @@ function TopUsers({ theme }: { theme: Theme }) {
   const { eid, name, bestThemeUsers } = theme;
   if (bestThemeUsers.length === 0) return null;
 
+  const questionEvent = 'best_zone_users:info_button_pressed:'; // the analytics event is called that way
   const showExplanation = () =>
     void modal.openModalWithComponent(InfoPopup, {
       title: `${name} TOP 누비코러는 누구?`,
@@ -141,10 +142,7 @@ function TopUsers({ theme }: { theme: Theme }) {
   }
   return (
     <View>
-      <Touchable
-        style={strips.question}
-        onPress={() => actions.do(showExplanation, 'best_zone_users:info_button_pressed:')}
-      >
+      <Touchable style={strips.question} onPress={() => actions.do(showExplanation, questionEvent)}>
         <Text maxFontSizeMultiplier={1.25} style={[home.headingText, styles.who]}>
           {name} TOP 누비코러
         </Text>

@@ -90,13 +90,14 @@ export function makeRankingsPage({ zoneGid, rankingKeywordGid }: RankingsProps) 
     /** Called by the page with all keywords. */
     selectRankingZoneWithKeyword(zone: RankingZone, keyword: RankingKeyword): void {
       const name = `${zone.name}/${keyword.rankingKeywordName}`;
-      actions.log(`rankng_zone_with_keyword_selected:${name}`, eventParamsOf(zone, keyword));
+      const event = `rankng_zone_with_keyword_selected:${name}`; // the analytics event is spelled this way
+      actions.log(event, eventParamsOf(zone, keyword));
       this.show(zone, () => loadZoneRankingsOf(zone, keyword));
     },
 
     selectKeyword(keyword: ZoneKeyword): void {
       const { zone } = this.state;
-      const event = `rankng_keyword_selected:${keyword.rankingKeywordName}`;
+      const event = `rankng_keyword_selected:${keyword.rankingKeywordName}`; // spelled this way, too
       actions.log(event, eventParamsOf(zone!, keyword));
       this.setState({ keyword });
     },

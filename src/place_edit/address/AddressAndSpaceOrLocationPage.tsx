@@ -40,8 +40,8 @@ function makeAddressAndSpaceOrLocationPage({ countryNid, spot, update }: Props) 
     state: spot,
     map: createRef<NaverMapViewHandle>(),
     componentDidMount() {
-      const eventParams = { ...spot, location: centerOf(spot), zoome: zoomLevelFor(spot.space) };
-      actions.log('page_loaded', eventParams);
+      const zoome = zoomLevelFor(spot.space); // the analytics event is spelled this way
+      actions.log('page_loaded', { ...spot, location: centerOf(spot), zoome });
     },
 
     chooseSpot() {
