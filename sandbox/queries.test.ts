@@ -1,3 +1,4 @@
+import { changes } from '../src/util/apiTypes';
 import * as fieldSets from '../src/util/fieldSets';
 import queries from './api/queries.json';
 import { startSandbox } from './server';
@@ -24,7 +25,7 @@ test('every query of the app succeeds for a logged-in user', async () => {
   let sandbox = await startSandbox(0);
   for (const query of queries) {
     errors.push(...(await runQuery(query, sandbox)));
-    if (query.changes) {
+    if (query.text.split(/\W+/).some(field => changes.has(field))) {
       sandbox.close();
       sandbox = await startSandbox(0);
     }
