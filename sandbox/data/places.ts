@@ -69,6 +69,11 @@ export type StoredPlace = {
   reported: Set<string>;
 };
 
+const bookingServices = [
+  { name: '네이버 예약', type: 'naver_booking' },
+  { name: '캐치테이블', type: 'catch_table' },
+] as const;
+
 const nameStarts = [
   '골목',
   '언덕',
@@ -228,15 +233,7 @@ export function createPlace(
     naverId: random.chance(0.9) ? 1_100_000_000 + number * 977 : null,
     googleId: '',
     bookingMethods: bookable
-      ? [
-          {
-            name: random.pick(['네이버 예약', '캐치테이블']),
-            type: 'naver_booking',
-            sourceUrl: `https://booking.example.com/${number}`,
-          },
-        ].map(method =>
-          method.name === '캐치테이블' ? { ...method, type: 'catch_table' } : method,
-        )
+      ? [{ ...random.pick(bookingServices), sourceUrl: `https://booking.example.com/${number}` }]
       : [],
     stateName: addressText.split(' ')[0] ?? '',
     cityName: addressText.split(' ')[1] ?? '',

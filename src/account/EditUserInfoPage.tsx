@@ -17,6 +17,7 @@ import { table } from '../ui/styles/table';
 import { Text } from '../ui/Text';
 import { color } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
+import type { Gender } from '../util/apiTypes';
 import { formatPhoneNumberWithCountryCallingCode } from '../util/phoneNumber';
 import type { LoginUserRecord } from '../util/records';
 import { EnterPasswordPage } from './EnterPasswordPage';
@@ -25,8 +26,6 @@ import { QuitReasonsPage } from './QuitReasonsPage';
 import { submitOnce } from './submitOnce';
 import { UpdateLoginPage } from './UpdateLoginPage';
 import { UpdateMobileNumberPage } from './UpdateMobileNumberPage';
-
-type Gender = LoginUserRecord['gender'];
 
 /** The fields that are sent with "완료". */
 type Info = Pick<LoginUserRecord, 'gender' | 'birthDate' | 'blockExternalSearch'>;

@@ -8,7 +8,8 @@ import { Icon } from '../ui/Icon';
 import { SelectModal } from '../ui/popups/SelectModal';
 import { Text } from '../ui/Text';
 import { color, typography } from '../ui/theme';
-import type { CalendarDate, LoginUserRecord } from '../util/records';
+import type { Gender } from '../util/apiTypes';
+import type { CalendarDate } from '../util/records';
 import { birthDateText, selectBirthDate } from './birthDate';
 import { FormHeader } from './FormHeader';
 import { FormHeading } from './FormHeading';
@@ -19,8 +20,6 @@ import type { ConfirmedPhone } from './SetNamePage';
 
 /** A new user with the chosen id and nickname. */
 export type NamedUser = ConfirmedPhone & { login: string; name: string };
-
-type Gender = LoginUserRecord['gender'];
 
 const genders: { value: Gender; label: string }[] = [
   { value: 'female', label: '여성' },

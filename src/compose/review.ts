@@ -26,7 +26,7 @@ export interface Review {
   selectedPlace: TaggedPlace | null;
   selectedItem: TaggedItem | null;
   /** "old" if it was rated before there were stars. */
-  mode: 'star' | 'old';
+  mode: PostRecord['mode'];
   rating: PostRating;
   ratingOld: OldRating | null;
   uploadedPhotos: UploadedPhoto[];

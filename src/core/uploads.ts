@@ -1,6 +1,6 @@
 import { appendFile } from '../platform/request';
 import { settings } from '../platform/settings';
-import type { POST_PAGE_FIELDS, USER_PAGE_FIELDS } from '../util/apiTypes';
+import type { POST_PAGE_FIELDS, PostType, USER_PAGE_FIELDS } from '../util/apiTypes';
 import type { CalendarDate, Coordinate } from '../util/records';
 import { device } from './deviceNode';
 import { deviceHeaders, openRequest, positionHeader, readJson, sendRequest } from './request';
@@ -88,7 +88,6 @@ export function updateUserProfile(
   ]);
 }
 
-type PostType = 'place' | 'item' | 'none';
 /** The date in the format of the phone's photo library. */
 type TakenAt = string | number | null;
 type PhotoLocation = Partial<Coordinate> | null;

@@ -1,6 +1,6 @@
 import { apiClient } from '../core/apiClient';
 import { QueryError } from '../core/QueryError';
-import type { POST_ROW_FIELDS, RECENTLY_POPULAR_PLACE_FIELDS } from '../util/apiTypes';
+import type { POST_ROW_FIELDS, RECENTLY_POPULAR_PLACE_FIELDS, UrlType } from '../util/apiTypes';
 import { convertItem, convertPlace, convertPost } from '../util/convertRecords';
 import type {
   Coordinate,
@@ -30,7 +30,7 @@ export interface EventBanner {
   eid: string;
   title: string;
   imageUrl: string;
-  urlType: string;
+  urlType: UrlType;
   url: string;
 }
 

@@ -4,21 +4,32 @@
 
 import type {
   AddressType,
+  BookingMethodType,
   BookingType,
   Corkage,
   CostRating,
+  Gender,
+  HolidayType,
   ItemIcon,
+  NoticeType,
   NotificationType,
   OldRating,
   ParkingType,
+  PasswordStatus,
   PlaceIcon,
   PlaceStatus,
+  PostType,
+  PriceType,
+  RatingMode,
   RegularHoliday,
   RemarksInput,
   SnsType,
   TraditionalHoliday,
+  UrlType,
+  WeeklyHolidayType,
   WeekOfMonth,
   Weekday,
+  ZoneOrThemeType,
 } from './apiTypes';
 
 export interface Coordinate {
@@ -56,7 +67,7 @@ export interface KeywordRecord {
  * In mode "star" `rating` is set: 1 to 5 in halves, or 0 without a rating. In mode "old" it is `ratingOld`.
  */
 export interface Rating {
-  mode: 'star' | 'old';
+  mode: RatingMode;
   rating: number;
   ratingOld: OldRating | null;
 }
@@ -140,7 +151,7 @@ export interface LoginUserRecord extends UserRecord {
   ref?: string | null;
   countryCallingCode: string;
   mobileNumber: string;
-  passwordStatus: 'set' | 'not_set';
+  passwordStatus: PasswordStatus;
   /** Whether the app may ask this user for a store review. The next two fields say where it last did. */
   requestReview: boolean;
   reviewRequestedOs: string | null;
@@ -148,7 +159,7 @@ export interface LoginUserRecord extends UserRecord {
   blockExternalSearch: boolean;
   snsType: SnsType;
   snsLogin: string;
-  gender: 'female' | 'male' | 'other';
+  gender: Gender;
   /** A text if this version of the app does not know the format. */
   birthDate: CalendarDate | string | null;
   pinsCount: number;
@@ -188,7 +199,7 @@ export interface BusinessHourEntry extends HoursOfDay {
 }
 
 export interface WeeklyHolidayRecord {
-  type: 'none' | 'weekly' | 'monthly' | 'weekly_monthly' | 'irregular' | 'unknown';
+  type: WeeklyHolidayType;
   weeklyClosingWeekdays: Weekday[] | null;
   monthlyClosingWeeks: WeekOfMonth[] | null;
   monthlyClosingWeekdays: Weekday[] | null;
@@ -219,7 +230,7 @@ export interface HolidayRecord {
   countryNid: string;
   /** "2024-09-17" */
   date: string;
-  type: 'regular' | 'traditional';
+  type: HolidayType;
   /** The main day of a traditional holiday. */
   primary: boolean;
 }
@@ -250,8 +261,7 @@ export interface RemarksRecord {
 
 export interface BookingMethod {
   name: string;
-  /** "naver_booking" or "catch_table" */
-  type: string;
+  type: BookingMethodType;
   sourceUrl: string;
 }
 
@@ -369,7 +379,7 @@ export interface FriendRecord {
 /** An entry of a menu. Prices are in won: `price`, or `fromPrice` to `toPrice` for a range. */
 export interface MenuEntry {
   name: string;
-  priceType: 'single' | 'range' | 'varying';
+  priceType: PriceType;
   price: number;
   fromPrice: number;
   toPrice: number;
@@ -462,7 +472,7 @@ export interface RecentPostRecord extends Rating {
   no: number;
   body: string;
   photos: PhotoRecord[];
-  type: 'place' | 'item' | 'none';
+  type: PostType;
   /** The server's name for `rating`. */
   rating2: number;
   liked: boolean;
@@ -506,13 +516,12 @@ export interface CommentRecord {
 // Notifications
 
 export interface NoticeRecord {
-  type: 'announcement' | 'user_notice';
+  type: NoticeType;
   eid: string;
   read: boolean;
   title: string;
   body: string;
-  /** "internal", "external" or "browser" */
-  urlType: string;
+  urlType: UrlType;
   url: string;
 }
 
@@ -553,7 +562,7 @@ export interface ZoneRecord {
 
 /** A zone or theme about which a user writes many posts. It filters the list of the user's posts. */
 export interface ZoneOrThemeFilter {
-  type: 'zone' | 'theme';
+  type: ZoneOrThemeType;
   eid: string;
   name: string;
   postsCount: number;
