@@ -3,9 +3,9 @@ import { copyText } from './clipboard';
 import type { SharedContent } from './types';
 
 /** A phone lists apps to share with; in the preview, the text can only be copied. */
-export async function share({ message, url, title = '공유' }: SharedContent): Promise<void> {
-  const text = [message, url].filter(Boolean).join('\n');
-  showAlert(title, text, [
+export async function share(content: SharedContent): Promise<void> {
+  const text = 'url' in content ? content.url : content.message;
+  showAlert('공유', text, [
     { text: '닫기', style: 'cancel' },
     { text: '복사', onPress: () => void copyText(text) },
   ]);

@@ -37,7 +37,6 @@ export type AlertOptions = {
 
 export type ActionSheetOptions = {
   title?: string;
-  message?: string;
   options: string[];
   cancelButtonIndex: number;
   destructiveButtonIndex?: number;
@@ -55,7 +54,7 @@ export type PushReceiver = (data: PushData) => Promise<void> | void;
 export type Mail = { subject: string; bodyText: string; recipients: string[] };
 export type MailResult = 'sent' | 'cancelled' | 'failed' | 'not_supported';
 
-export type SharedContent = { message?: string; url?: string; title?: string };
+export type SharedContent = { url: string } | { message: string };
 
 export type WebPageProps = {
   url: string;

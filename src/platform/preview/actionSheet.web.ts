@@ -9,9 +9,8 @@ addStyles(`
 .phone-sheet::backdrop { background: #0003; animation: phone-sheet-shade .3s; }
 .phone-sheet-group { border-radius: 14px; overflow: hidden; background: #f8f8f8f2;
   backdrop-filter: blur(20px); }
-.phone-sheet-texts { padding: 14px 16px; font-size: 13px; line-height: 18px; color: #3c3c4399;
-  white-space: pre-line; word-break: keep-all; overflow-wrap: anywhere; }
-.phone-sheet-title { font-weight: 600; }
+.phone-sheet-title { padding: 14px 16px; font-size: 13px; font-weight: 600; line-height: 18px;
+  color: #3c3c4399; white-space: pre-line; word-break: keep-all; overflow-wrap: anywhere; }
 .phone-sheet button { all: unset; display: block; box-sizing: border-box; width: 100%; padding: 16px;
   color: #007aff; cursor: pointer; -webkit-tap-highlight-color: transparent; }
 .phone-sheet button:active { background: #0001; }
@@ -24,7 +23,7 @@ addStyles(`
 
 /** Draws the action sheet of iOS. A tap outside counts as its cancel button. */
 export function drawActionSheet(
-  { title, message, options, cancelButtonIndex, destructiveButtonIndex }: ActionSheetOptions,
+  { title, options, cancelButtonIndex, destructiveButtonIndex }: ActionSheetOptions,
   onSelect: (index: number) => void,
 ): void {
   const sheet = element('dialog', 'phone-sheet');
@@ -38,10 +37,7 @@ export function drawActionSheet(
   const removeBackHandler = onBackButton(() => select(cancelButtonIndex));
 
   const group = element('div', 'phone-sheet-group');
-  if (title !== undefined || message !== undefined) {
-    const heading = element('div', 'phone-sheet-title', title ?? '');
-    group.append(element('div', 'phone-sheet-texts', heading, message ?? ''));
-  }
+  if (title !== undefined) group.append(element('div', 'phone-sheet-title', title));
   sheet.append(group);
   options.forEach((text, index) => {
     const button = element('button', '', text);
@@ -51,7 +47,7 @@ export function drawActionSheet(
     (index === cancelButtonIndex ? sheet : group).append(button);
   });
 
-  sheet.ariaLabel = title ?? message ?? '선택';
+  sheet.ariaLabel = title ?? '선택';
   sheet.addEventListener('click', event => {
     if (event.target === sheet) select(cancelButtonIndex);
   });

@@ -12,13 +12,10 @@ addStyles(`
 const DURATION = 6000;
 
 /** Shows a notification at the top, which disappears by itself or with a tap. */
-export function drawBanner(title: string, text: string, onTap = () => {}): void {
+export function drawBanner(title: string, text: string): void {
   const banner = element('button', 'phone-banner', element('b', '', title), text);
   banner.popover = 'manual';
-  banner.addEventListener('click', () => {
-    banner.remove();
-    onTap();
-  });
+  banner.addEventListener('click', () => banner.remove());
   document.body.append(banner);
   banner.showPopover();
   setTimeout(() => banner.remove(), DURATION);
