@@ -3,7 +3,7 @@ import { getCurrentLocation, openAppSettings, openLocationSettings } from '../pl
 import { LocationError, locationErrorCode } from '../platform/LocationError';
 import { screen } from '../platform/screen';
 import type { AppInfo } from '../platform/types';
-import { contentWidth, hairline, photoCellSize } from '../ui/measures';
+import { contentWidth, hairline } from '../ui/measures';
 import { countryCodeCallingCodeMappings } from '../util/countryMappings';
 import { photosBoxGap, photosBoxSizes } from '../util/photosBoxSizes';
 import type { Coordinate, HolidayRecord } from '../util/records';
@@ -51,7 +51,6 @@ interface DeviceState {
   pixelWidth: number;
   photosBoxGap: number;
   photosBoxSizes: ReturnType<typeof photosBoxSizes>;
-  photoSizeGallery: number;
 }
 
 const state: DeviceState = {
@@ -81,7 +80,6 @@ const state: DeviceState = {
   pixelWidth: hairline,
   photosBoxGap,
   photosBoxSizes: photosBoxSizes(contentWidth, hairline),
-  photoSizeGallery: photoCellSize,
 };
 
 /** The phone, the build, the server session and the user's location. */

@@ -15,7 +15,7 @@ const BLUR_UNIT = os === 'ios' ? 2 * screen.pixelRatio : 1;
 
 /** A photo from the server. Once loaded it is cached on the phone, even after a restart. */
 export const Photo = memo(function Photo(props: PhotoProps) {
-  const { uri, style, fit = 'cover', full = false, blur, onLoad, onError } = props;
+  const { uri, style, full = false, blur, onLoad, onError } = props;
   const image = useRef<Image>(null);
   const scheduleRetry = useRetryWithBackoff(uri, () => void image.current?.reloadAsync());
   return (
@@ -24,7 +24,6 @@ export const Photo = memo(function Photo(props: PhotoProps) {
       source={uri}
       recyclingKey={uri} // hides the previous photo while a new one loads
       style={style}
-      contentFit={fit}
       // iOS already has thumbnails of the photos in its library (`ph:`). Cached on disk, they would
       // outlive an edit of the photo, and browsing many of them would evict the photos of the server.
       cachePolicy={uri?.startsWith('ph:') ? 'memory' : 'memory-disk'}

@@ -5,7 +5,7 @@ import { useRetryWithBackoff } from './useRetryWithBackoff';
 
 /** The photo of the browser preview. The browser itself caches what it has loaded. */
 export const Photo = memo(function Photo(props: PhotoProps) {
-  const { uri, style, fit = 'cover', blur, onLoad, onError } = props;
+  const { uri, style, blur, onLoad, onError } = props;
   const image = useRef<HTMLImageElement>(null);
   const scheduleRetry = useRetryWithBackoff(uri, () => {
     if (uri && image.current?.getAttribute('src') === uri) image.current.setAttribute('src', uri);
@@ -32,7 +32,7 @@ export const Photo = memo(function Photo(props: PhotoProps) {
           style={{
             width: '100%',
             height: '100%',
-            objectFit: fit,
+            objectFit: 'cover',
             ...(blur !== undefined && { filter: `blur(${blur}px)` }),
           }}
           onLoad={({ currentTarget }) => {

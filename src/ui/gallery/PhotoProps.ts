@@ -4,7 +4,6 @@ export interface PhotoProps {
   uri: string | null;
   /** Must set the size, because a photo never determines the height of its row. */
   style?: StyleProp<ImageStyle>;
-  fit?: 'cover' | 'contain';
   /** Keeps the full resolution, for photos with zoom. */
   full?: boolean;
   /** The blur radius in points. */
