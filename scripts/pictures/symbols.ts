@@ -50,7 +50,6 @@ export const symbols = {
   'action/trash': 'delete-outline',
   'action/favorite': 'star',
   'action/mute': 'volume-off',
-  'action/buy': 'shopping-cart-outline',
 
   'attribute/alert': 'error',
   'attribute/alert_large': 'warning-outline',
@@ -87,13 +86,11 @@ export const symbols = {
   'home/new_open': 'fiber-new-outline',
   'home/check_on': 'check-box',
   'home/check_off': 'check-box-outline-blank',
-  'home/sort': 'swap-vert',
 
   'map/location': 'near-me',
   'map/mylocation_tracking': 'navigation',
   'map/map_pin_cross': 'add',
   'map/map_location_cross': 'my-location-outline',
-  'map/place': 'location-on',
 
   'camera/camera_filled_large': 'photo-camera',
   'camera/flash': 'flash-on',
