@@ -1,14 +1,11 @@
 import type { Page } from '@playwright/test';
 import { drag } from './gestures';
-import { button, text } from './onTop';
+import { button, text, waitForTaps } from './onTop';
 import { expectStars, rateByDrag } from './stars';
 import { expect, test } from './test';
 import { turnWheel } from './wheel';
 
 const HANEUL = '01000000001';
-
-/** The app ignores taps right after a page has opened, as they could be the second of a double tap. */
-const waitForTaps = (page: Page) => page.waitForTimeout(600);
 
 async function openArchive(page: Page, name: '장소' | '상품') {
   await page.getByRole('tab', { name: '내 정보' }).click();

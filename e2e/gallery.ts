@@ -1,9 +1,14 @@
 import type { Page } from '@playwright/test';
+import { drag } from './gestures';
 import { expect } from './test';
 
 /** A photo in a grid. */
 export const cell = (page: Page, no: number) =>
   page.getByRole('button', { name: `사진 ${no}`, exact: true });
+
+/** Swipes to the next photo, or with -1 to the previous one. */
+export const turnPage = (page: Page, direction: -1 | 1) =>
+  drag(page, { x: 195, y: 400 }, { x: 195 - 150 * direction, y: 400 }, { flick: true });
 
 /** The last position of a photo before it was removed. A slow machine may not even have drawn it there. */
 const lastPosition = (page: Page, name: string) =>

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { Sandbox } from '../sandbox/server';
+import { openCorrection, sendAfterRefusal } from './corrections';
 import { drag } from './gestures';
 import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
@@ -7,11 +7,6 @@ import { expect, test } from './test';
 const VIEWER = '01000000001';
 
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).last();
-
-async function openForm(page: Page, option: string) {
-  await page.getByText('정보 수정/신고').click();
-  await text(page, option).click();
-}
 
 /** Turns the wheel with this name to a value. */
 async function turnTo(page: Page, wheel: string, value: string) {
@@ -26,20 +21,10 @@ async function finishSheet(page: Page) {
 /** Expands the hours on the place's page, which shows only today's hours at first. */
 const unfoldHours = (page: Page) => page.getByRole('button', { expanded: false }).first().click();
 
-/** Sends the form twice: the server refuses it first, then accepts it unchanged. */
-async function sendAfterRefusal(page: Page, sandbox: Sandbox) {
-  sandbox.setTrouble({ refuseNext: true });
-  await text(page, '완료').click();
-  await expect(page.getByText('에러가 발생했습니다.')).toBeVisible();
-  await closeAlert(page);
-  await text(page, '완료').click();
-  await expect(text(page, '완료')).toHaveCount(0);
-}
-
 for (const os of ['android', 'ios'] as const) {
   test(`${os}: a bar's closing day changes from Sunday to Monday`, async ({ openApp, sandbox }) => {
     const page = await openApp({ os, user: VIEWER, link: 'https://nuvico.kr/p/night' });
-    await openForm(page, '영업시간 변경');
+    await openCorrection(page, '영업시간 변경');
     await text(page, '정기 휴무일').click();
     await button(page, '일').click();
     await box(page, '월요일').click();
@@ -62,7 +47,7 @@ for (const os of ['android', 'ios'] as const) {
     sandbox,
   }) => {
     const page = await openApp({ os, user: VIEWER, link: 'https://nuvico.kr/p/nohours' });
-    await openForm(page, '영업시간 변경');
+    await openCorrection(page, '영업시간 변경');
     await expect(page.getByText('정기 휴무일을 먼저 입력하세요')).toBeVisible();
     await text(page, '정기 휴무일').click();
     await box(page, '주간휴무 없음').click();
@@ -106,7 +91,7 @@ for (const os of ['android', 'ios'] as const) {
   test(`${os}: a vacation is removed, and another is added`, async ({ openApp, sandbox }) => {
     const page = await openApp({ os, user: VIEWER, link: 'https://nuvico.kr/p/vacation' });
     const vacation = page.getByText('임시휴무');
-    await openForm(page, '영업시간 변경');
+    await openCorrection(page, '영업시간 변경');
     await text(page, '임시 휴무').click();
     await expect(text(page, '종료일')).toBeVisible(); // in Honolulu, it is still the vacation's last day
     await box(page, '임시 휴무').click();
@@ -115,7 +100,7 @@ for (const os of ['android', 'ios'] as const) {
     await sendAfterRefusal(page, sandbox);
     await expect(vacation).toHaveCount(0);
 
-    await openForm(page, '영업시간 변경');
+    await openCorrection(page, '영업시간 변경');
     await text(page, '임시 휴무').click();
     await box(page, '임시 휴무').click();
     await text(page, '종료일').click();
@@ -127,7 +112,7 @@ for (const os of ['android', 'ios'] as const) {
 
   test(`${os}: the services of a place are corrected`, async ({ openApp, sandbox }) => {
     const page = await openApp({ os, user: VIEWER, link: 'https://nuvico.kr/p/nohours' });
-    await openForm(page, '영업정보 추가');
+    await openCorrection(page, '영업정보 추가');
     await expect(button(page, '완료')).toBeDisabled();
     for (const tile of ['포장', '예약제', '유료주차', '발렛파킹', '노키즈존', '유아의자']) {
       await box(page, tile).click();

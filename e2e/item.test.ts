@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { drag } from './gestures';
 import { cell, closeIntoCell } from './gallery';
+import { waitForTaps } from './onTop';
 import { expectStars, rateByDrag } from './stars';
 import { expect, test } from './test';
 
@@ -14,8 +15,6 @@ const REVIEW_OF_FAMOUS = 'https://nuvico.kr/post/po6001';
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
 const waitForPage = (page: Page) => page.getByText('정보 수정/신고').waitFor();
-/** The app ignores taps right after a page has opened, as they could be the second of a double tap. */
-const waitForTaps = (page: Page) => page.waitForTimeout(600);
 
 for (const os of ['android', 'ios'] as const) {
   test(`${os}: an item is opened from a review, rated, saved and given a note`, async ({

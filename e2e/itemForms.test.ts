@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
+import { openCorrection } from './corrections';
 import { tapTwice } from './gestures';
 import { button, closeAlert, text } from './onTop';
 import { expect, test } from './test';
@@ -115,7 +116,7 @@ for (const os of ['android', 'ios'] as const) {
 for (const os of ['android', 'ios'] as const) {
   test(`${os}: a correction is accepted once its link is valid`, async ({ openApp, sandbox }) => {
     const page = await openApp({ os, user: VIEWER, link: 'https://nuvico.kr/i/famous' });
-    await choose(page, '상품정보 수정');
+    await openCorrection(page, '상품정보 수정');
     await field(page, '상품명').fill('새벽시장 해장라면 매운맛');
     await field(page, '원어명').fill('Dawn Market Ramen');
     await field(page, 'URL').fill('shop.example.com');
@@ -167,17 +168,12 @@ const subjects = [
   },
 ];
 
-async function choose(page: Page, option: string) {
-  await page.getByText('정보 수정/신고').click();
-  await text(page, option).click();
-}
-
 for (const { what, link, noun, report, keywordsOf } of subjects) {
   test(`keywords of the ${what} are added, removed and restored`, async ({ openApp, sandbox }) => {
     const page = await openApp({ os: 'ios', user: VIEWER, link });
     const before = keywordsOf(sandbox);
     const [first, second] = before;
-    await choose(page, `검색 ${noun} 추가`);
+    await openCorrection(page, `검색 ${noun} 추가`);
     await text(page, `${noun} 추가`).click();
     await page.getByRole('textbox').last().fill(' 새벽영업  주차넓음 ');
     await text(page, '추가하기').click();
@@ -197,7 +193,7 @@ for (const { what, link, noun, report, keywordsOf } of subjects) {
 
   test(`a refused report about the ${what} keeps its text`, async ({ openApp, sandbox }) => {
     const page = await openApp({ user: VIEWER, link });
-    await choose(page, '기타 신고');
+    await openCorrection(page, '기타 신고');
     await expect(button(page, '보내기')).toBeDisabled();
     await page.getByRole('radio', { name: '기타' }).click();
     await page.getByRole('radio', { name: report }).click();
@@ -215,7 +211,7 @@ for (const { what, link, noun, report, keywordsOf } of subjects) {
 
 test('a place is reported as closed, with a comment', async ({ openApp, sandbox }) => {
   const page = await openApp({ user: VIEWER, link: subjects[0]!.link });
-  await choose(page, '폐점 신고');
+  await openCorrection(page, '폐점 신고');
   await page.getByRole('radio', { name: '직접 방문함' }).click();
   await field(page, '기타 입력').fill('간판이 바뀌었어요');
   sandbox.setTrouble({ refuseNext: true });

@@ -1,7 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
+import { openCorrection, sendAfterRefusal } from './corrections';
 import { drag } from './gestures';
-import { closeAlert, text } from './onTop';
+import { text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
@@ -13,19 +14,8 @@ const menuOf = ({ world }: Sandbox, gid: string) =>
   [...world.places.values()].find(place => place.gid === gid)!.menu;
 
 async function openMenu(page: Page) {
-  await page.getByText('정보 수정/신고').click();
-  await text(page, '메뉴 수정').click();
+  await openCorrection(page, '메뉴 수정');
   await expect(text(page, '메뉴 추가')).toBeVisible();
-}
-
-/** Sends the menu twice: the server refuses it first, then accepts it unchanged. */
-async function sendAfterRefusal(page: Page, sandbox: Sandbox) {
-  sandbox.setTrouble({ refuseNext: true });
-  await text(page, '완료').click();
-  await expect(page.getByText('에러가 발생했습니다.')).toBeVisible();
-  await closeAlert(page);
-  await text(page, '완료').click();
-  await expect(text(page, '완료')).toHaveCount(0);
 }
 
 /** Drags a row by its handle to the position of another. */

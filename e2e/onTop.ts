@@ -8,10 +8,18 @@ export const text = (page: Page, words: string | RegExp) =>
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 
+/** The app ignores taps right after a page or alert has opened, as they could be the second of a double tap. */
+export const waitForTaps = (page: Page) => page.waitForTimeout(600);
+
+/** Chooses an option from the page's menu. */
+export async function choose(page: Page, option: string) {
+  await button(page, '더보기').click();
+  await text(page, option).click();
+}
+
 /** Closes an alert with one of its buttons. */
 export async function closeAlert(page: Page, buttonText = '확인') {
-  // The app ignores earlier taps, as they could be the second of a double tap.
-  await page.waitForTimeout(600);
+  await waitForTaps(page);
   await text(page, buttonText).click();
 }
 

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { turnPage } from './gallery';
 import { drag, pinch } from './gestures';
 import { expect, test } from './test';
 
@@ -11,8 +12,6 @@ async function openPhoto(page: Page, no: number) {
   await expect(page.getByRole('button', { name: '닫기' })).toBeVisible();
   await expect.poll(async () => (await photo(page, no).boundingBox())?.width).toBe(390);
 }
-const turnPage = (page: Page, direction: -1 | 1) =>
-  drag(page, CENTRE, { ...CENTRE, x: CENTRE.x - 150 * direction }, { flick: true });
 
 /** The position within the photo, from 0 to 1 in both directions, that is shown at a point of the screen. */
 async function positionInPhoto(page: Page, no: number, { x, y }: typeof CENTRE) {

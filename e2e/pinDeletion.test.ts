@@ -1,17 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
-import { button, expectAlert, text } from './onTop';
+import { button, choose, expectAlert, text } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
 
 const pinned = ({ world }: Sandbox) => [...world.pins.of('u1').keys()];
-
-/** Chooses an option from the archive's menu. */
-async function choose(page: Page, option: string) {
-  await button(page, '더보기').click();
-  await text(page, option).click();
-}
 
 test.beforeEach(({ expectErrors }) => expectErrors(/ERR_CONTENT_LENGTH_MISMATCH|Failed to load/));
 

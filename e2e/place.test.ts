@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { drag } from './gestures';
 import { expectStars, rateByDrag } from './stars';
-import { closeAlert } from './onTop';
+import { closeAlert, waitForTaps } from './onTop';
 import { expect, test } from './test';
 import { turnWheel } from './wheel';
 
@@ -76,7 +76,7 @@ for (const os of ['android', 'ios'] as const) {
     const page = await openApp({ os, link: FAMOUS, skipAnimations: false });
     const photo = button(page, '사진 크게 보기');
     await photo.waitFor();
-    await page.waitForTimeout(600); // the app ignores taps right after a page has opened
+    await waitForTaps(page);
     const swipe = (distance: number) =>
       drag(page, { x: 195, y: 160 }, { x: 195 + distance, y: 160 }, { flick: true });
     await swipe(120); // there is none before the first

@@ -1,13 +1,8 @@
-import type { Page } from '@playwright/test';
 import { drag } from './gestures';
-import { cell, closeIntoCell } from './gallery';
+import { cell, closeIntoCell, turnPage } from './gallery';
 import { expect, test } from './test';
 
 const famous = { user: '01000000001', link: 'https://nuvico.kr/p/famous' };
-const CENTRE = { x: 195, y: 400 };
-
-const turnPage = (page: Page, direction: -1 | 1) =>
-  drag(page, CENTRE, { ...CENTRE, x: CENTRE.x - 150 * direction }, { flick: true });
 
 for (const os of ['android', 'ios'] as const) {
   test(`${os}: photos are sorted by kind, and return to their cell when the viewer closes`, async ({

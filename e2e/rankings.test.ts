@@ -1,20 +1,13 @@
 import type { Page } from '@playwright/test';
 import { drag } from './gestures';
+import { replacePhotos } from './replacePhotos';
 import { expect, test } from './test';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
-// Replaces the photos, since drawing them would delay the sandbox's other responses on a busy machine.
-test.beforeEach(({ page }) =>
-  page.route('**/pictures/**', route =>
-    route.fulfill({
-      contentType: 'image/svg+xml',
-      body: '<svg xmlns="http://www.w3.org/2000/svg"/>',
-    }),
-  ),
-);
+test.beforeEach(({ page }) => replacePhotos(page));
 
 for (const os of ['android', 'ios'] as const) {
   test(`${os}: a ranking can be changed by price, keyword and zone`, async ({

@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
-import { button, text } from './onTop';
+import { button, choose, text } from './onTop';
 
 /** Opens the settings from any tab. Somebody has to be logged in. */
 export async function openSettings(page: Page) {
   await page.getByRole('tab', { name: '내 정보' }).click();
-  await button(page, '더보기').click();
-  await text(page, '설정').click();
+  await choose(page, '설정');
   await page.getByRole('heading', { name: '설정' }).waitFor();
 }
 

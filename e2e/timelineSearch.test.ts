@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { drag, tapTwice } from './gestures';
 import type { OpenOptions } from './openApp';
+import { replacePhotos } from './replacePhotos';
 import { expect, test } from './test';
 
 type OpenApp = (options?: OpenOptions) => Promise<Page>;
@@ -12,15 +13,7 @@ const row = (page: Page, name: string | RegExp) => page.getByRole('button', { na
 const resultCount = (page: Page, text: RegExp) =>
   page.getByText(text).filter({ visible: true }).last();
 
-// Replaces the photos, since drawing them would delay the sandbox's other responses on a busy machine.
-test.beforeEach(({ page }) =>
-  page.route('**/pictures/**', route =>
-    route.fulfill({
-      contentType: 'image/svg+xml',
-      body: '<svg xmlns="http://www.w3.org/2000/svg"/>',
-    }),
-  ),
-);
+test.beforeEach(({ page }) => replacePhotos(page));
 
 async function openSearch(openApp: OpenApp, os: 'android' | 'ios' = 'android') {
   const page = await openApp({ os, user: '01000000001' });

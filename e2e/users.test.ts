@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { drag } from './gestures';
-import { button, closeAlert, text } from './onTop';
+import { button, choose, closeAlert, text } from './onTop';
 import { expect, test } from './test';
 import { waitForListeners } from './waitForListeners';
 
@@ -9,12 +9,6 @@ const DOYUN = 'https://nuvico.kr/some.one';
 const FAMOUS = 'https://nuvico.kr/p/famous';
 
 const pins = (page: Page) => page.getByRole('button', { name: /^리뷰한 장소 / });
-
-/** Chooses an option from the page's menu. */
-async function choose(page: Page, option: string) {
-  await button(page, '더보기').click();
-  await text(page, option).click();
-}
 
 /** The heading of the reviews, whose position is that of the sheet. */
 const titleOfList = (page: Page) =>

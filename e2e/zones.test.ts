@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { drag } from './gestures';
+import { closeAlert } from './onTop';
 import { expect, test } from './test';
 
 const VIEWER = '01000000001';
@@ -13,12 +14,6 @@ const tile = (page: Page, name: string) => page.getByRole('button', { name }).la
 const favoriteButton = (page: Page) => button(page, '관심동네');
 const expectFavorite = (page: Page, isFavorite: boolean) =>
   expect(favoriteButton(page)).toHaveAttribute('aria-selected', String(isFavorite));
-
-/** Presses a button of an alert, which ignores taps at first, as they could be meant for the page below. */
-async function press(page: Page, name: string) {
-  await page.waitForTimeout(600);
-  await page.getByText(name, { exact: true }).last().click();
-}
 
 for (const os of ['android', 'ios'] as const) {
   test(`${os}: a neighbourhood can be added to the favourites and removed again`, async ({
@@ -79,7 +74,7 @@ test('without a login one can read everything, but adding a favourite asks to lo
   await expect(page.getByRole('button', { name: '팔로우', exact: true })).toHaveCount(0);
   await favoriteButton(page).click();
   await expect(page.getByText(/^로그인이 필요한 기능입니다/)).toBeVisible();
-  await press(page, '취소');
+  await closeAlert(page, '취소');
   await expectFavorite(page, false);
 });
 
@@ -89,7 +84,7 @@ test('a refused favourite is removed again', async ({ openApp, sandbox }) => {
   sandbox.setTrouble({ refuseNext: true });
   await favoriteButton(page).click();
   await expect(page.getByText('에러가 발생했습니다.')).toBeVisible();
-  await press(page, '확인');
+  await closeAlert(page);
   await expectFavorite(page, false);
   await favoriteButton(page).click();
   await expectFavorite(page, true);
