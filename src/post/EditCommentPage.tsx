@@ -3,6 +3,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import type { EventParams } from '../core/actionsNode';
 import { createNode } from '../core/createNode';
 import { definePage } from '../core/definePage';
+import { lastSent, rememberSent } from '../core/lastSent';
 import { nodeIndex } from '../core/nodeIndex';
 import { useNode } from '../core/useNode';
 import { dismissKeyboard, openKeyboard } from '../platform/keyboard';
@@ -25,7 +26,7 @@ interface Props {
 function makeEditCommentPage({ comment, update, eventParams }: Props) {
   const { actions } = nodeIndex;
   return createNode({
-    state: { body: comment.body, isSending: false },
+    state: { body: lastSent(comment).body, isSending: false },
     input: createRef<TextInput>(),
 
     componentDidMount() {
@@ -36,6 +37,7 @@ function makeEditCommentPage({ comment, update, eventParams }: Props) {
     /** Closes the page only after the server has accepted the text, so that it is not lost. */
     async update() {
       actions.log('button_pressed:done');
+      rememberSent(comment, { ...comment, body: this.state.body });
       await sendForm(
         this,
         () => update(comment.eid, this.state.body),

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { showFailureAlert } from '../core/failureAlert';
+import { lastSent, rememberSent } from '../core/lastSent';
 import { nodeIndex } from '../core/nodeIndex';
 import { showAlert } from '../platform/alert';
 import { acceptsTap } from '../platform/doubleTaps';
@@ -43,8 +44,9 @@ export function MemoPopup({
   isLabelled,
   close,
 }: Props) {
+  const [start] = useState(() => ({ memo: '', linkUrl: '', ...(bookmark && lastSent(bookmark)) }));
   // Not a state, since "완료" may be pressed before the last letter has rendered.
-  const input = useRef({ memo: '', linkUrl: '', ...bookmark }).current;
+  const input = useRef({ ...start }).current;
   const memoField = useRef<TextInput>(null);
   const [isSaving, setSaving] = useState(false);
   // If the user closes the popup while saving, this must not close a keyboard that has opened since.
@@ -54,6 +56,7 @@ export function MemoPopup({
 
   async function submit() {
     setSaving(true);
+    if (bookmark) rememberSent(bookmark, { ...input });
     try {
       if (await save(input.memo, input.linkUrl)) leave();
       else showAlert(removedAlert.title, removedAlert.message);
@@ -85,7 +88,7 @@ export function MemoPopup({
         {...inputProps}
         aria-label="메모"
         style={[styles.memo, isLabelled && isTall && { height: 100 }]}
-        defaultValue={bookmark?.memo}
+        defaultValue={start.memo}
         onChangeText={memo => {
           input.memo = memo;
         }}
@@ -101,7 +104,7 @@ export function MemoPopup({
         {...inputProps}
         aria-label="관련 URL"
         style={[styles.link, isLabelled && { marginTop: 0 }]}
-        defaultValue={bookmark?.linkUrl}
+        defaultValue={start.linkUrl}
         onChangeText={linkUrl => {
           input.linkUrl = linkUrl;
         }}

@@ -2,6 +2,7 @@ import { createRef, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { createNode } from '../../core/createNode';
 import { definePage } from '../../core/definePage';
+import { lastSent, rememberSent } from '../../core/lastSent';
 import { nodeIndex } from '../../core/nodeIndex';
 import { useNode } from '../../core/useNode';
 import { screen } from '../../platform/screen';
@@ -33,10 +34,12 @@ interface Props {
   refreshPlacePage: () => void;
 }
 
-export function makeEditMenuPage({ placeEid, refreshPlacePage }: Props) {
+export function makeEditMenuPage({ placeEid, menu: old, refreshPlacePage }: Props) {
   const { actions, places, routes } = nodeIndex;
   return createNode({
     state: { isSending: false },
+    /** The initial rows. */
+    menu: lastSent(old),
     /** The list stores the rows. */
     list: createRef<DraggableFlatListHandle<MenuEntry>>(),
     componentDidMount() {
@@ -61,6 +64,7 @@ export function makeEditMenuPage({ placeEid, refreshPlacePage }: Props) {
 
     async submit() {
       const menu = menuInput(this.list.current!.getItems());
+      rememberSent(old, menu);
       await sendForm(
         this,
         () => places.updateMenu(placeEid, menu),
@@ -73,11 +77,7 @@ export function makeEditMenuPage({ placeEid, refreshPlacePage }: Props) {
   });
 }
 
-interface ViewProps extends Props {
-  page: ReturnType<typeof makeEditMenuPage>;
-}
-
-function EditMenuView({ page, menu }: ViewProps) {
+function EditMenuView({ page }: { page: ReturnType<typeof makeEditMenuPage> }) {
   const { isSending } = useNode(page);
   const bottom = <Bottom add={page.showMenuAddPage} />;
   return (
@@ -92,7 +92,7 @@ function EditMenuView({ page, menu }: ViewProps) {
         <View style={styles.body} aria-hidden={isSending}>
           <DraggableFlatList
             ref={page.list}
-            data={menu}
+            data={page.menu}
             renderItem={row => <MenuRow row={row} edit={page.showMenuEditPage} />}
             ListHeaderComponent={Top}
             EmptyComponent={NoMenu}
