@@ -5,7 +5,9 @@ import { showFailureAlert } from '../core/failureAlert';
 import { nodeIndex } from '../core/nodeIndex';
 import { pendingWrites } from '../core/pendingWrites';
 import { QueryError } from '../core/QueryError';
+import { beginRequest } from '../core/staleRequests';
 import { useNode } from '../core/useNode';
+import { withLock } from '../core/withLock';
 import { SelectPhotoPage } from '../photos/SelectPhotoPage';
 import { dismissKeyboard } from '../platform/keyboard';
 import type { LibraryPhotoRecord } from '../platform/photoAlbums';
@@ -120,8 +122,11 @@ export function makeEditProfilePage({ refresh = () => {} }: Props) {
       if (this.state.isSending) return;
       actions.log('button_pressed:done');
       const hideOverlay = this.showOverlay();
-      const upload = () => pendingWrites.track('profiles', this.upload());
-      await sendForm(this, upload, () => leaveForm(this), showProfileFailure);
+      const isCurrent = beginRequest();
+      const upload = async () => isCurrent() && this.upload();
+      // Waits for an earlier change whose page was left, so that this one does not send its old fields.
+      const send = () => pendingWrites.track('profiles', withLock('profile', upload));
+      await sendForm(this, send, () => leaveForm(this), showProfileFailure);
       hideOverlay();
     },
     showOverlay(): () => void {

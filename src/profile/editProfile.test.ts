@@ -97,12 +97,16 @@ test('a response that arrives after leaving the page updates the profile, but cl
   expect(nodeIndex.login.state.user?.name).toBe('새 하늘');
 });
 
-test('the page merges its changes with the late response to earlier ones', async () => {
+test('the page merges its changes with the late response to earlier ones, even if they are sent before it', async () => {
   await press(openEditor());
   const page = open(stacks, makeEditProfilePage({}));
   page.setState({ userArea: '성수' });
+  await press(page);
   await takeUpload().respond(200, saved);
   expect(page.fields()).toMatchObject({ userName: '새 하늘', userArea: '성수' });
+  const upload = takeUpload();
+  expect((upload.body as FormData).get('user_name')).toBe('새 하늘');
+  await upload.respond(200, saved);
 });
 
 test('a profile that was saved while another page covers its own can be edited and sent again', async () => {
@@ -112,7 +116,7 @@ test('a profile that was saved while another page covers its own can be edited a
   await takeUpload().respond(200, saved);
   expect(stacks.root.names()).toContain('EditProfilePage');
   await press(page);
-  expect(server.waiting()).toBe(1);
+  await takeUpload().respond(200, saved);
 });
 
 test('a new photo is uploaded, unless it cannot be read', async () => {
@@ -123,7 +127,9 @@ test('a new photo is uploaded, unless it cannot be read', async () => {
   expect(server.waiting()).toBe(0);
   expect(alertTexts()).toContain('다른 사진을 선택해주세요.');
   await press(page);
-  expect((takeUpload().body as FormData).get('user_profile_image')).toBe('cut.jpg');
+  const upload = takeUpload();
+  expect((upload.body as FormData).get('user_profile_image')).toBe('cut.jpg');
+  await upload.respond(200, saved);
 });
 
 test.each([
