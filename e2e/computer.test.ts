@@ -37,6 +37,9 @@ test('on a computer the app runs in a phone frame, and the mouse works like a fi
 
   await page.setViewportSize({ width: 1280, height: 600 });
   await expect(page.locator('iframe')).toBeInViewport({ ratio: 0.99 });
+  // Otherwise the edge of its screen would also show what lies below the current page.
+  const { width, height } = (await page.locator('iframe').boundingBox())!;
+  expect([width % 1, height % 1]).toEqual([0, 0]);
   await page.setViewportSize({ width: 480, height: 800 });
   await expect(page.getByRole('heading', { name: '해운대 큰솥국밥' })).toBeVisible();
   await expect(page.locator('iframe')).toHaveCount(0);

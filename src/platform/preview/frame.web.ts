@@ -3,7 +3,9 @@ import { screen } from '../screen';
 import { addStyles, element } from './dom';
 import { declareFonts } from './fonts';
 
-const phone = { width: 390, height: 844, edge: 11 };
+/** The number of steps, each of 7 × 15 whole pixels, in which the phone is scaled. */
+const STEPS = 56;
+const phone = { width: 7 * STEPS, height: 15 * STEPS, edge: 11 };
 
 const styles = `
 body { margin: 0; overflow: auto !important; background: #f6f1ec; }
@@ -24,13 +26,13 @@ body { margin: 0; overflow: auto !important; background: #f6f1ec; }
   .frame h1 { margin-bottom: 16px; font-size: 32px; }
   .frame-systems { flex-direction: column; }
 }
-.frame-space { width: calc(${phone.width + 2 * phone.edge}px * var(--scale));
-  height: calc(${phone.height + 2 * phone.edge}px * var(--scale)); }
+.frame-space { width: calc(${phone.width}px * var(--scale)); height: calc(${phone.height}px * var(--scale));
+  margin: calc(${phone.edge}px * var(--scale)); }
 .frame-phone { width: ${phone.width}px; height: ${phone.height}px; position: relative; transform-origin: 0 0;
-  transform: scale(var(--scale)); border: ${phone.edge}px solid #1d1918; border-radius: ${os === 'ios' ? 58 : 46}px;
-  box-shadow: 0 30px 60px #3b2f2833, 0 0 0 1.5px #57504d; }
-.frame-phone iframe { display: block; width: 100%; height: 100%; border: 0; background: #fff;
-  border-radius: ${os === 'ios' ? 47 : 35}px; }
+  transform: scale(var(--scale)); border-radius: ${os === 'ios' ? 47 : 35}px; background: #1d1918;
+  box-shadow: 0 0 0 ${phone.edge}px #1d1918, 0 0 0 ${phone.edge + 1.5}px #57504d,
+    0 30px 60px ${phone.edge}px #3b2f2833; }
+.frame-phone iframe { display: block; width: 100%; height: 100%; border: 0; border-radius: inherit; background: #fff; }
 .frame-phone::after { content: ''; position: absolute; left: 50%; transform: translateX(-50%);
   background: #1d1918; ${
     os === 'ios'
@@ -42,7 +44,9 @@ body { margin: 0; overflow: auto !important; background: #f6f1ec; }
 function fitPhone() {
   if (window.devicePixelRatio !== screen.pixelRatio) return;
   const scale = Math.min(1, (window.innerHeight - 40) / (phone.height + 2 * phone.edge));
-  document.body.style.setProperty('--scale', String(scale));
+  // A pixel that the phone's screen covers only partly would also show what lies below the current page.
+  const steps = STEPS * screen.pixelRatio;
+  document.body.style.setProperty('--scale', String(Math.floor(scale * steps) / steps));
 }
 
 function systemLink(system: 'android' | 'ios', name: string): HTMLElement {
