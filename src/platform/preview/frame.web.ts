@@ -6,7 +6,12 @@ import { declareFonts } from './fonts';
 /** The number of steps, each of 7 × 15 whole pixels, in which the phone is scaled. */
 const STEPS = 56;
 const phone = { width: 7 * STEPS, height: 15 * STEPS, edge: 11 };
+const scaled = (length: number) => `calc(${length}px * var(--scale))`;
 
+/**
+ * The phone's edge lies over the corners of its screen. A browser that rounds the corners of the screen itself does so
+ * for each layer of the page, and lower layers show through.
+ */
 const styles = `
 body { margin: 0; overflow: auto !important; background: #f6f1ec; }
 #root { display: none !important; }
@@ -26,18 +31,18 @@ body { margin: 0; overflow: auto !important; background: #f6f1ec; }
   .frame h1 { margin-bottom: 16px; font-size: 32px; }
   .frame-systems { flex-direction: column; }
 }
-.frame-space { width: calc(${phone.width}px * var(--scale)); height: calc(${phone.height}px * var(--scale));
-  margin: calc(${phone.edge}px * var(--scale)); }
-.frame-phone { width: ${phone.width}px; height: ${phone.height}px; position: relative; transform-origin: 0 0;
-  transform: scale(var(--scale)); border-radius: ${os === 'ios' ? 47 : 35}px; background: #1d1918;
-  box-shadow: 0 0 0 ${phone.edge}px #1d1918, 0 0 0 ${phone.edge + 1.5}px #57504d,
-    0 30px 60px ${phone.edge}px #3b2f2833; }
-.frame-phone iframe { display: block; width: 100%; height: 100%; border: 0; border-radius: inherit; background: #fff; }
-.frame-phone::after { content: ''; position: absolute; left: 50%; transform: translateX(-50%);
-  background: #1d1918; ${
+.frame-phone { position: relative; width: ${scaled(phone.width)}; height: ${scaled(phone.height)};
+  margin: ${scaled(phone.edge)}; }
+.frame-phone iframe { display: block; width: ${phone.width}px; height: ${phone.height}px; border: 0;
+  border-radius: 28px; background: #fff; transform: scale(var(--scale)); transform-origin: 0 0; }
+.frame-phone::before { content: ''; position: absolute; z-index: 1; inset: 0; pointer-events: none;
+  border-radius: ${scaled(os === 'ios' ? 47 : 35)}; box-shadow: 0 0 0 ${scaled(phone.edge)} #1d1918,
+    0 0 0 ${scaled(phone.edge + 1.5)} #57504d, 0 30px 60px ${scaled(phone.edge)} #3b2f2833; }
+.frame-phone::after { content: ''; position: absolute; left: 50%; transform-origin: 0 0;
+  transform: scale(var(--scale)) translateX(-50%); background: #1d1918; ${
     os === 'ios'
       ? 'top: -1px; width: 156px; height: 31px; border-radius: 0 0 19px 19px;'
-      : 'top: 6px; width: 13px; height: 13px; border-radius: 50%;'
+      : `top: ${scaled(6)}; width: 13px; height: 13px; border-radius: 50%;`
   } }`;
 
 /** Scales the phone to the height of the window. Zooming in still enlarges it. */
@@ -91,7 +96,7 @@ export function drawFrame(): void {
         ),
         element('small', '', back),
       ),
-      element('div', 'frame-space', element('div', 'frame-phone', app)),
+      element('div', 'frame-phone', app),
     ),
   );
 }
