@@ -14,10 +14,10 @@ addStyles(`
 .phone-sheet button { all: unset; display: block; box-sizing: border-box; width: 100%; padding: 16px;
   color: #007aff; cursor: pointer; -webkit-tap-highlight-color: transparent; }
 .phone-sheet button:active { background: #0001; }
-.phone-sheet * + button { box-shadow: 0 -.5px #3c3c4360; }
+.phone-sheet * + button { border-top: .5px solid #3c3c4349; }
 .phone-sheet .phone-sheet-destructive { color: #ff3b30; }
 .phone-sheet .phone-sheet-cancel { margin-top: 8px; border-radius: 14px; background: #fff;
-  font-weight: 600; box-shadow: none; }
+  font-weight: 600; border: 0; }
 @keyframes phone-sheet { from { transform: translateY(100%); } }
 @keyframes phone-sheet-shade { from { opacity: 0; } }`);
 

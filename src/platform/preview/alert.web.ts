@@ -22,9 +22,9 @@ ${
 .phone-alert-texts { padding: 19px 16px; }
 .phone-alert-title { font-size: 17px; font-weight: 600; line-height: 22px; letter-spacing: -.4px; }
 .phone-alert-message { margin-top: 2px; font-size: 13px; line-height: 18px; letter-spacing: -.1px; }
-.phone-alert-buttons { display: flex; flex-wrap: wrap; }
+.phone-alert-buttons { display: flex; flex-wrap: wrap; margin-left: -1px; }
 .phone-alert button { flex: 1 0 50%; min-height: 44px; padding: 11px 8px; font-size: 17px;
-  line-height: 22px; color: #007aff; box-shadow: 0 0 0 .5px #3c3c4360; }
+  line-height: 22px; color: #007aff; border: solid #3c3c4349; border-width: .5px 0 0 .5px; }
 .phone-alert-many button { flex-basis: 100%; }
 .phone-alert button:active { background: #0001; }
 .phone-alert .phone-alert-cancel { font-weight: 600; }
