@@ -95,6 +95,8 @@ function TabButton({ label, isSelected, event, parameters, select, children }: T
       role="tab"
       aria-label={label}
       aria-selected={isSelected}
+      // On the selected tab a press closes its pages, which a double tap to get there must not do.
+      series={`${event} ${isSelected}`}
       style={styles.button}
       pressedStyle={null}
       onPress={touch => actions.do(select, event, { ...parameters, event: touch })}
