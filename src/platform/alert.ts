@@ -1,5 +1,7 @@
 import { Alert } from 'react-native';
 import { getAppState, onAppStateChange } from './appState';
+import { alertPressed } from './doubleTaps';
+import { os } from './os';
 import type { AlertButton, AlertOptions } from './types';
 
 /**
@@ -12,7 +14,13 @@ export function showAlert(
   buttons: AlertButton[] = [{ text: '확인' }],
   options: AlertOptions = {},
 ): void {
-  const show = () => Alert.alert(title, message, buttons, options);
+  // Otherwise a double tap on the button that opens an Android alert could confirm it unread.
+  const guard = (button: AlertButton) => ({
+    ...button,
+    onPress: () => (alertPressed() ? button.onPress?.() : show()),
+  });
+  const show = () =>
+    Alert.alert(title, message, os === 'android' ? buttons.map(guard) : buttons, options);
   if (getAppState() === 'active') {
     show();
     return;
