@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { drag } from './gestures';
+import { drag, tapTwice } from './gestures';
 import { closeAlert } from './onTop';
 import { expect, test } from './test';
 
@@ -41,7 +41,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(master.filter({ hasText: name }).getByText('팔로잉')).toBeVisible();
 
     await expectFavorite(page, false);
-    await favoriteButton(page).click();
+    await tapTwice(page, favoriteButton(page), 200);
     await expectFavorite(page, true);
     await button(page, '뒤로').click(); // back to the list of neighbourhoods
     await button(page, '닫기').click();

@@ -28,6 +28,7 @@ function ZoneView({ page, zone: preview }: ZonePageProps & { page: ZonePageNode 
           <Touchable
             aria-label="관심동네"
             aria-selected={(zone ?? preview)?.isFavorite === true}
+            series={`favorite ${zone?.isFavorite}`} // a double tap must not take the change back
             style={navigation.optionalButton}
             hitSlop={8}
             onPress={() => void page.toggleFavorite()}
