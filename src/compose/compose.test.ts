@@ -352,6 +352,7 @@ test('a pinned place gets the rating of a review, and keeps its own if the revie
   placeUpdated.emit(withPin({ ...pin, ...rating }));
   const review = samplePost({ place: withPin(pin) });
   emitReviewUpdates(review, 0);
+  emitReviewUpdates({ ...review, mode: 'old' }, 3);
   expect(pinnedPlaces.find('p1')).toMatchObject({ rating: 4, ratedAt: new Date('2026-05-01') });
   emitReviewUpdates(review, 2.5);
   expect(pinnedPlaces.find('p1')).toMatchObject({ rating: 2.5, ratedAt: expect.any(Date) });

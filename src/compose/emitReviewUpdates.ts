@@ -21,7 +21,7 @@ const isFirst = (subject: { eid: string; newlyRated?: boolean | null } | null): 
 
 /** Emits what a review has changed about its place or item, and updates its author's counts. */
 export function emitReviewUpdates(
-  { place, item }: PostRecord | PostPageRecord,
+  { mode, place, item }: PostRecord | PostPageRecord,
   rating: PostRating,
 ): void {
   const { login } = nodeIndex;
@@ -31,7 +31,8 @@ export function emitReviewUpdates(
     placeRatingsCount: user.placeRatingsCount + isFirst(place),
     itemRatingsCount: user.itemRatingsCount + isFirst(item),
   });
-  const patch = ratingPatch(rating);
+  // A review from before there were stars sends back the number that it came with, which nobody has chosen.
+  const patch = mode === 'old' ? {} : ratingPatch(rating);
   if (place) {
     const { userPin } = place;
     placeUpdated.emit({
