@@ -146,6 +146,6 @@ async function loadPage(
       const converted = convertPlace(place);
       return converted.userPin ? [toEntry(converted, converted.userPin)] : [];
     }),
-    next: page.length < PAGE_LENGTH ? null : page.at(-1)!.tid,
+    next: page.at(-1)?.tid ?? null, // the server may send shorter pages than requested
   };
 }

@@ -11,7 +11,6 @@ const post = (no: number, placeEid: string) =>
     place: samplePlace({ eid: placeEid }),
   });
 const response = (...posts: object[]) => ({ user: { posts } });
-const thousand = Array.from({ length: 1000 }, (_, index) => post(3000 - index, `p${index}`));
 
 test('the map shows each place once, with its latest remaining review', async () => {
   const posts = makeMapPosts();
@@ -19,6 +18,7 @@ test('the map shows each place once, with its latest remaining review', async ()
   const stop = posts.subscribeToUpdates();
   posts.showUser('u1');
   await server.take('first: 1000').respondWith(response(post(3, 'a'), post(2, 'b'), post(1, 'a')));
+  await server.take('after: 1').respondWith(response());
   expect(shown()).toEqual(['po3', 'po2']);
 
   postUpdated.emit(post(4, 'b'));
@@ -34,14 +34,15 @@ test('the map shows each place once, with its latest remaining review', async ()
 test('loading continues after an error, and stops after the last page', async () => {
   const posts = makeMapPosts();
   posts.showUser('u1');
-  await server.take('first: 1000').respondWith(response(...thousand));
-  await server.take('after: 2001').end('error');
-  expect(placesOf(posts.state.entries)).toHaveLength(1000);
+  await server.take('first: 1000').respondWith(response(post(3, 'a'), post(2, 'b')));
+  await server.take('after: 2').end('error');
+  expect(placesOf(posts.state.entries)).toHaveLength(2);
   expect(server.waiting()).toBe(0);
 
   void posts.loadRest();
-  await server.take('after: 2001').respondWith(response(post(2000, 'last')));
-  expect(placesOf(posts.state.entries)).toHaveLength(1001);
+  await server.take('after: 2').respondWith(response(post(1, 'last')));
+  await server.take('after: 1').respondWith(response());
+  expect(placesOf(posts.state.entries)).toHaveLength(3);
   void posts.loadRest();
   expect(server.waiting()).toBe(0);
 });

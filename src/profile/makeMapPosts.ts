@@ -4,7 +4,7 @@ import type { PostPatch } from '../core/postPatches';
 import { subscribeToPostList } from '../core/postSubscriptions';
 import type { SubscribeTo } from '../core/withMissedUpdates';
 import type { MapPostRecord, PostPlaceEntry, PostRecord } from '../util/records';
-import { loadMapPosts, MAP_PAGE_LENGTH } from './userQueries';
+import { loadMapPosts } from './userQueries';
 
 const isPostRecord = (patch: PostPatch): patch is PostRecord =>
   patch.user !== undefined && patch.no !== undefined && patch.place !== undefined;
@@ -31,7 +31,7 @@ export function makeMapPosts() {
     subscribe,
     async load(loaded) {
       const page = await loadMapPosts(userEid, loaded.at(-1)?.no);
-      isComplete = page.length < MAP_PAGE_LENGTH;
+      isComplete = page.length === 0; // the server may send shorter pages than requested
       return page;
     },
   });

@@ -55,7 +55,7 @@ export async function loadUserPosts(
   return (user?.posts ?? []).map(convertPost);
 }
 
-export const MAP_PAGE_LENGTH = 1000;
+const MAP_PAGE_LENGTH = 1000;
 
 /** Loads reviews for the map, starting after the review number `after` or with the newest. */
 export async function loadMapPosts(
