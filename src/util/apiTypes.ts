@@ -145,6 +145,7 @@ export type WeeklyHolidayType =
   | 'weekly_monthly'
   /** Opens irregularly. */
   | 'irregular'
+  /** The app then cannot tell whether the place is open, even if its hours are known. */
   | 'unknown';
 export type Weekday =
   | 'monday'
@@ -214,9 +215,10 @@ export type PLACE_ROW_FIELDS = {
   openedMonth: number | null;
   /** Requested, but not used by the app, which uses `remarks`. */
   parkingType: ParkingType | null;
+  /** If this or `remarks` is null, or `operationType` "", the place's page lists no services at all. */
   bookingType: BookingType | null;
   hasRoom: boolean | null;
-  /** Values of `OperationType`, joined by ",". */
+  /** Values of `OperationType`, joined by ",", or "" if unknown. The list has to be complete: a restaurant without "dinein" is shown as one without seats, any other place without "store" as one without a shop. */
   operationType: string;
   remarks: { parkingType: ParkingType | null; hasRoom: boolean | null; noKids: boolean | null; hasBabySeat: boolean | null; hasSingleSeat: boolean | null; notebookFriendly: boolean | null; veganMenu: boolean | null; cashOnly: boolean | null; corkage: Corkage | null; petFriendly: boolean | null; barrierFree: boolean | null; other: string | null; } | null;
   /** Digits without "+". */
@@ -382,6 +384,7 @@ export type MAP_PLACE_FIELDS = {
   newlyOpened: boolean;
   /** The month in which a newly opened place has opened, 1 to 12. */
   openedMonth: number | null;
+  /** If this or `remarks` is null, or `operationType` "", the place's page lists no services at all. */
   bookingType: BookingType | null;
   remarks: { parkingType: ParkingType | null; hasRoom: boolean | null; } | null;
   /** A short address for lists, without `stateName`. */
@@ -422,7 +425,7 @@ export type PriceType =
   | 'range'
   | 'varying';
 export type PLACE_PAGE_FIELDS = PLACE_DEFAULT_FIELDS & {
-  /** Until this date, the place's page warns that the service is checking the ratings for manipulation. */
+  /** If not null, the place's page warns that the service is checking the ratings for manipulation, and says that this lasts until this date. The app does not compare it with today, so it has to become null then. */
   showManipulationWarningUntil: Moment | null;
   userRating: { mode: RatingMode; rating: number; ratingOld: OldRating | null; ratedAt: Moment; } | null;
   userPin: { memo: string; linkUrl: string; createdAt: Moment; mode: RatingMode; rating: number; ratingOld: OldRating | null; ratedAt: Moment | null; } | null;
@@ -447,6 +450,7 @@ export type PLACE_PAGE_FIELDS = PLACE_DEFAULT_FIELDS & {
   photosFood: Array<{ uri: string; width: number; height: number; }>;
   photosInterior: Array<{ uri: string; width: number; height: number; }>;
   photosExterior: Array<{ uri: string; width: number; height: number; }>;
+  /** Once the app has this many photos, it requests no more. The next three numbers work in the same way. */
   photosCount: number;
   /** In menu order. */
   menu: Array<{ no: number; name: string; priceType: PriceType; price: number; fromPrice: number; toPrice: number; }>;
@@ -538,6 +542,7 @@ export type ITEM_PAGE_FIELDS = ITEM_DEFAULT_FIELDS & {
   typeUpdateReported: boolean;
   urlUpdateReported: boolean;
   headerPhotos: Array<{ uri: string; width: number; height: number; }>;
+  /** Once the app has this many photos, it requests no more. */
   photosCount: number;
   /** The numbers of ratings from 4.5 to 5, from 3.5 to 4, from 2.5 to 3 and from 1 to 2. */
   recommendCount: number;

@@ -387,7 +387,7 @@ export interface MenuEntry {
 
 /** A place with the additional fields of its page. */
 export interface PlacePageRecord extends RatedPlaceRecord {
-  /** Until this date the page warns that the reviews are monitored for manipulation. */
+  /** If set, even to a past date, the page warns that the reviews are monitored for manipulation. */
   showManipulationWarningUntil: Date | null;
   userPostsCount: number;
   recentUserPost: PagePostRecord | null;
