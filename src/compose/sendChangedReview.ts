@@ -1,5 +1,5 @@
 import { apiClient } from '../core/apiClient';
-import { postMoved, postUpdated } from '../core/appEvents';
+import { postEdited, postMoved, postUpdated } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
 import { pendingWrites } from '../core/pendingWrites';
 import { loadPost } from '../post/postQueries';
@@ -60,6 +60,7 @@ export function sendChangedReview(changed: ChangedReview, { isRestored }: { isRe
       });
       emitReviewUpdates(post, rating);
       postUpdated.emit(post);
+      postEdited.emit(post);
       if (movedFrom !== about) postMoved.emit({ eid: postEid, movedFrom });
       return removeChangedReview(postEid);
     },

@@ -1,3 +1,4 @@
+import type { PostRecord } from '../util/records';
 import type {
   CommentPatch,
   ItemPatch,
@@ -35,6 +36,8 @@ export const placeUpdated = makeEvent<PlacePatch>();
 export const itemUpdated = makeEvent<ItemPatch>();
 export const userUpdated = makeEvent<UserPatch>();
 export const postUpdated = makeEvent<PostPatch>();
+/** The viewer has changed this post. Its place or item may have other photos and ratings now. */
+export const postEdited = makeEvent<PostRecord>();
 export const commentUpdated = makeEvent<CommentPatch>();
 /** The post was deleted, or the viewer may no longer see it. */
 export const postRemoved = makeEvent<RemovedPost>();

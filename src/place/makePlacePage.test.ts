@@ -1,6 +1,6 @@
 import { server } from '../core/testing';
 import { samplePlace, samplePost } from '../../sandbox/samples';
-import { postUpdated, postRemoved } from '../core/appEvents';
+import { postEdited, postUpdated, postRemoved } from '../core/appEvents';
 import { nodeIndex } from '../core/nodeIndex';
 import { resetNodes } from '../core/resetNodes';
 import { showAlert } from '../platform/alert';
@@ -169,6 +169,17 @@ const sequences: [name: string, steps: () => Promise<PlacePageNode>, end: End][]
       postUpdated.emit({ eid: 'a', body: '다시 가 보니 더 좋았어요' });
       expect(page.state.posts[0]?.body).toBe('다시 가 보니 더 좋았어요');
       expect(page.state.subject?.recentUserPost?.body).toBe('다시 가 보니 더 좋았어요');
+      return page;
+    },
+    { posts: ['a'] },
+  ],
+  [
+    'after a review was changed, the photos reload',
+    async () => {
+      const page = await openLoaded({ eid: 'p4', photosCount: 3 }, 'a');
+      postEdited.emit(samplePost({ eid: 'a', place: samplePlace({ eid: 'p4' }) }));
+      await respond(load, loaded({ eid: 'p4', photosCount: 1 }, 'a'));
+      expect(page.state.subject?.photosCount).toBe(1);
       return page;
     },
     { posts: ['a'] },

@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { makeMutable } from 'react-native-reanimated';
 import {
   mergeSubscriptions,
+  postEdited,
   postMoved,
   postRemoved,
   postUpdated,
@@ -193,8 +194,9 @@ export function makeSubjectPage<
           const { subject, posts } = this.state;
           if (subject) this.setState(update({ subject, posts }));
         }),
-        postRemoved.subscribe(({ deletedFrom }) => void this.refreshWithoutPost(deletedFrom)),
-        postMoved.subscribe(({ movedFrom }) => void this.refreshWithoutPost(movedFrom)),
+        postEdited.subscribe(({ place, item }) => void this.refreshSubject((place ?? item)?.eid)),
+        postRemoved.subscribe(({ deletedFrom }) => void this.refreshSubject(deletedFrom)),
+        postMoved.subscribe(({ movedFrom }) => void this.refreshSubject(movedFrom)),
       );
       routes.pushWaitForRef(this.starRating);
       void this.refresh();
@@ -243,12 +245,12 @@ export function makeSubjectPage<
     },
 
     /**
-     * Reloads the subject, but not its posts, after one was removed: only the server knows the remaining
-     * photos.
+     * Reloads the subject, but not its posts, after one was changed or removed: only the server knows the
+     * remaining photos.
      */
-    async refreshWithoutPost(formerSubjectEid: string | undefined): Promise<void> {
+    async refreshSubject(subjectEid: string | undefined): Promise<void> {
       const { loadingStatus, subject: current, postSortKey } = this.state;
-      if (loadingStatus !== 'LOADED' || !current || current.eid !== formerSubjectEid) return;
+      if (loadingStatus !== 'LOADED' || !current || current.eid !== subjectEid) return;
       const isCurrent = beginSubjectRequest();
       try {
         const { subject } = await withMissedUpdates(
