@@ -37,10 +37,10 @@ function makeEditCommentPage({ comment, update, eventParams }: Props) {
     /** Closes the page only after the server has accepted the text, so that it is not lost. */
     async update() {
       actions.log('button_pressed:done');
-      rememberSent(comment, { ...comment, body: this.state.body });
+      const { body } = this.state;
       await sendForm(
         this,
-        () => update(comment.eid, this.state.body),
+        () => rememberSent(comment, { ...comment, body }, update(comment.eid, body)),
         () => leaveForm(this),
         showCommentFailure,
       );

@@ -56,9 +56,10 @@ export function MemoPopup({
 
   async function submit() {
     setSaving(true);
-    if (bookmark) rememberSent(bookmark, { ...input });
+    const request = save(input.memo, input.linkUrl);
+    if (bookmark) void rememberSent(bookmark, { ...input }, request);
     try {
-      if (await save(input.memo, input.linkUrl)) leave();
+      if (await request) leave();
       else showAlert(removedAlert.title, removedAlert.message);
     } catch (error) {
       showFailureAlert(error);

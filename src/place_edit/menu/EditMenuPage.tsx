@@ -64,10 +64,9 @@ export function makeEditMenuPage({ placeEid, menu: old, refreshPlacePage }: Prop
 
     async submit() {
       const menu = menuInput(this.list.current!.getItems());
-      rememberSent(old, menu);
       await sendForm(
         this,
-        () => places.updateMenu(placeEid, menu),
+        () => rememberSent(old, menu, places.updateMenu(placeEid, menu)),
         () => {
           leaveForm(this);
           refreshPlacePage();

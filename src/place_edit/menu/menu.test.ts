@@ -69,13 +69,16 @@ test('a menu is sent once per press, and stays open until the server has accepte
   expect(refreshPlacePage).toHaveBeenCalledTimes(1);
 });
 
-test('a menu that is opened again before its place has reloaded has the changes', async () => {
+test('a menu that is opened again before its place has reloaded has the changes, unless they were refused', async () => {
   const stacks = await startStacks();
   const props = { placeEid: 'p1', menu: [noodles], refreshPlacePage: jest.fn() };
   const page = open(stacks, makeEditMenuPage(props));
   page.list.current = makeDraggableRows<MenuEntry>([]);
   void page.submit();
   expect(makeEditMenuPage(props).menu).toEqual([]);
+  await server.take('updateMenu').respondWith({ places: { updateMenu: false } });
+  expect(makeEditMenuPage(props).menu).toEqual([noodles]);
+  void page.submit();
   await server.take('updateMenu').respondWith({ places: { updateMenu: true } });
   expect(makeEditMenuPage(props).menu).toEqual([]);
 });
