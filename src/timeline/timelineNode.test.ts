@@ -395,7 +395,8 @@ test('updates apply to a popular place and its latest review, also while they lo
   await respond('z1', { zones: { zone: { ...inZone(), randomRecentlyPopularPlaces } } });
   expect(popular()).toMatchObject({ name: '한강식당', recentPost: { likesCount: 1 } });
   postUpdated.emit({ eid: 'a', likesCount: 2 });
-  expect(popular()).toMatchObject({ recentPost: { likesCount: 2 } });
+  userUpdated.emit({ eid: "a's author", name: '한소담' });
+  expect(popular()).toMatchObject({ recentPost: { likesCount: 2, user: { name: '한소담' } } });
   postRemoved.emit({ eid: 'a' });
   expect(popular()).toMatchObject({ name: '한강식당', recentPost: null });
 });

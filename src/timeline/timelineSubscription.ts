@@ -1,15 +1,7 @@
-import {
-  itemUpdated,
-  mergeSubscriptions,
-  placeUpdated,
-  postRemoved,
-  postUpdated,
-  userUpdated,
-} from '../core/appEvents';
-import type { PostPatch } from '../core/postPatches';
-import { subscribeToFeed } from '../core/postSubscriptions';
+import { itemUpdated, mergeSubscriptions, placeUpdated, userUpdated } from '../core/appEvents';
+import { subscribeToFeed, subscribeToPostList } from '../core/postSubscriptions';
 import { withPatch, withUserPatch } from '../core/withPatch';
-import type { PostRecord } from '../util/records';
+import type { PostRecord, RecentPostRecord } from '../util/records';
 import type { TimelineState } from './timelineNode';
 
 /** The lists that receive updates, both in the timeline's state and in a response that is still loading. */
@@ -24,16 +16,19 @@ type Lists = Pick<
 >;
 export type SomeLists = Partial<Lists>;
 
-/** Applies a patch to the latest review of a popular place or item. A hidden or deleted review is removed. */
-const withPostPatch = <Subject extends { recentPost: { eid: string } | null }>(
+/** The latest review of a popular place or item. */
+type RecentPost = RecentPostRecord & { hidden?: boolean };
+
+/** Applies an update to the latest reviews. Those that were hidden or deleted are removed. */
+const withRecentPosts = <Subject extends { recentPost: RecentPost | null }>(
   subjects: Subject[],
-  patch: PostPatch,
+  update: (posts: RecentPost[]) => RecentPost[],
 ): Subject[] =>
-  subjects.map(subject =>
-    subject.recentPost?.eid === patch.eid
-      ? { ...subject, recentPost: patch.hidden ? null : { ...subject.recentPost, ...patch } }
-      : subject,
-  );
+  subjects.map(subject => {
+    const { recentPost } = subject;
+    const updated = recentPost && update([recentPost]).find(({ hidden }) => !hidden);
+    return updated === recentPost ? subject : { ...subject, recentPost: updated ?? null };
+  });
 
 /** Subscribes the lists of the timeline to updates of posts, places, items and users. */
 export function subscribeToTimeline<State extends SomeLists>(
@@ -48,10 +43,6 @@ export function subscribeToTimeline<State extends SomeLists>(
       return list ? { ...state, [name]: update(list) } : state;
     });
   }
-  function changeRecentPosts(patch: PostPatch) {
-    changeList('randomRecentlyPopularPlaces', places => withPostPatch(places, patch));
-    changeList('randomRecentlyPopularItems', items => withPostPatch(items, patch));
-  }
   return mergeSubscriptions(
     subscribeToFeed<PostRecord>(update => {
       changeList('allPosts', update);
@@ -63,8 +54,10 @@ export function subscribeToTimeline<State extends SomeLists>(
     itemUpdated.subscribe(patch =>
       changeList('randomRecentlyPopularItems', items => withPatch(items, patch)),
     ),
-    postUpdated.subscribe(changeRecentPosts),
-    postRemoved.subscribe(({ eid }) => changeRecentPosts({ eid, hidden: true })),
+    subscribeToPostList<RecentPost>(update => {
+      changeList('randomRecentlyPopularPlaces', places => withRecentPosts(places, update));
+      changeList('randomRecentlyPopularItems', items => withRecentPosts(items, update));
+    }),
     userUpdated.subscribe(patch => {
       changeList('followingsRecommendedUsers', users => withPatch(users, patch));
       changeList('allRecommendedUsers', users => withUserPatch(users, patch));
