@@ -23,6 +23,7 @@ import type { Composer } from './makeComposer';
 import { BAR } from './makePhotoPicker';
 import { PhotoPickerSheet } from './PhotoPickerSheet';
 import { PhotosBoxForEditing } from './PhotosBoxForEditing';
+import { starsOf } from './review';
 import { useCaretScroll } from './useCaretScroll';
 
 interface Props {
@@ -103,7 +104,7 @@ function Content({ composer }: { composer: Composer }) {
   };
   const askForRating = pressHandler('selected', composer.askForRating);
   const clear = pressHandler('unselect', composer.clearPlaceOrItemSelection);
-  const stars = rating === 'not_rated' ? 0 : rating;
+  const stars = starsOf(rating);
   return (
     <ScrollView
       ref={scroll}

@@ -6,6 +6,7 @@ import { StarRating } from '../ui/ratings/StarRating';
 import { Text } from '../ui/Text';
 import { color, font, typography } from '../ui/theme';
 import { Touchable } from '../ui/Touchable';
+import { starsOf } from './review';
 import type { PostRating, TaggedItem, TaggedPlace } from './review';
 
 interface Props {
@@ -20,7 +21,7 @@ interface Props {
 
 /** Asks for a rating of the place or item that is reviewed. */
 export function PostRatingPopup({ place, item, rating: first = 0, rate, close }: Props) {
-  const [rating, setRating] = useState(first === 'not_rated' ? 0 : first);
+  const [rating, setRating] = useState(starsOf(first));
   const closeOnce = useCloseOnce(close);
   return (
     <BottomSheet style={styles.sheet}>

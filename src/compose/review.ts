@@ -12,6 +12,9 @@ export type TaggedItem = Pick<ItemRecord, 'eid' | 'name' | 'icon' | 'type' | 'ma
 /** 0 if nothing was chosen; "not_rated" removes the earlier rating if the review is already published. */
 export type PostRating = number | 'not_rated';
 
+/** 0 without a rating. */
+export const starsOf = (rating: PostRating): number => (rating === 'not_rated' ? 0 : rating);
+
 /**
  * A photo that is already on the server. It has the shape of the phone's photos, to share lists with them.
  */

@@ -6,6 +6,7 @@ import { removeCurrentDraft, tryToStoreDraft } from './drafts';
 import type { Draft } from './drafts';
 import { loadReview } from './editPostQueries';
 import { emitReviewUpdates } from './emitReviewUpdates';
+import { starsOf } from './review';
 import { aboutEid, findPublished, isUnchanged, withAttempt } from './sendAttempts';
 import { deliver } from './sendPost';
 import type { PhotoLists } from './sendPost';
@@ -37,7 +38,7 @@ export function sendNewReview(initialDraft: Draft, callback?: () => void): void 
         ...(sent.item && { item_eid: sent.item.eid }),
         photos_count: photos.length,
       });
-      emitReviewUpdates(sent, starsOf(draft));
+      emitReviewUpdates(sent, starsOf(draft.rating));
       postUpdated.emit(sent); // lists may show the version of an earlier attempt
       me.loadPosts();
       timeline.showOwnPost();
@@ -56,10 +57,8 @@ async function replace({ eid }: PostRecord, { body, ...draft }: Draft, photos: P
   const { uploadedPhotos } = await loadReview(eid);
   const eids = uploadedPhotos.map(({ image }) => image.eid);
   const about = aboutOf(draft);
-  return apiClient.updatePost(eid, body, eids, ...photos, draft.type, about, starsOf(draft));
+  const rating = starsOf(draft.rating); // "not_rated" would remove an earlier rating of the place or item
+  return apiClient.updatePost(eid, body, eids, ...photos, draft.type, about, rating);
 }
 
 const aboutOf = ({ place, item }: Pick<Draft, 'place' | 'item'>) => aboutEid(place, item);
-
-/** 0 if there are none: the author's earlier rating of the place or item then stays as it is. */
-const starsOf = ({ rating }: Pick<Draft, 'rating'>) => (rating === 'not_rated' ? 0 : rating);
