@@ -397,6 +397,9 @@ test('updates apply to a popular place and its latest review, also while they lo
   postUpdated.emit({ eid: 'a', likesCount: 2 });
   userUpdated.emit({ eid: "a's author", name: '한소담' });
   expect(popular()).toMatchObject({ recentPost: { likesCount: 2, user: { name: '한소담' } } });
+  const { randomRecentlyPopularPlaces: unchanged } = timeline.state;
+  postUpdated.emit({ eid: 'elsewhere', likesCount: 2 });
+  expect(timeline.state.randomRecentlyPopularPlaces).toBe(unchanged); // or all cards would render again
   postRemoved.emit({ eid: 'a' });
   expect(popular()).toMatchObject({ name: '한강식당', recentPost: null });
 });

@@ -1,6 +1,7 @@
 import { itemUpdated, mergeSubscriptions, placeUpdated, userUpdated } from '../core/appEvents';
 import { subscribeToFeed, subscribeToPostList } from '../core/postSubscriptions';
 import { withPatch, withUserPatch } from '../core/withPatch';
+import { updateEntries } from '../util/lists';
 import type { PostRecord, RecentPostRecord } from '../util/records';
 import type { TimelineState } from './timelineNode';
 
@@ -20,15 +21,18 @@ export type SomeLists = Partial<Lists>;
 type RecentPost = RecentPostRecord & { hidden?: boolean };
 
 /** Applies an update to the latest reviews. Those that were hidden or deleted are removed. */
-const withRecentPosts = <Subject extends { recentPost: RecentPost | null }>(
+function withRecentPosts<Subject extends { recentPost: RecentPost | null }>(
   subjects: Subject[],
   update: (posts: RecentPost[]) => RecentPost[],
-): Subject[] =>
-  subjects.map(subject => {
-    const { recentPost } = subject;
-    const updated = recentPost && update([recentPost]).find(({ hidden }) => !hidden);
-    return updated === recentPost ? subject : { ...subject, recentPost: updated ?? null };
-  });
+): Subject[] {
+  const updated = (post: RecentPost | null) =>
+    (post && update([post]).find(({ hidden }) => !hidden)) ?? null;
+  return updateEntries(
+    subjects,
+    ({ recentPost }) => updated(recentPost) !== recentPost,
+    subject => ({ ...subject, recentPost: updated(subject.recentPost) }),
+  );
+}
 
 /** Subscribes the lists of the timeline to updates of posts, places, items and users. */
 export function subscribeToTimeline<State extends SomeLists>(
